@@ -1,0 +1,83 @@
+import { isRecord, type UnknownRecord } from './shapes'
+import { readItem } from './storage'
+import { announce } from './windowEvents'
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+type Params = Record<string, unknown>
+export type Answer = { status: number; body: unknown }
+
+const noAnswer: Answer = { status: 0, body: {} }
+const refusals = new Set([400, 401, 403, 409, 410, 413, 422, 429])
+
+/** Refused: nothing may change here. Everything else that isn't a success counts as "no answer": local first. */
+export const isRefusal = (status: number): boolean => refusals.has(status)
+
+/** For invites, joins and templates an unknown code is a refusal too. */
+export const isRefusedCode = (status: number): boolean => isRefusal(status) || status === 404
+
+export const isSuccess = (status: number): boolean => status >= 200 && status < 300
+
+/** The sentence with which the service explains a refusal, or the empty text. */
+export function refusalMessage(body: unknown): string {
+  return isRecord(body) && typeof body.message === 'string' ? body.message : ''
+}
+
+/**
+ * Builds a request path; the only way for an id to get into one. An id can't reach another path: it is encoded as one
+ * segment, and an empty id, "." or ".." give the empty path, for which nothing is sent.
+ */
+export function apiPath(texts: TemplateStringsArray, ...ids: (string | number)[]): string {
+  const segments = ids.map(String)
+  if (segments.some((id) => id === '' || id === '.' || id === '..')) return ''
+  return String.raw({ raw: texts }, ...segments.map((id) => encodeURIComponent(id).replaceAll('%40', '@')))
+}
+
+export function buildApiUrl(path: string, options?: { params?: Params }): string {
+  const origin = typeof window === 'undefined' ? '' : window.location.origin
+  const query = new URLSearchParams()
+  for (const [name, value] of Object.entries(options?.params ?? {})) {
+    if (value !== undefined && value !== null && value !== '') query.append(name, String(value))
+  }
+  const address = `${origin}/api${path}`
+  if (query.size === 0) return address
+  return `${address}${address.includes('?') ? '&' : '?'}${query}`
+}
+
+export const storedToken = (): string => readItem('token') || readItem('ap_token')
+
+/** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
+export async function request(method: Method, path: string, data?: unknown, params?: Params): Promise<Answer> {
+  if (path === '') return { status: 400, body: {} }
+  const token = storedToken()
+  const headers: Record<string, string> = {}
+  if (method !== 'DELETE' || data !== undefined) headers['Content-Type'] = 'application/json'
+  if (token) headers.Authorization = `Bearer ${token}`
+  try {
+    const body = data === undefined ? undefined : JSON.stringify(data)
+    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body })
+    if (response.status === 401 && token && token === storedToken()) announce('quorvane_session_refused')
+    return { status: response.status, body: await response.json().catch(() => ({})) }
+  } catch {
+    return noAnswer
+  }
+}
+
+async function usable(answer: Promise<Answer>): Promise<unknown> {
+  const { status, body } = await answer
+  return isSuccess(status) ? body : {}
+}
+
+/** For callers that recognise a usable answer by its shape: every failure is the empty record. */
+export const apiClient = {
+  get: (path: string, options?: { params?: Params }) => usable(request('GET', path, undefined, options?.params)),
+  post: (path: string, body: unknown = {}) => usable(request('POST', path, body)),
+  put: (path: string, body: unknown = {}) => usable(request('PUT', path, body)),
+  patch: (path: string, body: unknown = {}) => usable(request('PATCH', path, body)),
+  /** Answers the body of a refusal too, as it came. */
+  delete: async (path: string, options?: { params?: Params; data?: unknown }) =>
+    (await request('DELETE', path, options?.data, options?.params)).body,
+}
+
+export type Nothing = UnknownRecord & { id?: undefined }
+/** What a method answers when it has no record to give: callers test for an `id` or a key they expect. */
+export const nothing: Nothing = Object.freeze({})

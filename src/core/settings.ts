@@ -1,0 +1,26 @@
+/**
+ * What a deployment sets, read when the page is built (see `.env.example`). Defaults are neutral: nothing here names an
+ * outside service or holds a secret.
+ */
+const env = import.meta.env as Record<string, string | undefined>
+const setting = (name: string, fallback = ''): string => env[`VITE_${name}`] ?? fallback
+
+export const settings = {
+  /** Salt of the message keys. Texts can only be read with the value they were written with; without one nothing is encrypted. */
+  e2eeKeySalt: setting('E2EE_KEY_SALT'),
+  identityProviders: {
+    google: { authorizeUrl: setting('GOOGLE_AUTHORIZE_URL'), clientId: setting('GOOGLE_CLIENT_ID') },
+    microsoft: { authorizeUrl: setting('MICROSOFT_AUTHORIZE_URL'), clientId: setting('MICROSOFT_CLIENT_ID') },
+    okta: { domain: setting('OKTA_DOMAIN'), clientId: setting('OKTA_CLIENT_ID') },
+  },
+  /** Pictures from this domain are placeholders, not faces. */
+  stockPhotoDomain: setting('STOCK_PHOTO_DOMAIN'),
+  /** Domain whose cookies a sign-out expires too, such as ".example.org". */
+  cookieDomain: setting('COOKIE_DOMAIN'),
+  /** Mail domain of the development accounts. */
+  devMailDomain: setting('DEV_MAIL_DOMAIN', 'quorvane.test'),
+  /** Origin of the generator that draws a picture for people without one; without it their initials stand there. */
+  avatarOrigin: setting('AVATAR_ORIGIN'),
+  gifOrigin: setting('GIF_ORIGIN'),
+  gifKey: setting('GIF_KEY'),
+}

@@ -1,0 +1,14 @@
+export type UnknownRecord = Record<string, unknown>
+
+export function isRecord(value: unknown): value is UnknownRecord {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+/** A list whose entries are all records: what every list of the service looks like. */
+export function isList<T>(value: unknown): value is T[] {
+  return Array.isArray(value) && value.every(isRecord)
+}
+
+export function hasId<T extends { id: string }>(value: unknown): value is T {
+  return isRecord(value) && typeof value.id === 'string' && value.id !== ''
+}

@@ -1,0 +1,69 @@
+import type { AuditLogEntry, Channel, Message, SafetySettings } from './records'
+
+/** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
+
+export type MediaState = { hasVideo: boolean; hasAudio: boolean; isScreenSharing: boolean }
+export type CallParticipant = {
+  socketId: string
+  userId: string
+  userName: string
+  userAvatar: string | null
+  mediaState: MediaState
+}
+export type CallState = { channelId: string; active: boolean; participantCount: number }
+export type SafetyAlert = {
+  hubId: string
+  type: 'AUTOMOD_BLOCK'
+  senderName: string
+  matchedKeyword: string
+  channelId: string
+  timestamp: string
+}
+export type CallSignal = { channelId: string; targetSocketId: string; signal: unknown; fromSocketId?: string; fromUserId?: string }
+export type ActivityEvent = { channelId: string; action: string; payload?: unknown; fromSocketId?: string; fromUserId?: string }
+export type StageEvent = {
+  channelId: string
+  action: 'STAGE_START' | 'STAGE_HAND_RAISE' | 'STAGE_SPEAKER_DEMOTE' | 'STAGE_SPEAKER_PROMOTE' | 'STAGE_TOPIC_CHANGE' | 'STAGE_END'
+  topic?: string
+  startedBy?: string
+  userId?: string
+  isHandRaised?: boolean
+}
+type Payload<T> = (payload: T) => void
+
+export type ServerToClientEvents = {
+  COMMUNITY_CHAT_MESSAGE: Payload<Message>
+  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string }>
+  COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]> }>
+  COMMUNITY_MESSAGE_PINNED: Payload<Message>
+  COMMUNITY_MESSAGE_UNPINNED: Payload<{ id: string; channelId: string }>
+  COMMUNITY_CHANNEL_CREATED: Payload<Channel>
+  COMMUNITY_CHANNEL_UPDATED: Payload<Channel>
+  COMMUNITY_CHANNEL_DELETED: Payload<{ id: string }>
+  COMMUNITY_COLONY_DELETED: Payload<{ colonyId: string }>
+  COMMUNITY_COLONY_DISCOVER_UPDATED: Payload<Record<string, never>>
+  COMMUNITY_CALL_STATE: Payload<CallState>
+  COMMUNITY_CALL_USER_JOINED: Payload<CallParticipant>
+  COMMUNITY_CALL_USER_LEFT: Payload<{ socketId: string }>
+  COMMUNITY_CALL_PEER_MEDIA_UPDATED: Payload<{ socketId: string } & Partial<MediaState>>
+  COMMUNITY_AUDIT_LOG_ENTRY: Payload<AuditLogEntry>
+  COMMUNITY_USER_BANNED: Payload<{ hubId: string; userId: string }>
+  COMMUNITY_USER_UNBANNED: Payload<{ hubId: string; userId: string }>
+  COMMUNITY_SAFETY_ALERT: Payload<SafetyAlert>
+  COMMUNITY_SAFETY_UPDATED: Payload<{ hubId: string; safetySettings: SafetySettings }>
+  COMMUNITY_CALL_SIGNAL: Payload<CallSignal>
+  COMMUNITY_CALL_ACTIVITY_EVENT: Payload<ActivityEvent>
+  COMMUNITY_STAGE_EVENT: Payload<StageEvent>
+}
+
+export type JoinAnswer = { success: true; participants: CallParticipant[] } | { success: false }
+
+export type ClientToServerEvents = {
+  COMMUNITY_CALL_JOIN: (payload: { channelId: string; mediaState: MediaState }, answer: Payload<JoinAnswer>) => void
+  COMMUNITY_CALL_TOGGLE_MEDIA: Payload<{ channelId: string } & Partial<MediaState>>
+  COMMUNITY_CALL_LEAVE: Payload<{ channelId: string }>
+  COMMUNITY_VOICE_CALL_LEAVE: Payload<{ channelId: string }>
+  COMMUNITY_CALL_SIGNAL: Payload<CallSignal>
+  COMMUNITY_CALL_ACTIVITY_EVENT: Payload<ActivityEvent>
+  COMMUNITY_STAGE_EVENT: Payload<StageEvent>
+}

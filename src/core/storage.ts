@@ -1,0 +1,126 @@
+import type {
+  AuditLogEntry,
+  Ban,
+  Channel,
+  ChannelNotification,
+  Colony,
+  Invite,
+  Message,
+  MessageRequest,
+  Profile,
+  Role,
+  ServerInvitation,
+  Thread,
+  ThreadMessage,
+  UserSettings,
+} from './records'
+import { isRecord, type UnknownRecord } from './shapes'
+
+/**
+ * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
+ * followed by "_" and an id. A stored value of another shape reads as the default, so that no old or broken record
+ * reaches a screen.
+ */
+type Item<T> = { shape: 'text' | 'flag' | 'records' | 'texts' | 'record'; fallback: T; each?: true; kept?: true }
+
+const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => ({ shape: 'text', fallback, ...more })
+const flag = (fallback: boolean, more: Partial<Item<boolean>> = {}): Item<boolean> => ({ shape: 'flag', fallback, ...more })
+const records = <T>(more: Partial<Item<T[]>> = {}): Item<T[]> => ({ shape: 'records', fallback: [], ...more })
+const texts = (more: Partial<Item<string[]>> = {}): Item<string[]> => ({ shape: 'texts', fallback: [], ...more })
+const record = <T>(more: Partial<Item<T | null>> = {}): Item<T | null> => ({ shape: 'record', fallback: null, ...more })
+
+export const storageItems = {
+  token: text(),
+  ap_token: text(),
+  projectId: text('default'),
+  quorvane_current_user: record<UnknownRecord>(),
+  user: record<UnknownRecord>(),
+  currentUser: record<UnknownRecord>(),
+
+  quorvane_colony_colonies_v3: records<Colony>({ each: true }),
+  quorvane_colony_channels_v3: records<Channel>(),
+  quorvane_colony_dm_channels_v3: records<Channel>(),
+  quorvane_closed_dm_ids_v1: texts(),
+  quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
+  quorvane_server_invitations_v1: records<ServerInvitation>(),
+  quorvane_colony_invites_v3: records<Invite>({ each: true }),
+  quorvane_colony_bans_v3: records<Ban>({ each: true }),
+  quorvane_colony_roles_v3: records<Role>({ each: true }),
+  quorvane_colony_audit_v3: records<AuditLogEntry>({ each: true }),
+  quorvane_message_requests: records<MessageRequest>(),
+  quorvane_notif: record<ChannelNotification>({ each: true }),
+  quorvane_threads: records<Thread>({ each: true }),
+  quorvane_thread_msgs: records<ThreadMessage>({ each: true }),
+  quorvane_kanban: records<UnknownRecord>({ each: true }),
+  quorvane_onboarded: flag(false, { each: true }),
+  quorvane_blocked_users: texts(),
+
+  quorvane_user_profile: record<Partial<Profile>>(),
+  quorvane_colony_profile: record<UnknownRecord>({ each: true }),
+  quorvane_user_settings: record<UserSettings>(),
+  quorvane_e2ee_enabled: flag(true),
+
+  quorvane_rail_mode: text('', { kept: true }),
+  quorvane_desktop_sidebar_collapsed: flag(false, { kept: true }),
+  quorvane_theme: text('dark', { kept: true }),
+  quorvane_color_theme: text('default_dark'),
+  quorvane_locale: text('id', { kept: true }),
+  quorvane_time_format: text('', { kept: true }),
+
+  // Preferences written by older versions; nothing reads them, a sign-out leaves them alone.
+  theme: text('', { kept: true }),
+  'vite-ui-theme': text('', { kept: true }),
+  locale: text('', { kept: true }),
+  quorvane_language: text('', { kept: true }),
+  i18nextLng: text('', { kept: true }),
+  quorvane_voice_input_device: text('', { kept: true }),
+  quorvane_voice_output_device: text('', { kept: true }),
+} satisfies Record<string, Item<never> | Item<string> | Item<boolean> | Item<string[]> | Item<unknown[]> | Item<unknown>>
+
+type Items = typeof storageItems
+export type ItemName = keyof Items
+export type ItemValue<N extends ItemName> = Items[N]['fallback']
+type EachName = { [N in ItemName]: Items[N] extends { each?: true } ? N : never }[ItemName]
+
+export const itemKey = (name: ItemName, id?: string): string => (id === undefined ? name : `${name}_${id}`)
+
+function parse(item: Item<unknown>, stored: string): unknown {
+  if (item.shape === 'text') return stored
+  if (item.shape === 'flag') return stored === 'true' ? true : stored === 'false' ? false : item.fallback
+  const value: unknown = JSON.parse(stored)
+  if (item.shape === 'record') return isRecord(value) ? value : item.fallback
+  if (!Array.isArray(value)) return item.fallback
+  return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : isRecord)
+}
+
+export function readItem<N extends ItemName>(name: N, id?: N extends EachName ? string : never): ItemValue<N> {
+  const item: Item<unknown> = storageItems[name]
+  try {
+    const stored = localStorage.getItem(itemKey(name, id))
+    return (stored === null ? item.fallback : parse(item, stored)) as ItemValue<N>
+  } catch {
+    return item.fallback as ItemValue<N>
+  }
+}
+
+/** Answers whether the value now stands in storage; a full or forbidden storage gives false. */
+export function writeItem<N extends ItemName>(
+  name: N,
+  value: NonNullable<ItemValue<N>>,
+  id?: N extends EachName ? string : never,
+): boolean {
+  try {
+    localStorage.setItem(itemKey(name, id), typeof value === 'string' ? value : JSON.stringify(value))
+    return true
+  } catch {
+    return false
+  }
+}
+
+export function removeItem<N extends ItemName>(name: N, id?: N extends EachName ? string : never): void {
+  try {
+    localStorage.removeItem(itemKey(name, id))
+  } catch {
+    // Storage is forbidden here: there is nothing to remove.
+  }
+}

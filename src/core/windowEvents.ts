@@ -1,0 +1,46 @@
+import type { Friend } from './records'
+
+/** Every signal between components that share no props: name -> detail. */
+export type WindowEvents = {
+  quorvane_active_colony_changed: string
+  quorvane_active_hub_changed: string
+  quorvane_switch_colony: string
+  quorvane_switch_hub: string
+  quorvane_open_create_colony: undefined
+  quorvane_open_add_friend: undefined
+  'quorvane:navigate-home': string | undefined
+  'quorvane:close-all-modals': undefined
+  quorvane_toggle_mobile_channels: undefined
+  quorvane_close_mobile_channels: undefined
+  quorvane_too_many_uploads: undefined
+  quorvane_activity_close: { channelId?: string } | undefined
+  quorvane_friends_updated: Friend[]
+  quorvane_colonies_changed: undefined
+  quorvane_hubs_changed: undefined
+  quorvane_channels_changed: undefined
+  quorvane_server_invites_changed: undefined
+  quorvane_notification_updated: undefined
+  quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
+  quorvane_open_user_settings: { section?: string } | undefined
+  quorvane_logout: undefined
+  quorvane_launch_standalone: { appId: string }
+  quorvane_color_theme_applied: { themeId: string; isPreview: boolean }
+  /** The service no longer knows the stored token. */
+  quorvane_session_refused: undefined
+}
+
+type Name = keyof WindowEvents
+type Optional = { [N in Name]: undefined extends WindowEvents[N] ? N : never }[Name]
+
+export function announce<N extends Optional>(name: N, detail?: WindowEvents[N]): void
+export function announce<N extends Name>(name: N, detail: WindowEvents[N]): void
+export function announce(name: Name, detail?: unknown): void {
+  if (typeof window !== 'undefined') window.dispatchEvent(new CustomEvent(name, { detail }))
+}
+
+/** Listens until the answered function is called: fit for an effect's return value. */
+export function listen<N extends Name>(name: N, handle: (detail: WindowEvents[N]) => void): () => void {
+  const onEvent = (event: Event) => handle((event as CustomEvent).detail ?? undefined)
+  window.addEventListener(name, onEvent)
+  return () => window.removeEventListener(name, onEvent)
+}

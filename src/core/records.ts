@@ -33,6 +33,14 @@ export type MessagesMap = Record<string, Message[]>
 /** The signed-in person: what the token and the service know, and the name and picture as shown. */
 export type CurrentUser = Partial<User> & { id: string; email: string; name: string; avatar: string | null }
 
+/** A person in a list: from the directory, or a member of a colony with their standing in it. */
+export type Person = Known<Omit<Member, 'username'>, 'id' | 'name'> & {
+  username?: string | null
+  role?: string
+  roleId?: string | null
+  joinedAt?: string
+}
+
 // ---------- People ----------
 
 export type User = {
@@ -117,7 +125,7 @@ export type Friend = {
   // always the other person
   id: string
   name: string
-  username: string
+  username: string | null
   avatar: string | null
   email: string
   status: Member['status']
@@ -127,7 +135,7 @@ export type FriendRequest = {
   // name, username and avatar: the other person, in both directions
   id: string
   name: string
-  username: string
+  username: string | null
   avatar: string | null
   direction: 'incoming' | 'outgoing'
   status: 'pending'

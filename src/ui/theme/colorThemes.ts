@@ -1,0 +1,39 @@
+import { readItem, writeItem } from '@/core/storage'
+import { announce } from '@/core/windowEvents'
+import { type BaseTheme, baseThemePalettes } from './baseThemePalettes'
+import { type ColorThemePreset, colorThemePresets } from './colorThemePresets'
+import { writeColors } from './writeColors'
+
+const baseClasses: Record<BaseTheme, string[]> = {
+  dark: ['dark', 'theme-dark'],
+  midnight: ['dark', 'theme-midnight'],
+  light: ['light', 'theme-light'],
+}
+
+const defaultPreset = colorThemePresets[0]
+
+export const getColorThemePreset = (id: string): ColorThemePreset => colorThemePresets.find((preset) => preset.id === id) ?? defaultPreset
+
+export const getStoredColorTheme = (): string => getColorThemePreset(readItem('quorvane_color_theme')).id
+
+/** Lays a preset over the base theme. A preview is not stored: `reapplyStoredColorTheme` ends it. */
+export function applyColorTheme(themeId: string, isPreview = false): void {
+  if (typeof document === 'undefined') return
+  const { id, cssVars } = getColorThemePreset(themeId)
+  writeColors(document.documentElement, cssVars)
+  document.documentElement.dataset.colorTheme = id
+  if (!isPreview) writeItem('quorvane_color_theme', id)
+  announce('quorvane_color_theme_applied', { themeId: id, isPreview })
+}
+
+export const reapplyStoredColorTheme = (): void => applyColorTheme(getStoredColorTheme())
+
+export function applyBaseTheme(theme: BaseTheme): void {
+  const root = document.documentElement
+  root.classList.remove(...Object.values(baseClasses).flat())
+  root.classList.add(...baseClasses[theme])
+  writeColors(root, baseThemePalettes[theme])
+  const stored = getStoredColorTheme()
+  // The default preset holds the dark colours: laid over the light theme it would undo it.
+  if (stored !== defaultPreset.id) applyColorTheme(stored)
+}

@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { readItem, writeItem } from '@/core/storage'
+import { translatorFor } from './translate'
+import { I18nContext } from './useTranslation'
+
+const readLocale = () => (readItem('quorvane_locale') === 'en' ? 'en' : 'id')
+
+export function I18nProvider({ children }: { children: ReactNode }) {
+  const [locale, showLocale] = useState(readLocale)
+
+  useEffect(() => {
+    document.documentElement.lang = locale === 'en' ? 'en' : 'id'
+  }, [locale])
+
+  const setLocale = (name: string) => {
+    showLocale(name)
+    writeItem('quorvane_locale', name)
+  }
+
+  return <I18nContext value={{ locale, setLocale, t: translatorFor(locale) }}>{children}</I18nContext>
+}

@@ -1,0 +1,22 @@
+import type { Rows } from './rows'
+
+/** Words that many screens share, and those of the interface kit. */
+export const kit: Rows = {
+  Batal: ['', 'Cancel'],
+  Simpan: ['', 'Save'],
+  Tutup: ['', 'Close'],
+  Hapus: ['', 'Delete'],
+  Kembali: ['', 'Back'],
+  Lanjut: ['', 'Continue'],
+  Ubah: ['', 'Edit'],
+  Cari: ['', 'Search'],
+  Salin: ['', 'Copy'],
+  Kirim: ['', 'Send'],
+  Pengaturan: ['', 'Settings'],
+  'Buka submenu': ['', 'Open submenu'],
+  'Tutup submenu': ['', 'Close submenu'],
+  '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'],
+  'Are you sure you want to delete {{name}}? This action cannot be undone.': [
+    'Apakah Anda yakin ingin menghapus {{name}}? Tindakan ini tidak dapat dibatalkan.',
+  ],
+}

@@ -93,27 +93,67 @@ function parse(item: Item<unknown>, stored: string): unknown {
   return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : isRecord)
 }
 
+const parsed = new Map<string, { stored: string; value: unknown }>()
+
+/** The same value until the stored text changes: screens may read it whenever they render. Never change it in place. */
 export function readItem<N extends ItemName>(name: N, id?: N extends EachName ? string : never): ItemValue<N> {
   const item: Item<unknown> = storageItems[name]
+  const key = itemKey(name, id)
   try {
-    const stored = localStorage.getItem(itemKey(name, id))
-    return (stored === null ? item.fallback : parse(item, stored)) as ItemValue<N>
+    const stored = localStorage.getItem(key)
+    if (stored === null) return item.fallback as ItemValue<N>
+    const known = parsed.get(key)
+    if (known?.stored === stored) return known.value as ItemValue<N>
+    const value = parse(item, stored)
+    parsed.set(key, { stored, value })
+    return value as ItemValue<N>
   } catch {
     return item.fallback as ItemValue<N>
   }
 }
 
-/** Answers whether the value now stands in storage; a full or forbidden storage gives false. */
+export function hasItem<N extends ItemName>(name: N, id?: N extends EachName ? string : never): boolean {
+  try {
+    return localStorage.getItem(itemKey(name, id)) !== null
+  } catch {
+    return false
+  }
+}
+
+/**
+ * Answers whether the value now stands in storage; a full or forbidden storage gives false, and logs `complaint` when
+ * there is one.
+ */
 export function writeItem<N extends ItemName>(
   name: N,
   value: NonNullable<ItemValue<N>>,
   id?: N extends EachName ? string : never,
+  complaint?: string,
 ): boolean {
   try {
-    localStorage.setItem(itemKey(name, id), typeof value === 'string' ? value : JSON.stringify(value))
+    storeText(itemKey(name, id), typeof value === 'string' ? value : JSON.stringify(value))
     return true
-  } catch {
+  } catch (failure) {
+    if (complaint) console.error(complaint, failure)
     return false
+  }
+}
+
+let makeRoom = (): boolean => false
+
+/** `give` gives up some of what can be had again, and answers false when nothing of it is left. */
+export function whenStorageIsFull(give: () => boolean): void {
+  makeRoom = give
+}
+
+function storeText(key: string, text: string): void {
+  for (;;) {
+    try {
+      localStorage.setItem(key, text)
+      return
+    } catch (failure) {
+      if (!makeRoom()) throw failure
+    }
   }
 }
 

@@ -1,0 +1,144 @@
+import { X } from 'lucide-react'
+import { Dialog as Primitive } from 'radix-ui'
+import type { ComponentProps } from 'react'
+import { Button } from './Button'
+import { mergeClassNames } from './mergeClassNames'
+import { PanelNames, usePanelName } from './PanelNames'
+import { DIALOG_LAYOUT } from './tokens'
+import { useReturnFocus } from './useReturnFocus'
+
+export const Dialog = Primitive.Root
+export const DialogPortal = Primitive.Portal
+
+export const dialogSizeClasses = {
+  sm: 'w-[calc(100vw-32px)] sm:w-full sm:max-w-sm',
+  md: 'w-[calc(100vw-24px)] sm:w-full sm:max-w-md',
+  lg: DIALOG_LAYOUT.LARGE_CONTAINER,
+  xl: DIALOG_LAYOUT.LARGE_CONTAINER,
+  'two-pane': DIALOG_LAYOUT.TWO_PANE_CONTAINER,
+}
+
+export type DialogSize = keyof typeof dialogSizeClasses
+
+const standardFrame =
+  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-1 [&>form]:flex-col [&>form]:overflow-hidden'
+
+export function DialogOverlay({ className, ...props }: ComponentProps<typeof Primitive.Overlay>) {
+  return (
+    <Primitive.Overlay
+      data-slot="dialog-overlay"
+      tabIndex={-1}
+      className={mergeClassNames(
+        'fixed inset-0 z-50 bg-black/80 data-[state=closed]:animate-fade-out data-[state=open]:animate-fade-in',
+        className,
+      )}
+      {...props}
+    />
+  )
+}
+
+export function DialogClose(props: ComponentProps<typeof Primitive.Close>) {
+  return <Primitive.Close data-slot="dialog-close" {...props} />
+}
+
+type DialogContentProps = ComponentProps<typeof Primitive.Content> & {
+  size?: DialogSize
+  showCloseButton?: boolean
+  showOverlay?: boolean
+  overlayClassName?: string
+}
+
+export function DialogContent({
+  size = 'md',
+  showCloseButton = true,
+  showOverlay = true,
+  overlayClassName,
+  className,
+  children,
+  onOpenAutoFocus,
+  onCloseAutoFocus,
+  ...props
+}: DialogContentProps) {
+  const focusHandlers = useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus })
+  const isStandard = size === 'sm' || size === 'md'
+  return (
+    <DialogPortal>
+      {showOverlay && <DialogOverlay className={overlayClassName} />}
+      <Primitive.Content
+        data-slot="dialog-content"
+        {...focusHandlers}
+        className={mergeClassNames(
+          'fixed inset-0 z-50 m-auto flex h-fit flex-col text-foreground outline-none data-[state=closed]:animate-dialog-out data-[state=open]:animate-dialog-in',
+          isStandard && standardFrame,
+          dialogSizeClasses[size],
+          className,
+        )}
+        {...props}
+      >
+        <PanelNames title={props['aria-label'] ?? 'Dialog'} description="Dialog description">
+          {children}
+        </PanelNames>
+        {showCloseButton && (
+          <DialogClose className="absolute top-5 right-5 z-20 grid size-6 touch-target place-items-center rounded-md text-quiet transition-colors hover:bg-press hover:text-foreground sm:top-6 sm:right-6">
+            <X aria-hidden className="size-4" />
+            <span className="sr-only">Close</span>
+          </DialogClose>
+        )}
+      </Primitive.Content>
+    </DialogPortal>
+  )
+}
+
+export function DialogHeader({ className, ...props }: ComponentProps<'div'>) {
+  return (
+    <div data-slot="dialog-header" className={mergeClassNames('flex shrink-0 flex-col gap-1.5 pr-8 text-left', className)} {...props} />
+  )
+}
+
+export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
+  return (
+    <div data-slot="dialog-body" className={mergeClassNames('min-h-0 flex-1 overflow-x-hidden overflow-y-auto', className)} {...props} />
+  )
+}
+
+type DialogFooterProps = ComponentProps<'div'> & { showCloseButton?: boolean }
+
+export function DialogFooter({ showCloseButton = false, className, children, ...props }: DialogFooterProps) {
+  return (
+    <div
+      data-slot="dialog-footer"
+      className={mergeClassNames(
+        'mt-2 flex shrink-0 flex-col-reverse gap-2 border-t border-line pt-3 sm:flex-row sm:justify-end pointer-coarse:[&>button]:h-11',
+        className,
+      )}
+      {...props}
+    >
+      {children}
+      {showCloseButton && (
+        <DialogClose asChild>
+          <Button type="button" variant="outline" size="sm">
+            Close
+          </Button>
+        </DialogClose>
+      )}
+    </div>
+  )
+}
+
+export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
+  usePanelName('title')
+  return (
+    <Primitive.Title data-slot="dialog-title" className={mergeClassNames('text-[16px] leading-5.5 font-semibold', className)} {...props} />
+  )
+}
+
+export function DialogDescription({ className, ...props }: ComponentProps<typeof Primitive.Description>) {
+  usePanelName('description')
+  return (
+    <Primitive.Description
+      data-slot="dialog-description"
+      className={mergeClassNames('text-xs leading-4.5 text-pretty text-quiet', className)}
+      {...props}
+    />
+  )
+}

@@ -1,0 +1,133 @@
+import { X } from 'lucide-react'
+import type { FormEvent, ReactNode } from 'react'
+import { Button } from './Button'
+import { Dialog, DialogBody, DialogClose, DialogContent, DialogDescription, DialogFooter, type DialogSize, DialogTitle } from './Dialog'
+import { mergeClassNames } from './mergeClassNames'
+import { useTranslation } from './translation/useTranslation'
+
+type DialogShellProps = {
+  open: boolean
+  onOpenChange?(open: boolean): void
+  title: ReactNode
+  description?: ReactNode
+  icon?: ReactNode
+  headerContent?: ReactNode
+  children?: ReactNode
+  /** Replaces the button row; null leaves it out. */
+  footer?: ReactNode
+  confirmLabel?: ReactNode
+  cancelLabel?: ReactNode
+  onConfirm?(): void
+  /** Makes body and footer a form; the handler prevents the page's own submission. */
+  onSubmit?(event: FormEvent<HTMLFormElement>): void
+  isLoading?: boolean
+  showCloseButton?: boolean
+  size?: DialogSize
+  className?: string
+  bodyClassName?: string
+}
+
+const column = 'flex min-h-0 flex-1 flex-col overflow-hidden'
+
+/** A titled dialog with a scrolling body and a row of buttons that stays in view. */
+export function DialogShell({
+  open,
+  onOpenChange,
+  title,
+  description,
+  icon,
+  headerContent,
+  children,
+  footer,
+  onSubmit,
+  showCloseButton = true,
+  size = 'md',
+  className,
+  bodyClassName,
+  ...actions
+}: DialogShellProps) {
+  const content = (
+    <>
+      <DialogBody className={mergeClassNames('px-5 py-4', bodyClassName)}>{children}</DialogBody>
+      {footer === undefined ? (
+        <ShellActions {...actions} isForm={onSubmit !== undefined} onCancel={() => onOpenChange?.(false)} />
+      ) : (
+        footer && <DialogFooter className={footerClasses}>{footer}</DialogFooter>
+      )}
+    </>
+  )
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent
+        size={size}
+        showCloseButton={false}
+        className={mergeClassNames('max-h-[85vh] overflow-hidden bg-card p-0 sm:p-0', className)}
+      >
+        <ShellHeader {...{ title, description, icon, headerContent, showCloseButton }} />
+        {onSubmit ? (
+          <form className={column} onSubmit={onSubmit}>
+            {content}
+          </form>
+        ) : (
+          content
+        )}
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+const footerClasses = 'mt-0 bg-card px-5 py-3'
+
+type ShellHeaderProps = Pick<DialogShellProps, 'title' | 'description' | 'icon' | 'headerContent' | 'showCloseButton'>
+
+function ShellHeader({ title, description, icon, headerContent, showCloseButton }: ShellHeaderProps) {
+  const { t } = useTranslation()
+  return (
+    <header className="flex shrink-0 flex-col gap-1 border-b border-line px-5 py-3">
+      <div className="flex min-h-7 items-center gap-2">
+        {icon}
+        <DialogTitle className="min-w-0 flex-1 truncate text-sm font-bold sm:text-[16px]">{title}</DialogTitle>
+        {showCloseButton && (
+          <DialogClose asChild>
+            <Button
+              type="button"
+              variant="ghost"
+              size="icon-sm"
+              title={t('Tutup')}
+              aria-label={t('Tutup')}
+              className="-mr-1.5 size-7 text-quiet"
+            >
+              <X aria-hidden />
+              <span className="sr-only">Close</span>
+            </Button>
+          </DialogClose>
+        )}
+      </div>
+      {description && <DialogDescription>{description}</DialogDescription>}
+      {headerContent}
+    </header>
+  )
+}
+
+type ShellActionsProps = Pick<DialogShellProps, 'confirmLabel' | 'cancelLabel' | 'onConfirm' | 'isLoading'> & {
+  isForm: boolean
+  onCancel(): void
+}
+
+function ShellActions({ confirmLabel, cancelLabel, onConfirm, isLoading = false, isForm, onCancel }: ShellActionsProps) {
+  const { t } = useTranslation()
+  const canConfirm = isForm || onConfirm !== undefined
+  if (!canConfirm && !cancelLabel) return null
+  return (
+    <DialogFooter className={footerClasses}>
+      <Button type="button" variant="secondary" size="sm" disabled={isLoading} onClick={onCancel}>
+        {cancelLabel ?? t('Batal')}
+      </Button>
+      {canConfirm && (
+        <Button type={isForm ? 'submit' : 'button'} size="sm" loading={isLoading} onClick={isForm ? undefined : onConfirm}>
+          {confirmLabel ?? t('Simpan')}
+        </Button>
+      )}
+    </DialogFooter>
+  )
+}

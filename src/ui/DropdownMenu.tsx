@@ -1,0 +1,101 @@
+import { ChevronRight } from 'lucide-react'
+import { DropdownMenu as Primitive } from 'radix-ui'
+import type { ComponentProps } from 'react'
+import { dangerRow, floatingPanel, menuRow } from './menuClasses'
+import { mergeClassNames } from './mergeClassNames'
+
+export const DropdownMenu = Primitive.Root
+export const DropdownMenuSub = Primitive.Sub
+
+const lit =
+  "data-[highlighted]:bg-fill data-[highlighted]:text-primary-foreground data-[highlighted]:[&_svg:not([class*='text-'])]:text-primary-foreground"
+
+export function DropdownMenuTrigger(props: ComponentProps<typeof Primitive.Trigger>) {
+  return <Primitive.Trigger data-slot="dropdown-menu-trigger" {...props} />
+}
+
+type ContentProps = ComponentProps<typeof Primitive.Content> & { noAnimationOnOut?: boolean }
+
+export function DropdownMenuContent({ sideOffset = 4, noAnimationOnOut = false, className, ...props }: ContentProps) {
+  return (
+    <Primitive.Portal>
+      <Primitive.Content
+        data-slot="dropdown-menu-content"
+        sideOffset={sideOffset}
+        collisionPadding={8}
+        className={mergeClassNames(
+          floatingPanel,
+          'z-300 max-h-(--radix-dropdown-menu-content-available-height) min-w-32 overflow-x-hidden overflow-y-auto',
+          noAnimationOnOut && 'data-[state=closed]:animate-none',
+          className,
+        )}
+        {...props}
+      />
+    </Primitive.Portal>
+  )
+}
+
+type ItemProps = ComponentProps<typeof Primitive.Item> & { inset?: boolean; variant?: 'default' | 'destructive' }
+
+export function DropdownMenuItem({ inset, variant = 'default', className, ...props }: ItemProps) {
+  return (
+    <Primitive.Item
+      data-slot="dropdown-menu-item"
+      data-inset={inset || undefined}
+      data-variant={variant}
+      className={mergeClassNames(menuRow, lit, dangerRow, className)}
+      {...props}
+    />
+  )
+}
+
+export function DropdownMenuLabel({ inset, className, ...props }: ComponentProps<typeof Primitive.Label> & { inset?: boolean }) {
+  return (
+    <Primitive.Label
+      data-slot="dropdown-menu-label"
+      data-inset={inset || undefined}
+      className={mergeClassNames('px-2 py-1.5 text-sm font-medium data-[inset]:pl-8', className)}
+      {...props}
+    />
+  )
+}
+
+export function DropdownMenuSeparator({ className, ...props }: ComponentProps<typeof Primitive.Separator>) {
+  return (
+    <Primitive.Separator data-slot="dropdown-menu-separator" className={mergeClassNames('-mx-1 my-1 h-px bg-line', className)} {...props} />
+  )
+}
+
+type SubTriggerProps = ComponentProps<typeof Primitive.SubTrigger> & { inset?: boolean }
+
+export function DropdownMenuSubTrigger({ inset, className, children, ...props }: SubTriggerProps) {
+  return (
+    <Primitive.SubTrigger
+      data-slot="dropdown-menu-sub-trigger"
+      data-inset={inset || undefined}
+      className={mergeClassNames(
+        menuRow,
+        lit,
+        "data-[state=open]:bg-fill data-[state=open]:text-primary-foreground data-[state=open]:[&_svg:not([class*='text-'])]:text-primary-foreground",
+        className,
+      )}
+      {...props}
+    >
+      {children}
+      <ChevronRight aria-hidden className="ml-auto size-4" />
+    </Primitive.SubTrigger>
+  )
+}
+
+export function DropdownMenuSubContent({ className, ...props }: ComponentProps<typeof Primitive.SubContent>) {
+  return (
+    <Primitive.Portal>
+      <Primitive.SubContent
+        data-slot="dropdown-menu-sub-content"
+        collisionPadding={8}
+        className={mergeClassNames(floatingPanel, 'z-300 min-w-32 overflow-hidden', className)}
+        {...props}
+      />
+    </Primitive.Portal>
+  )
+}

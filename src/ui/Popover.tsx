@@ -1,0 +1,27 @@
+import { Popover as Primitive } from 'radix-ui'
+import type { ComponentProps } from 'react'
+import { floatingPanel } from './menuClasses'
+import { mergeClassNames } from './mergeClassNames'
+
+export const Popover = Primitive.Root
+
+export function PopoverTrigger(props: ComponentProps<typeof Primitive.Trigger>) {
+  return <Primitive.Trigger data-slot="popover-trigger" {...props} />
+}
+
+type PopoverContentProps = ComponentProps<typeof Primitive.Content> & Pick<ComponentProps<typeof Primitive.Portal>, 'container'>
+
+export function PopoverContent({ align = 'center', sideOffset = 4, container, className, ...props }: PopoverContentProps) {
+  return (
+    <Primitive.Portal container={container}>
+      <Primitive.Content
+        data-slot="popover-content"
+        align={align}
+        sideOffset={sideOffset}
+        collisionPadding={8}
+        className={mergeClassNames(floatingPanel, 'z-50 w-72 max-w-[calc(100vw-16px)] p-4', className)}
+        {...props}
+      />
+    </Primitive.Portal>
+  )
+}

@@ -1,0 +1,1 @@
+export { cva as createVariants, type VariantProps } from 'class-variance-authority'

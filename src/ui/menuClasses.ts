@@ -1,0 +1,11 @@
+/** What the panels and rows of all menus and selects share. */
+export const floatingPanel = 'floating rounded-menu border border-border bg-popover p-1 text-popover-foreground shadow-float outline-none'
+
+export const menuRow = [
+  'relative flex min-h-8 cursor-pointer items-center gap-2 rounded-md px-2 py-1 text-sm font-medium select-none outline-none pointer-coarse:min-h-11',
+  'data-[disabled]:pointer-events-none data-[disabled]:opacity-50 data-[inset]:pl-8',
+  "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-4 [&_svg:not([class*='text-'])]:text-quiet",
+]
+
+export const dangerRow =
+  "data-[variant=destructive]:text-danger-text data-[variant=destructive]:data-[highlighted]:bg-danger-tint data-[variant=destructive]:data-[highlighted]:text-danger-text data-[variant=destructive]:[&_svg:not([class*='text-'])]:text-danger-text"

@@ -1,0 +1,47 @@
+import { apiClient, isRefusal, isSuccess, type Nothing, refusalMessage, request } from '../http'
+import { isList, isRecord } from '../shapes'
+
+/** What a write answers when the service refuses it: no record, only the sentence that says why (it may be empty). */
+export type Refused = Nothing & { success: false; message: string }
+
+/** What an action answers that has no record to give. */
+export type Reply = { success?: boolean; message?: string }
+
+type WriteMethod = 'POST' | 'PUT' | 'DELETE'
+
+/**
+ * Asks for a change. With a `refusal` nothing may change on this device. Else `answer` is what the service said, or the
+ * empty record when no answer came: then the work goes on here.
+ */
+export async function write(method: WriteMethod, path: string, data?: unknown, isRefused = isRefusal) {
+  const { status, body } = await request(method, path, data)
+  const refusal: Refused | null = isRefused(status) ? { success: false, message: refusalMessage(body) } : null
+  const answer: unknown = isSuccess(status) ? body : {}
+  return { refusal, answer }
+}
+
+const isReply = <T>(body: unknown): body is Partial<T> & Reply => isRecord(body)
+
+/** For writes that only pass on what the service says, the refusal included; the empty record when no answer came. */
+export async function send<T = Reply>(
+  method: WriteMethod,
+  path: string,
+  data?: unknown,
+  isRefused = isRefusal,
+): Promise<Partial<T> & Reply> {
+  const { refusal, answer } = await write(method, path, data, isRefused)
+  const reply = refusal ?? answer
+  return isReply<T>(reply) ? reply : {}
+}
+
+/** Null when no list came, which is not the same as an empty one. */
+export async function loadList<T>(path: string, params?: Record<string, unknown>): Promise<T[] | null> {
+  const answer = await apiClient.get(path, { params })
+  return isList<T>(answer) ? answer : null
+}
+
+/** The list in an answer: the answer itself, or what stands under the first of these keys that holds one. */
+export function listIn<T>(answer: unknown, ...keys: string[]): T[] {
+  const lists = isRecord(answer) ? keys.map((key) => answer[key]) : [answer]
+  return lists.find((list) => isList<T>(list)) ?? []
+}

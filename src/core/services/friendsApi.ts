@@ -1,0 +1,108 @@
+import { apiClient, apiPath, storedToken } from '../http'
+import type { Friend, FriendRequest } from '../records'
+import type { UnknownRecord } from '../shapes'
+import { listIn, loadList, send } from './answers'
+import { firstRecord, firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
+import { readStoredUser } from './storedUser'
+
+const pictures = ({ imageUrl, profileImageUrl, avatar, picture }: UnknownRecord) => [imageUrl, profileImageUrl, avatar, picture]
+
+/** The person may stand in the entry itself or inside it, under one of several names. */
+function toFriend(entry: UnknownRecord): Friend {
+  const person = firstRecord(entry.friend, entry.user, entry.member, entry.targetUser, entry.sender, entry.receiver, entry)
+  return {
+    id: firstText(person.id, entry.id, entry.friendId, entry.userId),
+    name: firstText(
+      person.name,
+      entry.name,
+      person.displayName,
+      entry.displayName,
+      fullName({ firstName: person.firstName || entry.firstName, lastName: person.lastName || entry.lastName }),
+      nameInMail(person.email),
+      nameInMail(entry.email),
+      unnamedPerson,
+    ),
+    username: firstText(person.username, entry.username, usernameInMail(person.email)) || null,
+    avatar: firstText(...pictures(person), ...pictures(entry)) || null,
+    email: firstText(person.email, entry.email),
+    status: presenceIn(person.status, entry.status),
+  }
+}
+
+function toFriendRequest(entry: UnknownRecord): FriendRequest {
+  const sender = firstRecord(entry.sender, entry.requester, entry.from)
+  const receiver = firstRecord(entry.receiver, entry.recipient, entry.to)
+  return {
+    id: firstText(entry.id),
+    name: firstText(
+      entry.name,
+      entry.senderName,
+      entry.displayName,
+      sender.name,
+      sender.displayName,
+      fullName(sender),
+      receiver.name,
+      receiver.displayName,
+      fullName(receiver),
+      nameInMail(entry.email),
+      nameInMail(sender.email),
+      unnamedPerson,
+    ),
+    username: firstText(entry.username, entry.senderUsername, sender.username, receiver.username) || null,
+    avatar:
+      firstText(entry.avatar, entry.senderAvatar, entry.imageUrl, sender.imageUrl, sender.avatar, receiver.imageUrl, receiver.avatar) ||
+      null,
+    direction: entry.direction === 'outgoing' ? 'outgoing' : 'incoming',
+    status: 'pending',
+    createdAt: firstText(entry.createdAt),
+  }
+}
+
+/** In search results the first and last name count before the shown name. */
+function toFoundUser(person: UnknownRecord): Friend {
+  return {
+    id: firstText(person.id),
+    name: firstText(fullName(person), person.name, person.displayName, nameInMail(person.email), unnamedPerson),
+    username: firstText(person.username, usernameInMail(person.email)) || null,
+    avatar: firstText(...pictures(person)) || null,
+    email: firstText(person.email),
+    status: 'online',
+  }
+}
+
+/** Nothing is asked for nobody: without a session or a known user the list is empty. */
+async function loadFor<T>(userId: string | undefined, path: string, toEntry: (entry: UnknownRecord) => T): Promise<T[] | null> {
+  const id = userId || readStoredUser()?.id
+  if (!storedToken() || !id || id === 'me') return []
+  const entries = await loadList<UnknownRecord>(path, { userId: id })
+  return entries?.map(toEntry) ?? null
+}
+
+async function loadEverybody(): Promise<UnknownRecord[]> {
+  const members = await loadList<UnknownRecord>('/v1/community/members')
+  if (members?.length) return members
+  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
+}
+
+export const friendsApi = {
+  /** Null when no list came: the friends on screen stay. The same holds for the requests. */
+  loadFriends: (userId?: string) => loadFor(userId, '/v1/community/friends', toFriend),
+  loadFriendRequests: (userId?: string) => loadFor(userId, '/v1/community/friends/requests', toFriendRequest),
+
+  getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],
+  getFriendRequests: async (userId?: string): Promise<FriendRequest[]> => (await friendsApi.loadFriendRequests(userId)) ?? [],
+
+  async searchUsers(query: string): Promise<Friend[]> {
+    const needle = query.trim().replace(/^@/, '').toLowerCase()
+    if (!needle) return []
+    const people = (await loadEverybody()).map(toFoundUser)
+    return people.filter(({ username, name, email }) => [username, name, email].some((text) => text?.toLowerCase().includes(needle)))
+  },
+
+  sendFriendRequest: (targetUsername: string, targetUserId?: string, extra: UnknownRecord = {}) =>
+    send('POST', '/v1/community/friends/request', { targetUsername, targetUserId, ...extra }),
+
+  acceptFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/accept`, {}),
+  ignoreFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/ignore`, {}),
+  deleteFriend: (id: string) => send('DELETE', apiPath`/v1/community/friends/${id}`),
+}

@@ -1,0 +1,38 @@
+import { apiPath } from '../http'
+import type { MessageRequest } from '../records'
+import { readItem, writeItem } from '../storage'
+import { loadList, type Refused, send, write } from './answers'
+
+type Done = { success: true; id: string }
+
+function changeStored(change: (requests: MessageRequest[]) => MessageRequest[]): void {
+  writeItem('quorvane_message_requests', change(readItem('quorvane_message_requests')))
+}
+
+const drop = (id: string) => changeStored((requests) => requests.filter((request) => request.id !== id))
+
+const markAsSpam = (id: string) =>
+  changeStored((requests) => requests.map((request) => (request.id === id ? { ...request, isSpam: true } : request)))
+
+async function settle(id: string, asked: ReturnType<typeof write>, settleHere: (id: string) => void): Promise<Done | Refused> {
+  const { refusal } = await asked
+  if (refusal) return refusal
+  settleHere(id)
+  return { success: true, id }
+}
+
+export const messageRequestsApi = {
+  async getMessageRequests(): Promise<MessageRequest[]> {
+    const requests = await loadList<MessageRequest>('/v1/community/message-requests')
+    if (!requests) return readItem('quorvane_message_requests')
+    changeStored(() => requests)
+    return requests
+  },
+
+  createMessageRequest: (request: Partial<MessageRequest>) => send<MessageRequest>('POST', '/v1/community/message-requests', request),
+
+  acceptMessageRequest: (id: string) => settle(id, write('POST', apiPath`/v1/community/message-requests/${id}/accept`, {}), drop),
+  ignoreMessageRequest: (id: string) => settle(id, write('POST', apiPath`/v1/community/message-requests/${id}/ignore`, {}), drop),
+  spamMessageRequest: (id: string) => settle(id, write('POST', apiPath`/v1/community/message-requests/${id}/spam`, {}), markAsSpam),
+  deleteMessageRequest: (id: string) => settle(id, write('DELETE', apiPath`/v1/community/message-requests/${id}`), drop),
+}

@@ -1,8 +1,6 @@
-const firstLetters = (pieces: string[]): string =>
-  pieces
-    .slice(0, 3)
-    .map((piece) => piece.charAt(0))
-    .join('')
+// Whole characters: a name may begin with an emoji, which is two code units long.
+const firstLetter = (text: string): string => [...text][0] ?? ''
+const firstLetters = (pieces: string[]): string => pieces.slice(0, 3).map(firstLetter).join('')
 
 /** Up to three letters that stand for a colony without a picture: of its words, else of its capitals. */
 export function getHubInitials(name?: string | null): string {
@@ -12,5 +10,5 @@ export function getHubInitials(name?: string | null): string {
   if (words.length > 1) return firstLetters(words)
   const capitalised = trimmed.match(/[A-Z][a-z0-9]*/g) ?? []
   if (capitalised.length > 1) return firstLetters(capitalised)
-  return trimmed.length <= 2 ? trimmed : trimmed.charAt(0)
+  return trimmed.length <= 2 ? trimmed : firstLetter(trimmed)
 }

@@ -1,0 +1,136 @@
+import { useState } from 'react'
+import { getHubInitials } from '@/core/getHubInitials'
+import type { Member } from '@/core/records'
+import { mergeClassNames } from '../mergeClassNames'
+import { Tooltip } from '../Tooltip'
+import { avatarGradient } from './avatarGradient'
+import { getUserInitials } from './getUserInitials'
+
+export type PresenceStatus = Member['status']
+
+type UserAvatarProps = {
+  name?: string
+  /** Accepted so that a whole person can be spread in; not shown. */
+  email?: string
+  imageUrl?: string | null
+  /** Pixels. */
+  size?: number
+  status?: PresenceStatus
+  className?: string
+  showStatus?: boolean
+  tooltipText?: string
+  variant?: 'squircle'
+  isActive?: boolean
+}
+
+const dots: Record<string, string> = { online: 'bg-emerald-500', idle: 'bg-amber-500', dnd: 'bg-rose-500', offline: 'bg-zinc-500' }
+const roundedClasses = ['rounded-[', 'rounded-xl', 'rounded-2xl', 'rounded-lg']
+const logoPictures = ['logo.png', 'logo.svg', 'brand-assets']
+
+const containsAny = (text: string, pieces: string[]) => pieces.some((piece) => text.includes(piece))
+
+type InitialsProps = { name: string; size: number; isActive: boolean }
+
+function SquareInitials({ name, size, isActive }: InitialsProps) {
+  return (
+    <span
+      className={mergeClassNames(
+        'grid size-full place-items-center rounded-[inherit] font-semibold',
+        isActive ? 'text-link' : 'border border-sidebar-border text-foreground',
+      )}
+      style={{ fontSize: Math.max(11, Math.floor(size * 0.38)) }}
+    >
+      {getHubInitials(name)}
+    </span>
+  )
+}
+
+function RoundInitials({ name, size, isActive }: InitialsProps) {
+  return (
+    <span className={mergeClassNames('size-full rounded-[inherit]', !isActive && avatarGradient(name))}>
+      {/* The veil lets white text be read on every gradient. */}
+      <span
+        className={mergeClassNames(
+          'grid size-full place-items-center rounded-[inherit] font-bold tracking-tight',
+          isActive ? 'text-link' : 'bg-black/20 text-white',
+        )}
+        style={{ fontSize: Math.max(10, Math.floor(size * 0.38)) }}
+      >
+        {getUserInitials(name)}
+      </span>
+    </span>
+  )
+}
+
+function PresenceDot({ status, size, isSquare }: { status: PresenceStatus; size: number; isSquare: boolean }) {
+  return (
+    <span
+      data-slot="presence-dot"
+      data-status={status}
+      className={mergeClassNames(
+        'absolute z-10 rounded-full ring-2 ring-(--face-ring,var(--background))',
+        size >= 36 ? 'size-3' : 'size-2.5',
+        isSquare ? '-right-0.5 -bottom-0.5' : 'right-0 bottom-0',
+        dots[status],
+      )}
+    />
+  )
+}
+
+/** A person's picture, else the initials. On another ground than the page, `--face-ring` names the colour around the dot. */
+export function UserAvatar({
+  name = '',
+  imageUrl,
+  size = 36,
+  status,
+  className = '',
+  showStatus = false,
+  tooltipText,
+  variant,
+  isActive = false,
+}: UserAvatarProps) {
+  const [failedUrl, setFailedUrl] = useState<string>()
+  const isSquare = variant === 'squircle' || containsAny(className, roundedClasses)
+  const picture = imageUrl && imageUrl !== failedUrl && !containsAny(imageUrl, logoPictures) ? imageUrl : null
+  const Initials = isSquare ? SquareInitials : RoundInitials
+
+  const avatar = (
+    <span
+      data-slot="user-avatar"
+      className={mergeClassNames(
+        'relative block aspect-square shrink-0 select-none',
+        isSquare ? 'rounded-tile' : 'rounded-full',
+        tooltipText && 'cursor-pointer',
+        className,
+      )}
+      style={{ width: size, height: size, minWidth: size, minHeight: size }}
+    >
+      <span
+        className={mergeClassNames(
+          'flex size-full overflow-hidden rounded-[inherit]',
+          picture || !isActive ? 'bg-sidebar-accent' : 'bg-transparent',
+        )}
+      >
+        {picture ? (
+          <img
+            src={picture}
+            alt={name}
+            draggable={false}
+            className="size-full rounded-[inherit] object-cover"
+            onError={() => setFailedUrl(picture)}
+          />
+        ) : (
+          <Initials name={name} size={size} isActive={isActive} />
+        )}
+      </span>
+      {showStatus && status && <PresenceDot status={status} size={size} isSquare={isSquare} />}
+    </span>
+  )
+
+  if (!tooltipText) return avatar
+  return (
+    <Tooltip label={tooltipText} delay={300}>
+      {avatar}
+    </Tooltip>
+  )
+}

@@ -1,20 +1,21 @@
 import { storedToken } from './http'
-import { joinMaps } from './messageMerge'
+import { joinMessages, listIn } from './messageMerge'
 import type { Message, MessagesMap } from './records'
 import { isList, isRecord } from './shapes'
-import { itemKey } from './storage'
+import { itemKey, whenStorageIsFull, withRoom } from './storage'
 
 /**
- * The messages that this device holds. They are read from storage once, changed in memory one channel at a time, and
- * written together a little later and when the page hides. Lists are never changed in place: a list keeps its identity
- * until one of its messages changes.
+ * The messages that this device holds: read from storage once, changed in memory one channel at a time, written together
+ * a little later and when the page hides. A list is never changed in place; it stays the same one until a message in it
+ * changes.
  */
 const key = itemKey('quorvane_colony_messages_v3')
 const writeDelay = 400
 
 let held: MessagesMap | null = null
-let stored: MessagesMap = {} // as storage had it when last read or written: tells our changes from another tab's
-let isStale = false // another tab has written since
+let inStorage: MessagesMap = {} // when last read or written: tells our changes from another tab's
+let isOutdated = false // another tab has written since
+let isChanged = false
 let timer: ReturnType<typeof setTimeout> | undefined
 
 function readStored(): MessagesMap {
@@ -28,33 +29,37 @@ function readStored(): MessagesMap {
 }
 
 function current(): MessagesMap {
-  if (held && !isStale) return held
-  const fresh = readStored()
-  held = held ? joinMaps(stored, held, fresh) : fresh
-  stored = fresh
-  isStale = false
+  if (held && !isOutdated) return held
+  const stored = readStored()
+  held = held ? joinMessages(inStorage, held, stored) : stored
+  inStorage = stored
+  isOutdated = false
   return held
 }
 
-const listIn = (map: MessagesMap, channelId: string): Message[] => (Object.hasOwn(map, channelId) ? (map[channelId] ?? []) : [])
-
-/** Every channel's messages; nothing while signed out. */
+/** Every channel's messages; none while signed out. */
 export const allMessages = (): MessagesMap => (storedToken() ? current() : {})
 
 export const messagesOf = (channelId: string): Message[] => listIn(allMessages(), channelId)
 
-/** Answers the new list. A change that gives back the same list costs nothing. */
+/** Answers the channel's new list. Giving back the list as it came changes nothing and costs nothing. */
 export function changeMessages(channelId: string, change: (messages: Message[]) => Message[]): Message[] {
   const before = listIn(current(), channelId)
   const after = change(before)
-  if (after !== before) replaceAll({ ...current(), [channelId]: after })
+  if (after !== before) saveStoredMessages({ ...current(), [channelId]: after })
   return after
 }
 
-export const setMessages = (channelId: string, messages: Message[]): void => void changeMessages(channelId, () => messages)
+export function setMessages(channelId: string, messages: Message[]): void {
+  changeMessages(channelId, () => messages)
+}
 
-function replaceAll(map: MessagesMap): void {
-  held = map
+export const loadStoredMessages = allMessages
+
+export function saveStoredMessages(messages: MessagesMap): void {
+  current()
+  held = messages
+  isChanged = true
   timer ??= setTimeout(flush, writeDelay)
 }
 
@@ -62,32 +67,78 @@ function replaceAll(map: MessagesMap): void {
 export function flush(): void {
   clearTimeout(timer)
   timer = undefined
-  const map = held && current()
-  if (!map || map === stored) return
+  if (!isChanged) return
   try {
-    localStorage.setItem(key, JSON.stringify(map))
-    stored = map
+    withRoom(write)
   } catch (failure) {
     console.error('Failed to save community messages to storage', failure)
   }
 }
 
-export const loadStoredMessages = allMessages
-export const saveStoredMessages = replaceAll
-
 /** At sign-out: nothing of it may be written back. */
 export function forgetMessages(): void {
-  clearTimeout(timer)
-  timer = undefined
-  held = null
-  isStale = false
+  held = {}
+  inStorage = {}
+  isOutdated = false
+  isChanged = false
+}
+
+// ---------- The stored form ----------
+
+type Share = { since: string; messages: Message[]; text: string }
+
+const afterAll = '~' // later than every moment
+const shares = new WeakMap<Message[], Share>()
+/** Storage was full: what was written before this moment is held, but no longer stored. */
+let storedSince = ''
+
+/** The part of a list that is stored. Unsent words are always in it: nobody but this device has them. */
+function shareOf(list: Message[], since: string): Share {
+  const known = shares.get(list)
+  if (known?.since === since) return known
+  const messages = since ? list.filter(({ delivery, createdAt }) => delivery || createdAt >= since) : list
+  const share = { since, messages, text: JSON.stringify(messages) }
+  shares.set(list, share)
+  return share
+}
+
+function write(): void {
+  const since = storedToken() ? storedSince : afterAll // after a sign-out or a lost session only unsent words stay
+  const stored = Object.entries(current())
+    .map(([id, list]) => ({ id, ...shareOf(list, since) }))
+    .filter(({ messages }) => messages.length > 0)
+  if (stored.length > 0) localStorage.setItem(key, `{${stored.map(({ id, text }) => `${JSON.stringify(id)}:${text}`).join(',')}}`)
+  else localStorage.removeItem(key)
+  inStorage = Object.fromEntries(stored.map(({ id, messages }) => [id, messages]))
+  isChanged = false
+}
+
+/** Gives up the older half of what the service can give again, unless all of it would still be too little. */
+function giveUpOldest(needed: number): boolean {
+  if (needed > (localStorage.getItem(key)?.length ?? 0)) return false
+  const times = Object.values(current())
+    .flat()
+    .filter(({ delivery, createdAt }) => !delivery && createdAt >= storedSince)
+    .map(({ createdAt }) => createdAt)
+    .sort()
+  const newest = times.at(-1)
+  if (newest === undefined) return false
+  const middle = times[Math.ceil(times.length / 2)]
+  storedSince = middle !== undefined && middle > storedSince ? middle : `${newest}~`
+  try {
+    write()
+  } catch {
+    // Still too much: whoever needs the room asks again.
+  }
+  return true
 }
 
 if (typeof window !== 'undefined') {
+  whenStorageIsFull(giveUpOldest)
   window.addEventListener('pagehide', flush)
-  document.addEventListener('visibilitychange', flush)
+  window.addEventListener('visibilitychange', flush)
   window.addEventListener('storage', (event) => {
-    if (event.key === key) isStale = true
-    else if (event.key === null && event.storageArea) forgetMessages() // cleared by a sign-out in another tab
+    if (event.key === key) isOutdated = true
+    else if (event.key === null && event.storageArea === localStorage) forgetMessages() // another tab has signed out
   })
 }

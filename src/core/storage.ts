@@ -131,7 +131,8 @@ export function writeItem<N extends ItemName>(
   complaint?: string,
 ): boolean {
   try {
-    storeText(itemKey(name, id), typeof value === 'string' ? value : JSON.stringify(value))
+    const text = typeof value === 'string' ? value : JSON.stringify(value)
+    withRoom(() => localStorage.setItem(itemKey(name, id), text), text.length)
     return true
   } catch (failure) {
     if (complaint) console.error(complaint, failure)
@@ -139,20 +140,22 @@ export function writeItem<N extends ItemName>(
   }
 }
 
-let makeRoom = (): boolean => false
+type GiveUp = (needed: number) => boolean
+let makeRoom: GiveUp = () => false
 
-/** `give` gives up some of what can be had again, and answers false when nothing of it is left. */
-export function whenStorageIsFull(give: () => boolean): void {
-  makeRoom = give
+/** `giveUp` drops some of what can be had again; it answers false when that can't make room for so many characters. */
+export function whenStorageIsFull(giveUp: GiveUp): void {
+  makeRoom = giveUp
 }
 
-function storeText(key: string, text: string): void {
+/** Repeats a write for as long as room can be made for it; raises when it doesn't fit even then. */
+export function withRoom(write: () => void, needed = 0): void {
   for (;;) {
     try {
-      localStorage.setItem(key, text)
+      write()
       return
     } catch (failure) {
-      if (!makeRoom()) throw failure
+      if (!makeRoom(needed)) throw failure
     }
   }
 }

@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import * as cache from './messageCache'
+import type { Message, MessagesMap } from './records'
+import { writeItem } from './storage'
+import { signIn } from './testing/signIn'
+
+const key = 'quorvane_colony_messages_v3'
+const day = (n: number) => new Date(Date.UTC(2026, 0, n)).toISOString()
+const message = (id: string, more: Partial<Message> = {}): Message => ({
+  id,
+  channelId: 'c',
+  senderId: 'ayu',
+  senderName: 'Ayu',
+  content: id,
+  createdAt: day(1),
+  ...more,
+})
+const stored = (): MessagesMap => JSON.parse(localStorage.getItem(key) ?? '{}')
+const storedIds = (channelId: string) => stored()[channelId]?.map(({ id }) => id) ?? []
+const add = (channelId: string, ...messages: Message[]) => cache.changeMessages(channelId, (list) => [...list, ...messages])
+
+function writeFromAnotherTab(messages: MessagesMap) {
+  localStorage.setItem(key, JSON.stringify(messages))
+  window.dispatchEvent(new StorageEvent('storage', { key, storageArea: localStorage }))
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  cache.forgetMessages()
+  signIn()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+test('many changes are read at once and written together', () => {
+  const write = vi.spyOn(Storage.prototype, 'setItem')
+  for (let n = 0; n < 20; n++) add('c', message(`m${n}`))
+  add('other', message('x'))
+  const other = cache.messagesOf('other')
+  add('c', message('last'))
+
+  expect(cache.messagesOf('c')).toHaveLength(21)
+  expect(cache.messagesOf('other')).toBe(other)
+  expect(cache.messagesOf('constructor')).toEqual([])
+  expect(write).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(1000)
+  expect(write).toHaveBeenCalledTimes(1)
+  expect(stored()).toEqual(cache.allMessages())
+})
+
+test('a page that closes writes what it has', () => {
+  add('c', message('m1'))
+  window.dispatchEvent(new Event('pagehide'))
+  expect(storedIds('c')).toEqual(['m1'])
+})
+
+test('two tabs keep what each of them adds and removes', () => {
+  cache.setMessages('c', [message('old'), message('gone here'), message('gone there')])
+  cache.flush()
+  cache.changeMessages('c', (list) => list.filter(({ id }) => id !== 'gone here'))
+  add('c', message('mine', { createdAt: day(3), delivery: 'waiting' }))
+  writeFromAnotherTab({ c: [message('old'), message('gone here'), message('theirs', { createdAt: day(2) })], d: [message('new')] })
+
+  expect(cache.messagesOf('c').map(({ id }) => id)).toEqual(['old', 'theirs', 'mine'])
+  expect(cache.messagesOf('d')).toHaveLength(1)
+  cache.flush()
+  expect(storedIds('c')).toEqual(['old', 'theirs', 'mine'])
+})
+
+test('a full storage gives up the oldest messages, never unsent ones, and keeps everything on the page', () => {
+  const long = 'x'.repeat(1_000_000)
+  add('old', message('o1', { content: long }), message('unsent', { delivery: 'waiting' }))
+  for (let n = 2; n <= 7; n++) add('new', message(`n${n}`, { content: long, createdAt: day(n) }))
+  cache.flush()
+
+  expect(storedIds('old')).toEqual(['unsent'])
+  expect(storedIds('new').at(-1)).toBe('n7')
+  expect(cache.messagesOf('old')).toHaveLength(2)
+  expect(cache.messagesOf('new')).toHaveLength(6)
+
+  // Another value needs the room more, but not one that could never fit.
+  const before = storedIds('new').length
+  expect(writeItem('quorvane_kanban', [{ long: 'x'.repeat(9_000_000) }], 'c')).toBe(false)
+  expect(storedIds('new')).toHaveLength(before)
+  expect(writeItem('quorvane_kanban', [{ long: 'x'.repeat(2_500_000) }], 'c')).toBe(true)
+  expect(storedIds('old')).toEqual(['unsent'])
+})
+
+test('after a lost session only unsent words stay, after a sign-out nothing', () => {
+  cache.setMessages('c', [message('sent'), message('refused', { delivery: 'refused' })])
+  cache.flush()
+  localStorage.removeItem('token')
+  expect(cache.messagesOf('c')).toEqual([])
+  add('c', message('answer that came late'))
+  cache.flush()
+  expect(storedIds('c')).toEqual(['refused'])
+
+  cache.forgetMessages()
+  localStorage.clear()
+  add('c', message('answer that came late'))
+  window.dispatchEvent(new Event('pagehide'))
+  expect(localStorage).toHaveLength(0)
+})
+
+test('an unreadable store reads as empty', () => {
+  localStorage.setItem(key, '{"c": [null], "d": 7')
+  expect(cache.loadStoredMessages()).toEqual({})
+})

@@ -17,6 +17,8 @@ let inStorage: MessagesMap = {} // when last read or written: tells our changes 
 let isOutdated = false // another tab has written since
 let isChanged = false
 let timer: ReturnType<typeof setTimeout> | undefined
+const watchers = new Set<() => void>()
+const noMessages: MessagesMap = {}
 
 function readStored(): MessagesMap {
   try {
@@ -37,8 +39,16 @@ function current(): MessagesMap {
   return held
 }
 
-/** Every channel's messages; none while signed out. */
-export const allMessages = (): MessagesMap => (storedToken() ? current() : {})
+/** Every channel's messages; none while signed out. It is the same record until a message changes. */
+export const allMessages = (): MessagesMap => (storedToken() ? current() : noMessages)
+
+/** Tells of every change, also of another tab's, until the answered function is called. */
+export function watchMessages(onChange: () => void): () => void {
+  watchers.add(onChange)
+  return () => void watchers.delete(onChange)
+}
+
+const tellWatchers = (): void => watchers.forEach((onChange) => void onChange())
 
 export const messagesOf = (channelId: string): Message[] => listIn(allMessages(), channelId)
 
@@ -61,6 +71,7 @@ export function saveStoredMessages(messages: MessagesMap): void {
   held = messages
   isChanged = true
   timer ??= setTimeout(flush, writeDelay)
+  tellWatchers()
 }
 
 /** Writes what has changed, now. */
@@ -81,6 +92,7 @@ export function forgetMessages(): void {
   inStorage = {}
   isOutdated = false
   isChanged = false
+  tellWatchers()
 }
 
 // ---------- The stored form ----------
@@ -138,7 +150,9 @@ if (typeof window !== 'undefined') {
   window.addEventListener('pagehide', flush)
   window.addEventListener('visibilitychange', flush)
   window.addEventListener('storage', (event) => {
-    if (event.key === key) isOutdated = true
-    else if (event.key === null && event.storageArea === localStorage) forgetMessages() // another tab has signed out
+    if (event.key === key) {
+      isOutdated = true
+      tellWatchers()
+    } else if (event.key === null && event.storageArea === localStorage) forgetMessages() // another tab has signed out
   })
 }

@@ -16,8 +16,13 @@ export const kit: Rows = {
   Pengaturan: ['', 'Settings'],
   'Navigasi Channel & Hub': ['', 'Channel & hub navigation'],
   'Anggota Colony': ['', 'Colony members'],
+  'Hapus pencarian': ['', 'Clear search'],
+  'Hapus teks': ['', 'Clear text'],
+  'Tutup (ESC)': ['', 'Close (ESC)'],
   'Buka submenu': ['', 'Open submenu'],
   'Tutup submenu': ['', 'Close submenu'],
+  Filters: ['Filter'],
+  'Hide Filters': ['Sembunyikan Filter'],
   '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'],
   'Are you sure you want to delete {{name}}? This action cannot be undone.': [
     'Apakah Anda yakin ingin menghapus {{name}}? Tindakan ini tidak dapat dibatalkan.',

@@ -1,0 +1,92 @@
+import { CircleX, Search, X } from 'lucide-react'
+import { type ChangeEvent, type KeyboardEvent, useEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Button } from '../Button'
+import { IconButton } from '../IconButton'
+import { Input } from '../Input'
+import { mergeClassNames } from '../mergeClassNames'
+import { useTranslation } from '../translation/useTranslation'
+
+type CollapsibleSearchInputProps = {
+  value: string
+  onChange(text: string): void
+  placeholder?: string
+  className?: string
+  /** Width classes of the field where the bar has room for it. */
+  inputWidth?: string
+  id?: string
+}
+
+/** A field where there is room; elsewhere a button that opens a search bar over the top of the window. */
+export function CollapsibleSearchInput({
+  value,
+  onChange,
+  placeholder = 'Cari...',
+  className,
+  inputWidth = 'w-36 sm:w-44 md:w-48',
+  id,
+}: CollapsibleSearchInputProps) {
+  const { t } = useTranslation()
+  const [isExpanded, setIsExpanded] = useState(false)
+  const barInput = useRef<HTMLInputElement>(null)
+  const toggle = useRef<HTMLButtonElement>(null)
+
+  useEffect(() => {
+    if (isExpanded) barInput.current?.focus()
+  }, [isExpanded])
+
+  const collapse = () => {
+    setIsExpanded(false)
+    toggle.current?.focus()
+  }
+  const field = {
+    type: 'text',
+    value,
+    placeholder,
+    'aria-label': placeholder,
+    onChange: (event: ChangeEvent<HTMLInputElement>) => onChange(event.target.value),
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return
+      if (value) onChange('')
+      else if (isExpanded) collapse()
+    },
+  }
+  const clear = (hint: string, place: string) =>
+    value && <IconButton icon={CircleX} label={hint} size="icon-xs" className={`absolute ${place}`} onClick={() => onChange('')} />
+
+  const bar = (
+    <search className="fixed inset-x-0 top-0 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background px-3 shadow-near lg:hidden">
+      <Search aria-hidden className="size-4 shrink-0 text-quiet" />
+      <div className="relative min-w-0 flex-1">
+        <Input {...field} ref={barInput} className="h-8 pr-8 pointer-coarse:h-10" />
+        {clear(t('Hapus teks'), 'inset-y-0 right-1 my-auto')}
+      </div>
+      <IconButton icon={X} label={t('Tutup')} title={t('Tutup (ESC)')} onClick={collapse} />
+    </search>
+  )
+
+  return (
+    <div data-slot="collapsible-search" className={mergeClassNames('flex shrink-0 items-center', className)}>
+      <div className={mergeClassNames('relative hidden lg:block', inputWidth)}>
+        <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
+        <Input {...field} id={id} className="h-7 pr-7 pl-8 text-xs pointer-coarse:h-9" />
+        {clear(t('Hapus pencarian'), 'inset-y-0 right-0.5 my-auto')}
+      </div>
+      <Button
+        ref={toggle}
+        type="button"
+        variant="ghost"
+        size="icon-sm"
+        title={placeholder}
+        aria-label={placeholder}
+        aria-expanded={isExpanded}
+        className={mergeClassNames('text-quiet lg:hidden', value && 'bg-tint text-link')}
+        onClick={() => setIsExpanded(true)}
+      >
+        <Search aria-hidden strokeWidth={1.75} />
+        {value && <span data-slot="search-dot" className="absolute top-0.5 right-0.5 size-2 rounded-full bg-primary" />}
+      </Button>
+      {isExpanded && createPortal(bar, document.body)}
+    </div>
+  )
+}

@@ -12,3 +12,8 @@ export function isList<T>(value: unknown): value is T[] {
 export function hasId<T extends { id: string }>(value: unknown): value is T {
   return isRecord(value) && typeof value.id === 'string' && value.id !== ''
 }
+
+/** A change as it travels: keys without a value are left out, so that laid over a record they leave its own values alone. */
+export function given<T extends object>(changes: T): Partial<T> {
+  return Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined)) as Partial<T>
+}

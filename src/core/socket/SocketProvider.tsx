@@ -1,38 +1,50 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from 'react'
 import { type AppSocket, getSocket, refreshCredentials } from './socket'
 
 type SocketState = { socket: AppSocket; isConnected: boolean }
 
-const SocketContext = createContext<SocketState>({ socket: getSocket(), isConnected: false })
+const socket = getSocket()
+const SocketContext = createContext<SocketState>({ socket, isConnected: false })
+
+const triggers = { storage: refreshCredentials, focus: retest, online: retest, visibilitychange: retest }
+const retryDelay = 5000
 
 function retest(): void {
-  if (!getSocket().connected) refreshCredentials()
+  if (!socket.connected) refreshCredentials()
+}
+
+function onChange(tell: () => void): () => void {
+  socket.on('connect', tell)
+  socket.on('disconnect', tell)
+  return () => {
+    socket.off('connect', tell)
+    socket.off('disconnect', tell)
+  }
+}
+
+/** Keeps the connection open for as long as a session is stored. */
+function manageConnection(): () => void {
+  let retry: ReturnType<typeof setTimeout>
+  // A lost connection comes back by itself; one that the service has refused or closed doesn't.
+  const onFailure = () => {
+    clearTimeout(retry)
+    if (!socket.active) retry = setTimeout(retest, retryDelay)
+  }
+  socket.on('connect_error', onFailure)
+  socket.on('disconnect', onFailure)
+  for (const [name, handle] of Object.entries(triggers)) window.addEventListener(name, handle)
+  refreshCredentials()
+  return () => {
+    clearTimeout(retry)
+    socket.off('connect_error', onFailure)
+    socket.off('disconnect', onFailure)
+    for (const [name, handle] of Object.entries(triggers)) window.removeEventListener(name, handle)
+  }
 }
 
 export function SocketProvider({ children }: { children: ReactNode }) {
-  const socket = getSocket()
-  const [isConnected, setIsConnected] = useState(socket.connected)
-
-  useEffect(() => {
-    const onConnect = () => setIsConnected(true)
-    const onDisconnect = () => setIsConnected(false)
-    socket.on('connect', onConnect)
-    socket.on('disconnect', onDisconnect)
-    refreshCredentials()
-    window.addEventListener('storage', refreshCredentials)
-    window.addEventListener('focus', retest)
-    window.addEventListener('online', retest)
-    document.addEventListener('visibilitychange', retest)
-    return () => {
-      socket.off('connect', onConnect)
-      socket.off('disconnect', onDisconnect)
-      window.removeEventListener('storage', refreshCredentials)
-      window.removeEventListener('focus', retest)
-      window.removeEventListener('online', retest)
-      document.removeEventListener('visibilitychange', retest)
-    }
-  }, [socket])
-
+  const isConnected = useSyncExternalStore(onChange, () => socket.connected)
+  useEffect(manageConnection, [])
   return <SocketContext value={{ socket, isConnected }}>{children}</SocketContext>
 }
 

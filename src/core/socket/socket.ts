@@ -18,15 +18,15 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
 /** The page's one connection. `SocketProvider` alone opens and closes it. */
 export const getSocket = (): AppSocket => socket
 
-/** Gives the connection the stored session: it opens with one and closes without. An open one keeps going as it is. */
+/** Opens the connection with the stored session, closes it without one. An open connection goes on as it is. */
 export function refreshCredentials(): void {
   const token = authStore.getToken()
-  if (token) {
-    socket.auth = { token, projectId: authStore.getProjectId() }
-    // Also wakes a connection that a refused handshake has put to sleep; one that is under way takes no harm.
-    socket.connect()
-  } else {
+  if (!token) {
     socket.auth = {}
     socket.disconnect()
+    return
   }
+  socket.auth = { token, projectId: authStore.getProjectId() }
+  // While it is active it connects by itself, and a second request to connect would make the service hang up.
+  if (!socket.active) socket.connect()
 }

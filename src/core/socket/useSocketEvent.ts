@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { ServerToClientEvents } from '../socketEvents'
+import type { AppSocket } from './socket'
+
+type Name = keyof ServerToClientEvents
+type Payload<N extends Name> = Parameters<ServerToClientEvents[N]>[0]
+
+/** Handles one event of the service for as long as the component stands. The handler sees the latest state. */
+export function useSocketEvent<N extends Name>(socket: AppSocket, name: N, handle: (payload: Payload<N>) => void): void {
+  const onEvent = useEffectEvent(handle)
+  useEffect(() => {
+    const listener = ((payload: Payload<N>) => onEvent(payload)) as Parameters<typeof socket.on<N>>[1]
+    socket.on(name, listener)
+    return () => void socket.off(name, listener)
+  }, [socket, name])
+}

@@ -1,6 +1,7 @@
 import { type ComponentType, isValidElement, type ReactElement, type ReactNode, useId } from 'react'
 import { mergeClassNames } from './mergeClassNames'
 import { Select, SelectContent, SelectItem, SelectTrigger, type SelectTriggerProps, SelectValue } from './Select'
+import { TYPOGRAPHY } from './tokens'
 
 export type SelectOption = {
   value: string
@@ -96,7 +97,7 @@ export function FormSelect({
         </SelectContent>
       </Select>
       {hint && (
-        <p id={`${triggerId}-hint`} className={mergeClassNames('text-xs', error ? 'text-danger-text' : 'text-quiet')}>
+        <p id={`${triggerId}-hint`} className={mergeClassNames(TYPOGRAPHY.LABEL_HINT, error && 'text-danger-text')}>
           {hint}
         </p>
       )}

@@ -16,7 +16,7 @@ const shapes = {
 
 export const switchColorClasses = {
   default: 'data-[state=checked]:bg-fill data-[state=checked]:inset-ring-0',
-  secondary: 'data-[state=checked]:bg-secondary',
+  secondary: 'data-[state=checked]:bg-secondary [&[data-state=checked]>span]:bg-foreground',
 }
 
 type SwitchProps = ComponentProps<typeof Primitive.Root> & {

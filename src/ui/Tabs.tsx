@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 import { createVariants, type VariantProps } from './createVariants'
 import { mergeClassNames } from './mergeClassNames'
 
-const listVariants = createVariants('inline-flex max-w-full items-center overflow-x-auto text-quiet scrollbar-none', {
+const listVariants = createVariants('flex w-fit max-w-full items-center overflow-x-auto text-quiet scrollbar-none', {
   variants: {
     variant: { default: 'h-9 justify-center rounded-lg bg-muted p-0.75 pointer-coarse:h-11', outline: 'gap-1' },
   },

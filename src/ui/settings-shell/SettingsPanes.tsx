@@ -1,0 +1,152 @@
+import { ArrowLeft, X } from 'lucide-react'
+import { useRef, useState } from 'react'
+import { Button } from '../Button'
+import { IconButton } from '../IconButton'
+import { mergeClassNames } from '../mergeClassNames'
+import { smoothScroll } from '../smoothScroll'
+import { DIALOG_LAYOUT } from '../tokens'
+import { useTranslation } from '../translation/useTranslation'
+import { findSection } from './findVisibleSections'
+import type { MobileView, SettingsDialogShellProps } from './SettingsDialogShell'
+import { SettingsNavRow } from './SettingsNavRow'
+import { hasOwnPage, type SettingsNavItem } from './settingsNav'
+import { useVisibleSections } from './useVisibleSections'
+
+type SettingsPanesProps = Omit<SettingsDialogShellProps, 'open' | 'onOpenChange' | 'className'> & {
+  title: string
+  activeItem?: SettingsNavItem
+  expandedId?: string
+  onExpand(id: string | undefined): void
+  onClose(): void
+}
+
+/** The new page is drawn and laid out before one of its sections can be looked up. */
+const afterPageChange = (run: () => void) => requestAnimationFrame(() => setTimeout(run, 80))
+
+/** Mounted each time the dialog opens: a narrow screen then starts with the owner's choice of pane. */
+export function SettingsPanes({
+  title,
+  sidebarHeader,
+  groups,
+  activeSection,
+  activeItem,
+  onSectionChange,
+  expandedId,
+  onExpand,
+  footerAction,
+  children,
+  contentClassName,
+  initialMobileView = 'menu',
+  contentScrollRef,
+  onClose,
+}: SettingsPanesProps) {
+  const { t } = useTranslation()
+  const [chosenView, setChosenView] = useState<{ initial: MobileView; view: MobileView }>()
+  const view = chosenView?.initial === initialMobileView ? chosenView.view : initialMobileView
+  const show = (next: MobileView) => setChosenView({ initial: initialMobileView, view: next })
+
+  const ownScrollRef = useRef<HTMLDivElement>(null)
+  const scrollRef = contentScrollRef ?? ownScrollRef
+  const sectionIds = activeItem?.subItems?.map((sub) => sub.id) ?? []
+  const [foundIds, setVisibleIds] = useVisibleSections(scrollRef, activeSection, sectionIds)
+  const visibleIds = hasOwnPage(activeSection) ? [activeSection] : foundIds
+
+  const activeSubItem = activeItem?.subItems?.find((sub) => sub.id === activeSection)
+
+  const chooseItem = (item: SettingsNavItem) => {
+    onExpand(item.id)
+    if (item.onClick) {
+      item.onClick()
+      return
+    }
+    onSectionChange(item.id)
+    show('detail')
+    scrollRef.current?.scrollTo({ top: 0 })
+  }
+
+  const jumpTo = (sectionId: string) => {
+    const container = scrollRef.current
+    if (!container) return
+    const section = findSection(container, sectionId)
+    if (section) {
+      const distance = section.getBoundingClientRect().top - container.getBoundingClientRect().top
+      container.scrollTo({ top: container.scrollTop + distance - 20, behavior: smoothScroll() })
+    }
+    setVisibleIds([sectionId])
+  }
+
+  const chooseSection = (item: SettingsNavItem, sectionId: string) => {
+    onExpand(item.id)
+    show('detail')
+    if (hasOwnPage(sectionId)) {
+      onSectionChange(sectionId)
+      return
+    }
+    const isPageShowing = activeItem?.id === item.id && !hasOwnPage(activeSection)
+    if (!isPageShowing) onSectionChange(item.id)
+    afterPageChange(() => jumpTo(sectionId))
+  }
+
+  const closeButton = <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
+
+  return (
+    <>
+      <div
+        className={mergeClassNames(
+          'min-h-0 w-full shrink-0 flex-1 flex-col border-line bg-sidebar text-sidebar-foreground md:flex md:w-56 md:flex-none md:border-r lg:w-64',
+          view === 'menu' ? 'flex' : 'hidden',
+        )}
+      >
+        <div className="flex h-14 shrink-0 items-center justify-between border-b border-line pr-3 pl-4 md:hidden">
+          <span className="truncate text-base/5 font-bold">{title}</span>
+          {closeButton}
+        </div>
+        <div className={mergeClassNames('flex min-h-0 flex-1 flex-col gap-3', DIALOG_LAYOUT.SIDEBAR_PADDING)}>
+          {sidebarHeader}
+          <nav aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
+            {groups.map((group, index) => (
+              <section key={group.key ?? group.title ?? index} className="mb-4 last:mb-0">
+                {group.title && (
+                  <h3 className="px-2.5 pb-1 text-[10px]/4 font-bold tracking-wide text-quiet uppercase md:text-[11px]/4">{group.title}</h3>
+                )}
+                <ul className="space-y-px">
+                  {group.items.map((item) => (
+                    <SettingsNavRow
+                      key={item.id}
+                      item={item}
+                      isActive={item === activeItem}
+                      isExpanded={item.id === expandedId}
+                      activeSection={activeSection}
+                      visibleIds={visibleIds}
+                      onChoose={() => chooseItem(item)}
+                      onChooseSection={(section) => chooseSection(item, section.id)}
+                      onToggle={() => onExpand(item.id === expandedId ? undefined : item.id)}
+                    />
+                  ))}
+                </ul>
+              </section>
+            ))}
+          </nav>
+          {footerAction && <div className="shrink-0 border-t border-line pt-3">{footerAction}</div>}
+        </div>
+      </div>
+
+      <div className={mergeClassNames('min-h-0 min-w-0 flex-1 flex-col md:flex', view === 'detail' ? 'flex' : 'hidden')}>
+        <header className={mergeClassNames(DIALOG_LAYOUT.HEADER_CONTAINER, 'gap-2')}>
+          <Button type="button" variant="ghost" size="sm" className="-ml-2 md:hidden" onClick={() => show('menu')}>
+            <ArrowLeft aria-hidden />
+            {t('Menu')}
+          </Button>
+          <div className="flex min-w-0 flex-1 items-center gap-2 [&_svg]:size-4.5 [&_svg]:shrink-0 [&_svg]:text-quiet">
+            {activeItem?.icon}
+            <h2 className="truncate text-base/5 font-bold">{activeSubItem?.label ?? activeItem?.label ?? title}</h2>
+          </div>
+          {closeButton}
+        </header>
+        <div ref={scrollRef} className={mergeClassNames(DIALOG_LAYOUT.BODY_PADDING, contentClassName)}>
+          {children}
+        </div>
+      </div>
+    </>
+  )
+}

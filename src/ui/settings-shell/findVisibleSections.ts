@@ -1,0 +1,18 @@
+export const findSection = (container: HTMLElement, id: string): HTMLElement | null =>
+  container.querySelector<HTMLElement>(`[id=${JSON.stringify(id)}]`)
+
+/**
+ * Which sections a reader sees: those that reach clearly into the container. When there is none, the last one that has begun
+ * near the container's top stands in, else the first.
+ */
+export function findVisibleSections(container: HTMLElement, ids: string[]): string[] {
+  const frame = container.getBoundingClientRect()
+  const sections = ids.flatMap((id) => {
+    const element = findSection(container, id)
+    return element ? [{ id, box: element.getBoundingClientRect() }] : []
+  })
+  const visible = sections.filter(({ box }) => box.top < frame.bottom - 40 && box.bottom > frame.top + 30)
+  if (visible.length > 0) return visible.map(({ id }) => id)
+  const begun = sections.findLast(({ box }) => box.top <= frame.top + 100)
+  return [begun?.id ?? ids[0]].filter((id) => id !== undefined)
+}

@@ -20,18 +20,18 @@ export async function write(method: WriteMethod, path: string, data?: unknown, i
   return { refusal, answer }
 }
 
-const isReply = <T>(body: unknown): body is Partial<T> & Reply => isRecord(body)
+const isPartial = <T>(answer: unknown): answer is Partial<T> => isRecord(answer)
+
+/** The answer as it came, else the empty record. */
+export const recordIn = <T>(answer: unknown): Partial<T> => (isPartial<T>(answer) ? answer : {})
+
+/** A record of the service is taken for whole when it has this key. */
+export const holds = <T>(answer: unknown, key: keyof T & string): answer is T => isRecord(answer) && (answer[key] ?? null) !== null
 
 /** For writes that only pass on what the service says, the refusal included; the empty record when no answer came. */
-export async function send<T = Reply>(
-  method: WriteMethod,
-  path: string,
-  data?: unknown,
-  isRefused = isRefusal,
-): Promise<Partial<T> & Reply> {
+export async function send<T = Reply>(method: WriteMethod, path: string, data?: unknown, isRefused = isRefusal) {
   const { refusal, answer } = await write(method, path, data, isRefused)
-  const reply = refusal ?? answer
-  return isReply<T>(reply) ? reply : {}
+  return recordIn<T & Reply>(refusal ?? answer)
 }
 
 /** Null when no list came, which is not the same as an empty one. */

@@ -1,0 +1,21 @@
+import { loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import type { Colony } from '@/core/records'
+
+export const findColony = (colonyId: string): Colony | undefined => loadStoredColonies().find(({ id }) => id === colonyId)
+
+/** Puts the colonies last in the stored list, each in place of an older record of it. */
+export function keepColonies(...colonies: Colony[]): void {
+  const ids = new Set(colonies.map(({ id }) => id))
+  saveStoredColonies([...loadStoredColonies().filter(({ id }) => !ids.has(id)), ...colonies])
+}
+
+export const dropColony = (colonyId: string): void => saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))
+
+/** Changes a stored colony in its place and answers it; a colony that isn't stored stays out. */
+export function changeColony(colonyId: string, change: (colony: Colony) => Colony): Colony | undefined {
+  const stored = findColony(colonyId)
+  if (!stored) return undefined
+  const changed = change(stored)
+  saveStoredColonies(loadStoredColonies().map((colony) => (colony.id === colonyId ? changed : colony)))
+  return changed
+}

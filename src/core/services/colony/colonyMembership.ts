@@ -1,0 +1,147 @@
+import { apiPath, isRefusedCode } from '@/core/http'
+import { homeColonyId, loadStoredColonies } from '@/core/localCache'
+import type { Colony, Person } from '@/core/records'
+import { hasId, isList, type UnknownRecord } from '@/core/shapes'
+import { announce } from '@/core/windowEvents'
+import { loadList, type Refused, recordIn, write } from '../answers'
+import { membersApi } from '../membersApi'
+import { readStoredUser } from '../storedUser'
+import { dropColony, findColony, keepColonies } from './colonyCache'
+import { recordAudit } from './recordAudit'
+
+export type InvitePreview = Pick<Colony, 'id' | 'name' | 'color'> & { description: string; membersCount: number }
+
+type FoundMember = { found: true; user: Person } | { found: false }
+
+/** The colony that an invite leads to as long as only its code is known. */
+const colonyIdOfCode = (code: string): string => (code.startsWith('hub_') ? code : `hub_${code}`)
+
+const isInvitedBy =
+  (code: string) =>
+  ({ id, inviteCode }: Colony): boolean =>
+    inviteCode === code || id === code || id === colonyIdOfCode(code)
+
+const toPreview = ({ id, name, description, membersCount, color }: Colony): InvitePreview => ({
+  id,
+  name,
+  description: description || '',
+  membersCount: membersCount || 1,
+  color,
+})
+
+/** Without an answer there is neither a refusal nor a colony. */
+async function join(colonyId: string, inviteCode?: string): Promise<{ refusal: Refused | null; colony?: Colony }> {
+  const user = readStoredUser()
+  const body = { colonyId, inviteCode, userId: user?.id, user }
+  const { refusal, answer } = await write('POST', '/v1/colony/colonies/join', body, isRefusedCode)
+  const { colony } = recordIn<{ colony: Colony }>(answer)
+  return { refusal, colony: hasId<Colony>(colony) ? colony : undefined }
+}
+
+const domainOf = (email: string): string => email.split('@')[1]?.trim().toLowerCase() ?? ''
+
+const takesDomain =
+  (domain: string) =>
+  ({ ssoEnabled, allowedEmailDomains = [] }: Colony): boolean =>
+    ssoEnabled !== false && allowedEmailDomains.some((allowed) => allowed.trim().toLowerCase().replace(/^@/, '') === domain)
+
+/** Without an answer the user joins what this device knows to take the domain, but no colony a second time. */
+function joinStoredByDomain(domain: string): Colony[] {
+  const colonies = loadStoredColonies().filter((colony) => !colony.role && takesDomain(domain)(colony))
+  if (colonies.length > 0) {
+    keepColonies(...colonies.map((colony) => ({ ...colony, role: 'member' as const, membersCount: (colony.membersCount ?? 1) + 1 })))
+  }
+  return colonies
+}
+
+export const colonyMembership = {
+  async getInvite(code: string): Promise<InvitePreview> {
+    const stored = loadStoredColonies().find(isInvitedBy(code))
+    if (stored) return toPreview(stored)
+    const colony = (await loadList<Colony>('/v1/colony/colonies'))?.find(isInvitedBy(code))
+    if (colony) return toPreview(colony)
+    return {
+      id: colonyIdOfCode(code),
+      name: `Server #${code.slice(0, 4)}`,
+      description: 'Undangan server komunitas Quorvane',
+      membersCount: 2,
+    }
+  },
+
+  async joinColony(target: string | Colony): Promise<Colony | Refused> {
+    const { id, inviteCode } = typeof target === 'string' ? { id: target } : target
+    const { refusal, colony } = await join(id, inviteCode)
+    if (refusal) return refusal
+    if (colony) {
+      keepColonies({ ...colony, role: 'member' })
+      return colony
+    }
+    const stored = findColony(id)
+    if (stored) return stored
+    const placeholder: Colony =
+      typeof target === 'string'
+        ? { id, name: 'Colony Komunitas', initials: 'CK', iconType: 'initials', role: 'member', membersCount: 1, onlineCount: 1 }
+        : { ...target, role: 'member' }
+    keepColonies(placeholder)
+    return placeholder
+  },
+
+  /** `colonyId` is where the invite leads, when the caller knows. */
+  async joinHub(inviteCode: string, colonyId?: string): Promise<Colony | Refused> {
+    const stored = loadStoredColonies().find((colony) => colony.id === colonyId || isInvitedBy(inviteCode)(colony))
+    if (stored) return stored
+    const id = colonyId || colonyIdOfCode(inviteCode)
+    const { refusal, colony } = await join(id, inviteCode)
+    if (refusal) return refusal
+    if (colony) {
+      keepColonies(colony)
+      return colony
+    }
+    const placeholder: Colony = {
+      id,
+      name: 'Server Komunitas',
+      iconType: 'initials',
+      initials: 'SK',
+      description: 'Bergabung melalui link undangan',
+      inviteCode,
+      membersCount: 1,
+      onlineCount: 1,
+      color: 'bg-emerald-600',
+      role: 'member',
+    }
+    keepColonies(placeholder)
+    return placeholder
+  },
+
+  async leaveColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
+    const { refusal } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
+    if (refusal) return refusal
+    dropColony(colonyId)
+    recordAudit(colonyId, 'COLONY_LEFT', 'Member', colonyId)
+    announce('quorvane_channels_changed')
+    announce('quorvane_switch_colony', homeColonyId)
+    return { success: true, id: colonyId }
+  },
+
+  /** Joins the colonies that take in everybody of the user's mail domain; answers those joined now. */
+  async checkAndAutoJoinSSO(email: string, user: UnknownRecord): Promise<Colony[]> {
+    const domain = domainOf(email)
+    if (!domain) return []
+    const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user })
+    if (refusal) return []
+    const { success, joinedColonies } = recordIn<{ success: boolean; joinedColonies: Colony[] }>(answer)
+    if (success !== true || !isList<Colony>(joinedColonies)) return joinStoredByDomain(domain)
+    if (joinedColonies.length > 0) keepColonies(...joinedColonies.map((colony) => ({ ...colony, role: 'member' as const })))
+    return joinedColonies
+  },
+
+  async inviteMemberByUsername(_colonyId: string, text: string): Promise<FoundMember> {
+    const needle = text.trim().replace(/^@/, '').toLowerCase()
+    if (!needle) return { found: false }
+    const user = (await membersApi.getMembers()).find(
+      ({ username, name, email }) =>
+        username?.toLowerCase() === needle || name.toLowerCase() === needle || email?.toLowerCase().startsWith(needle),
+    )
+    return user ? { found: true, user } : { found: false }
+  },
+}

@@ -1,0 +1,135 @@
+import { getHubInitials } from '@/core/getHubInitials'
+import { apiPath } from '@/core/http'
+import { makeId, randomCharacters } from '@/core/ids'
+import { homeColonyId, loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import type { Colony, Emoji } from '@/core/records'
+import { given, hasId } from '@/core/shapes'
+import { announce } from '@/core/windowEvents'
+import { loadList, type Refused, send, write } from '../answers'
+import { nameInMail } from '../personFields'
+import { readStoredUser } from '../storedUser'
+import { changeColony, dropColony, keepColonies } from './colonyCache'
+import { defaultAccess } from './colonyDefaults'
+import { recordAudit } from './recordAudit'
+
+type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
+type DirectoryFilter = { q?: string; category?: string }
+
+const coloniesPath = '/v1/colony/colonies'
+
+const firstEmojis: Emoji[] = [
+  { id: '1', name: 'rocket', code: ':rocket:', url: '🚀', char: '🚀' },
+  { id: '2', name: 'fire', code: ':fire:', url: '🔥', char: '🔥' },
+  { id: '3', name: 'robot', code: ':robot:', url: '🤖', char: '🤖' },
+]
+
+function makeColony(input: NewColony): Colony {
+  const isPublic = input.isPublic ?? input.visibility === 'public'
+  return {
+    id: makeId('hub'),
+    name: input.name,
+    ...(input.iconUrl ? { iconUrl: input.iconUrl } : { iconType: 'initials' }),
+    initials: getHubInitials(input.name),
+    description: input.description ?? '',
+    inviteCode: randomCharacters(6).toUpperCase(),
+    membersCount: 1,
+    color: input.color || 'bg-indigo-600',
+    role: 'owner',
+    tags: ['komunitas', 'quorvane'],
+    isPublic,
+    visibility: isPublic ? 'public' : 'private',
+    accessSettings: { ...defaultAccess, joinMethod: isPublic ? 'discoverable' : 'invite_only' },
+    category: input.category || 'community',
+    emojis: firstEmojis,
+  }
+}
+
+function ownerFields() {
+  const user = readStoredUser()
+  return {
+    ownerId: user?.id,
+    ownerName: user?.name || user?.firstName,
+    ownerUsername: user?.username || nameInMail(user?.email),
+    ownerAvatar: user?.avatar,
+    user,
+  }
+}
+
+/** A colony that this device doesn't hold yet, as far as a change to it tells. */
+const colonyFromChanges = (colonyId: string, changes: Partial<Colony>): Colony => ({
+  id: colonyId,
+  name: 'Server',
+  description: '',
+  initials: (changes.name || 'SV').slice(0, 2).toUpperCase(),
+  iconType: 'initials',
+  role: 'owner',
+  ...given(changes),
+})
+
+const isListed = ({ id, isPublic, visibility }: Colony): boolean =>
+  id !== homeColonyId && id !== 'direct-messages' && isPublic !== false && visibility !== 'private'
+
+const knownId = (id?: string): string | undefined => (id && id !== 'undefined' && id !== 'null' ? id : undefined)
+
+export const colonyRecords = {
+  async getColonies(userId?: string): Promise<Colony[]> {
+    const user = readStoredUser()
+    const colonies = await loadList<Colony>(coloniesPath, { userId: knownId(userId) ?? knownId(user?.id), email: user?.email })
+    if (!colonies) return loadStoredColonies()
+    saveStoredColonies(colonies)
+    return colonies
+  },
+
+  async getDiscoverColonies({ q, category }: DirectoryFilter = {}): Promise<Colony[]> {
+    const colonies = await loadList<Colony>(`${coloniesPath}/discover`, { q, category })
+    return (colonies?.length ? colonies : loadStoredColonies()).filter(isListed)
+  },
+
+  async createColony(input: NewColony): Promise<Colony | Refused> {
+    const made = makeColony(input)
+    const { id, tags, emojis, isPublic, visibility, accessSettings } = made
+    const record = { ...input, id, ...ownerFields(), membersCount: 1, onlineCount: 1, tags, emojis, isPublic, visibility, accessSettings }
+    const { refusal, answer } = await write('POST', coloniesPath, record)
+    if (refusal) return refusal
+    const colony = hasId<Colony>(answer) ? answer : made
+    keepColonies(colony)
+    recordAudit(colony.id, 'COLONY_CREATED', 'Admin', colony.name)
+    return colony
+  },
+
+  async updateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused> {
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
+    if (refusal) return refusal
+    const taken = hasId<Colony>(answer) ? answer : undefined
+    const stored = changeColony(colonyId, (colony) => taken ?? { ...colony, ...given(changes) })
+    const colony = taken ?? stored
+    if (colony) {
+      recordAudit(colonyId, 'HUB_UPDATED', 'Admin', changes.name || colonyId, changes)
+      return colony
+    }
+    const made = colonyFromChanges(colonyId, changes)
+    keepColonies(made)
+    return made
+  },
+
+  async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
+    const { refusal } = await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
+    if (refusal) return refusal
+    dropColony(colonyId)
+    recordAudit(colonyId, 'HUB_DELETED', 'Admin', colonyId)
+    announce('quorvane_channels_changed')
+    return { success: true, id: colonyId }
+  },
+
+  /** A domain counts as verified only once the service has said so. */
+  async verifyColonyDomain(colonyId: string, domain: string) {
+    const answer = await send<{ token: string }>('POST', apiPath`/v1/colony/colonies/${colonyId}/verify-domain`, { domain })
+    if (answer.success !== true) return answer
+    changeColony(colonyId, (colony) => ({
+      ...colony,
+      domainVerified: true,
+      domainVerificationToken: answer.token ?? colony.domainVerificationToken,
+    }))
+    return answer
+  },
+}

@@ -1,0 +1,50 @@
+import { apiClient, apiPath, isRefusedCode } from '@/core/http'
+import type { Colony, TemplateSettings } from '@/core/records'
+import { hasId } from '@/core/shapes'
+import { type Refused, recordIn, write } from '../answers'
+import { changeColony, keepColonies } from './colonyCache'
+import { recordAudit } from './recordAudit'
+
+type Template = Pick<TemplateSettings, 'name' | 'description' | 'code'>
+
+const makeColony = (name?: string): Colony => ({
+  id: `hub_${Date.now()}`,
+  name: name || 'Server dari Template',
+  description: 'Dibuat dari template server komunitas',
+  iconType: 'initials',
+  initials: (name || 'SV').slice(0, 2).toUpperCase(),
+  role: 'owner',
+  color: 'bg-emerald-600',
+})
+
+export const colonyTemplates = {
+  getTemplate: async (code: string) => recordIn<TemplateSettings>(await apiClient.get(apiPath`/v1/colony/templates/${code}`)),
+
+  async syncColonyTemplate(colonyId: string, { name, description, code }: Template): Promise<Partial<TemplateSettings> | Refused> {
+    const template = { name, description, code }
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/template`, template)
+    if (refusal) return refusal
+    recordAudit(colonyId, 'TEMPLATE_SYNC', 'Admin', name, template)
+    return recordIn<TemplateSettings>(answer)
+  },
+
+  async deleteColonyTemplate(colonyId: string): Promise<{ success: true } | Refused> {
+    const { refusal } = await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}/template`)
+    if (refusal) return refusal
+    changeColony(colonyId, ({ templateSettings: _, ...colony }) => colony)
+    recordAudit(colonyId, 'TEMPLATE_DELETE', 'Admin', colonyId)
+    return { success: true }
+  },
+
+  /**
+   * Makes a colony of the user's own. No hook in spite of its name: inside a component or hook call it through a function
+   * of the module, or the React Compiler skips that component.
+   */
+  async useTemplate(code: string, options: { name?: string } = {}): Promise<Colony | Refused> {
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/templates/${code}/use`, options, isRefusedCode)
+    if (refusal) return refusal
+    const colony = hasId<Colony>(answer) ? answer : makeColony(options.name)
+    keepColonies(colony)
+    return colony
+  },
+}

@@ -1,0 +1,90 @@
+import { apiClient, apiPath, isRefusedCode } from '../http'
+import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
+import { hasId, type UnknownRecord } from '../shapes'
+import { listIn, loadList, type Refused, recordIn, send, write } from './answers'
+import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
+
+/** An expression with the colony that it was read for. */
+export type ColonyEmoji = Emoji & { server: string; category: string }
+export type ColonySticker = Sticker & { server: string }
+
+type InviteReply = { alreadyMember: boolean; alreadyInvited: boolean }
+
+function toInvitation(entry: UnknownRecord): ServerInvitation {
+  const colony = firstRecord(entry.hub, entry.server)
+  const inviter = firstRecord(entry.inviter, entry.sender, entry.from)
+  return {
+    id: firstText(entry.id),
+    serverId: firstText(entry.serverId, entry.colonyId, colony.id, entry.id),
+    serverName: firstText(entry.serverName, entry.hubName, colony.name, 'Server'),
+    serverDescription: firstText(entry.serverDescription, colony.description),
+    serverIconUrl: firstText(entry.serverIconUrl, colony.iconUrl) || null,
+    inviterName: firstText(entry.inviterName, entry.senderName, inviter.name, inviter.displayName, fullName(inviter), unnamedPerson),
+    inviterUsername: firstText(entry.inviterUsername, entry.senderUsername, inviter.username),
+    inviterAvatar: firstText(entry.inviterAvatar, entry.senderAvatar, inviter.imageUrl, inviter.avatar) || null,
+    createdAt: firstText(entry.createdAt),
+    membersCount: Number(entry.membersCount ?? colony.membersCount) || 0,
+  }
+}
+
+const toEmoji = (colonyId: string, emoji: Emoji): ColonyEmoji => ({ ...emoji, server: colonyId, category: colonyId })
+const toSticker = (colonyId: string, sticker: Sticker): ColonySticker => ({ ...sticker, server: colonyId, tags: sticker.tags ?? [] })
+const toSound = (_colonyId: string, { soundUrl, ...sound }: Sound & { soundUrl?: string }): Sound => ({
+  ...sound,
+  emoji: sound.emoji || '🔊',
+  volume: Number(sound.volume) || 1,
+  url: sound.url || soundUrl || '',
+})
+
+/** Reading, adding and deleting one kind of a colony's expressions. */
+const expressions = <T extends { id: string }, Own>(
+  kind: 'emojis' | 'stickers' | 'sounds',
+  toOwn: (colonyId: string, record: T) => Own,
+) => ({
+  async list(colonyId: string): Promise<Own[]> {
+    const records = await loadList<T>(apiPath`/v1/colony/colonies/${colonyId}/${kind}`)
+    return (records ?? []).map((record) => toOwn(colonyId, record))
+  },
+  /** Null when no answer came. */
+  async add(colonyId: string, record: Partial<T>): Promise<Own | Refused | null> {
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
+    if (refusal) return refusal
+    return hasId<T>(answer) ? toOwn(colonyId, answer) : null
+  },
+  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
+})
+
+const emojis = expressions('emojis', toEmoji)
+const stickers = expressions('stickers', toSticker)
+const sounds = expressions('sounds', toSound)
+
+/** Invitations from one person to another, and a colony's own emoji, stickers and sounds. */
+export const colonyExtrasApi = {
+  async getServerInvitations(): Promise<ServerInvitation[]> {
+    const answer = await apiClient.get('/v1/colony/server-invitations')
+    return listIn<UnknownRecord>(answer, 'data', 'invitations').map(toInvitation)
+  },
+
+  inviteUserToServer: (colonyId: string, targetUserId: string | undefined, targetUsername: string) =>
+    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }, isRefusedCode),
+
+  /** Answers the joined colony as `hub`. An answer without any key means that the user has not joined. */
+  acceptServerInvitation: async (id: string) =>
+    recordIn<{ hub: Colony }>(await apiClient.post(apiPath`/v1/colony/server-invitations/${id}/accept`)),
+
+  rejectServerInvitation: (id: string) => send('POST', apiPath`/v1/colony/server-invitations/${id}/reject`, {}),
+
+  getServerEmojis: emojis.list,
+  addServerEmoji: emojis.add,
+  deleteServerEmoji: emojis.remove,
+  getServerStickers: stickers.list,
+  addServerSticker: stickers.add,
+  deleteServerSticker: stickers.remove,
+  getServerSounds: sounds.list,
+  addServerSound: sounds.add,
+  deleteServerSound: sounds.remove,
+
+  async playServerSound(colonyId: string, soundId: string, body: UnknownRecord = {}): Promise<void> {
+    await apiClient.post(apiPath`/v1/colony/colonies/${colonyId}/sounds/${soundId}/play`, body)
+  },
+}

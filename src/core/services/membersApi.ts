@@ -1,0 +1,38 @@
+import { apiClient, apiPath } from '../http'
+import type { Person } from '../records'
+import type { UnknownRecord } from '../shapes'
+import { listIn, loadList } from './answers'
+import { firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
+
+const isServiceAdmin = ({ platformRole, role }: UnknownRecord): boolean =>
+  platformRole === 'OWNER' || platformRole === 'ADMIN' || role === 'platform_admin'
+
+/** `role` is the standing on the whole service, not in a colony. */
+const toPerson = (entry: UnknownRecord, name: string, avatar: string): Person => ({
+  ...entry,
+  id: firstText(entry.id),
+  name: firstText(name, nameInMail(entry.email), unnamedPerson),
+  email: firstText(entry.email),
+  avatar: avatar || null,
+  username: firstText(entry.username, usernameInMail(entry.email)) || null,
+  role: isServiceAdmin(entry) ? 'admin' : 'member',
+  status: presenceIn(entry.status),
+})
+
+const fromDirectory = (entry: UnknownRecord): Person =>
+  toPerson(entry, firstText(entry.name, fullName(entry)), firstText(entry.avatar, entry.imageUrl))
+
+const fromUsers = (entry: UnknownRecord): Person => toPerson(entry, fullName(entry), firstText(entry.imageUrl, entry.avatar))
+
+export const membersApi = {
+  /** The people whom the user can see anywhere: they give names and faces. Who is in a colony says `getColonyMembers`. */
+  async getMembers(): Promise<Person[]> {
+    const members = listIn<UnknownRecord>(await apiClient.get('/v1/colony/members'), 'data', 'members')
+    if (members.length > 0) return members.map(fromDirectory)
+    const users = listIn<UnknownRecord>(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
+    return users.map(fromUsers)
+  },
+
+  /** The members of one colony with their standing in it. Null when no list came: those on screen stay. */
+  getColonyMembers: (colonyId: string): Promise<Person[] | null> => loadList(apiPath`/v1/colony/colonies/${colonyId}/members`),
+}

@@ -1,0 +1,39 @@
+// npm run dev: the page with hot reload and the service, which starts anew when its code changes, on one port.
+import { createServer as createHttpServer } from 'node:http'
+import { join, resolve } from 'node:path'
+import { applyLocalSettings, howToSignIn, installMissing, root } from './prepare.mjs'
+
+process.chdir(root)
+installMissing()
+await applyLocalSettings()
+const { createServer: createVite } = await import('vite')
+
+const { PORT = '4000', QUORVANE_DATA = 'data', QUORVANE_DEMO } = process.env
+const dataFolder = resolve(QUORVANE_DATA)
+const http = createHttpServer()
+const vite = await createVite({
+  cacheDir: join(dataFolder, 'vite'), // several developers may run it at once
+  server: { middlewareMode: true, hmr: { server: http } },
+})
+
+let service
+async function startService() {
+  await service?.close()
+  const { createService } = await vite.ssrLoadModule('/server/createService.ts')
+  service = createService({ dataFolder, demo: QUORVANE_DEMO !== '0', devSignIn: true })
+}
+await startService()
+
+vite.watcher.on('change', (file) => {
+  if (file.startsWith(join(root, 'server')) && !file.endsWith('.test.ts')) startService().catch(console.error)
+})
+
+const isForService = (request) => request.url.startsWith('/api/')
+http.on('request', (request, response) => {
+  if (isForService(request)) service.server.emit('request', request, response)
+  else vite.middlewares(request, response)
+})
+http.on('upgrade', (request, socket, head) => {
+  if (isForService(request)) service.server.emit('upgrade', request, socket, head)
+})
+http.listen(Number(PORT), '127.0.0.1', () => console.log(`Quorvane: http://localhost:${PORT}\n${howToSignIn}`))

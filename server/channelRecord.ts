@@ -1,0 +1,53 @@
+import type { Overwrite } from '@/core/records'
+import type { Account, StoredChannel } from './store/rows'
+
+/** Everybody's private space; direct and group conversations belong to it. */
+export const homeColony = 'quorvane'
+
+export function newChannel(id: string, colonyId: string): StoredChannel {
+  return {
+    id,
+    name: '',
+    description: '',
+    type: 'text',
+    category: 'CHANNELS',
+    colonyId,
+    hubId: colonyId,
+    categoryId: null,
+    categoryName: null,
+    isPrivate: false,
+    isAnnouncement: false,
+    permissionOverwrites: [],
+    slowmode: 0,
+    contentVisibility: 'default',
+    defaultAutoArchiveDuration: 4320,
+    userLimit: 0,
+    bitrate: 64_000,
+  }
+}
+
+export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'member', name: me.username, allow: ['VIEW_CHANNEL'], deny: [] })
+
+/**
+ * A private channel and one whose overwrites deny everybody the sight are one thing: whatever was given last counts.
+ * In an announcement channel people don't write unless an overwrite says otherwise.
+ */
+export function settled(channel: StoredChannel, given: { isPrivate?: boolean; permissionOverwrites?: Overwrite[] }): StoredChannel {
+  const everyone = channel.permissionOverwrites.find((entry) => entry.id === '@everyone')
+  const isPrivate = given.isPrivate ?? (given.permissionOverwrites ? (everyone?.deny.includes('VIEW_CHANNEL') ?? false) : channel.isPrivate)
+  const isAnnouncement = channel.isAnnouncement || channel.type === 'announcement'
+  const isQuiet = isAnnouncement && !everyone?.allow.includes('SEND_MESSAGES') && !everyone?.deny.includes('SEND_MESSAGES')
+  const isAlike = (everyone?.deny.includes('VIEW_CHANNEL') ?? false) === isPrivate
+  if (isAlike && !isQuiet) return { ...channel, isPrivate }
+
+  const { allow, deny } = everyone ?? { allow: [], deny: [] }
+  const others = (keys: string[]) => keys.filter((key) => key !== 'VIEW_CHANNEL')
+  const changed: Overwrite = {
+    id: '@everyone',
+    type: 'role',
+    name: '@everyone',
+    allow: isPrivate ? others(allow) : [...others(allow), 'VIEW_CHANNEL'],
+    deny: [...others(deny), ...(isPrivate ? ['VIEW_CHANNEL'] : []), ...(isQuiet ? ['SEND_MESSAGES'] : [])],
+  }
+  return { ...channel, isPrivate, permissionOverwrites: [...channel.permissionOverwrites.filter((entry) => entry !== everyone), changed] }
+}

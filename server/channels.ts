@@ -1,0 +1,81 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { ChannelNotification, ChannelRecord } from '@/core/records'
+import type { Audit } from './audit'
+import { homeColony } from './channelRecord'
+import type { Live } from './live'
+import type { Rights } from './rights'
+import type { Account, StoredChannel } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Channels = ReturnType<typeof createChannels>
+
+export function createChannels(store: Store, rights: Rights, live: Live, audit: Audit) {
+  /** What was written by others since this person last read the channel, or joined the colony. */
+  function unreadCount(channel: StoredChannel, userId: string): number {
+    const readAt = store.readMarks.get(`${channel.id}:${userId}`)?.readAt ?? rights.membership(userId, channel.colonyId)?.joinedAt ?? ''
+    const since = { key: 'createdAt', value: readAt } as const
+    return store.messages.count({ channelId: channel.id }, since) - store.messages.count({ channelId: channel.id, senderId: userId }, since)
+  }
+
+  return {
+    unreadCount,
+    answer: (channel: StoredChannel, userId: string): ChannelRecord => ({ ...channel, unreadCount: unreadCount(channel, userId) }),
+
+    visibleTo(userId: string, colonyId: string): StoredChannel[] {
+      return store.channels.find({ colonyId }).filter((channel) => rights.may(userId, 'see', channel))
+    },
+
+    markRead(channel: StoredChannel, userId: string): void {
+      store.readMarks.put({ id: `${channel.id}:${userId}`, channelId: channel.id, userId, readAt: new Date().toISOString() })
+    },
+
+    /** Stores a changed channel, and tells everybody who saw or sees it. */
+    change(actor: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
+      if (isDeepStrictEqual(before, after)) return before
+      const viewers = rights.viewersOf(before)
+      this.changeSight([before], () => void store.channels.put(after))
+      const stillSee = rights.viewersOf(after).filter((userId) => viewers.includes(userId))
+      live.send(stillSee, 'COMMUNITY_CHANNEL_UPDATED', after)
+      if (!after.isGroupDm) audit(after.colonyId, actor, 'CHANNEL_UPDATE', after.name)
+      return after
+    },
+
+    /** A timed mute ends by itself. */
+    notificationsOf(channelId: string, userId: string): ChannelNotification {
+      const stored = store.channelNotifications.get(`${channelId}:${userId}`)
+      const { level = 'default', isMuted = false, mutedUntil = null, endsAt } = stored ?? {}
+      const isOver = typeof endsAt === 'string' && Date.parse(endsAt) <= Date.now()
+      return { channelId, userId, level, isMuted: isMuted && !isOver, mutedUntil: isOver ? null : mutedUntil }
+    },
+
+    /** With all that was written in it. */
+    remove(channel: StoredChannel): void {
+      live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
+      const threads = store.threads.find({ channelId: channel.id })
+      for (const thread of threads) store.threadMessages.remove({ threadId: thread.id })
+      for (const part of [store.messages, store.threads, store.readMarks, store.channelNotifications])
+        part.remove({ channelId: channel.id })
+      store.channels.remove({ id: channel.id })
+    },
+
+    /**
+     * Runs a change of rights and tells everybody who gains or loses sight of one of the channels. Answers who saw each
+     * channel before and still does.
+     */
+    changeSight(channels: StoredChannel[], change: () => void): void {
+      const before = channels.map((channel) => rights.viewersOf(channel))
+      change()
+      channels.forEach((channel, index) => {
+        const now = store.channels.get(channel.id)
+        const viewers = now ? rights.viewersOf(now) : []
+        const former = before[index] ?? []
+        const gained = viewers.filter((userId) => !former.includes(userId))
+        const lost = former.filter((userId) => !viewers.includes(userId))
+        if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
+        live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
+      })
+    },
+
+    isConversation: (channel: StoredChannel): boolean => channel.colonyId === homeColony,
+  }
+}

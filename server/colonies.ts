@@ -1,0 +1,104 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { ColonyRecord } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
+import type { Audit } from './audit'
+import type { Channels } from './channels'
+import type { Live } from './live'
+import { fullName, type People } from './people'
+import type { Rights } from './rights'
+import type { Account, Membership, StoredColony } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Colonies = ReturnType<typeof createColonies>
+
+export function createColonies(store: Store, people: People, rights: Rights, live: Live, channels: Channels, audit: Audit) {
+  const membersOf = (colonyId: string): string[] => store.members.find({ colonyId }).map((member) => member.userId)
+
+  /** What everybody sees of a colony: its card in the directory. */
+  function card(colony: StoredColony): ColonyRecord {
+    const { inviteCode, accessSettings, safetySettings, templateSettings, ...open } = colony
+    const { allowedEmailDomains, domainVerified, domainVerificationToken, ...shown } = open
+    const owner = store.accounts.get(colony.ownerId)
+    const members = membersOf(colony.id)
+    const isPresent = (userId: string) => {
+      const account = store.accounts.get(userId)
+      return account !== undefined && people.isPresent(account)
+    }
+    return {
+      ...shown,
+      ...(colony.iconUrl ? {} : { iconType: 'initials' }),
+      ownerName: owner ? fullName(owner) : '',
+      ownerUsername: owner?.username ?? '',
+      ownerAvatar: owner ? people.avatar(owner) : null,
+      membersCount: members.length,
+      onlineCount: members.filter(isPresent).length,
+      roles: store.roles.find({ colonyId: colony.id }).map(({ id, name, color }) => ({ id, name, color })),
+    }
+  }
+
+  return {
+    membersOf,
+    card,
+
+    /** The whole record, as far as this person may see it. */
+    answer(colony: StoredColony, viewerId: string): ColonyRecord {
+      const member = rights.membership(viewerId, colony.id)
+      if (!member) return card(colony)
+      const { inviteCode, accessSettings, safetySettings, templateSettings } = colony
+      const { allowedEmailDomains, domainVerified, domainVerificationToken } = colony
+      const isAdmin = rights.isAdmin(member)
+      const forAdmins = { accessSettings, safetySettings, templateSettings, allowedEmailDomains, domainVerified, domainVerificationToken }
+      return {
+        ...card(colony),
+        role: member.role === 'owner' ? 'owner' : isAdmin ? 'admin' : 'member',
+        inviteCode,
+        unreadCount: channels.visibleTo(viewerId, colony.id).reduce((sum, channel) => sum + channels.unreadCount(channel, viewerId), 0),
+        ...(isAdmin && forAdmins),
+      }
+    },
+
+    /** Lays changes over the colony and tells whoever must know; what changes nothing leaves no entry. */
+    change(actor: Account, colony: StoredColony, given: Partial<StoredColony>): StoredColony {
+      const settled = { ...given, ...sharedVisibility(colony, given) }
+      const changed = Object.entries(settled).filter(([key, value]) => !isDeepStrictEqual(value, (colony as UnknownRecord)[key]))
+      if (changed.length === 0) return colony
+      const before = card(colony)
+      let after = colony
+      const seen = 'defaultPermissions' in settled ? store.channels.find({ colonyId: colony.id }) : []
+      channels.changeSight(seen, () => {
+        after = store.colonies.change(colony, settled)
+      })
+      audit(colony.id, actor, 'HUB_UPDATED', after.name, Object.fromEntries(changed))
+      const isListed = colony.isPublic || after.isPublic
+      if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
+      return after
+    },
+
+    addMember(colony: StoredColony, userId: string, role = 'member'): Membership {
+      const id = `${colony.id}:${userId}`
+      const joinedAt = new Date().toISOString()
+      return store.members.get(id) ?? store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
+    },
+
+    removeMember(colony: StoredColony, userId: string): void {
+      store.members.remove({ id: `${colony.id}:${userId}` })
+      live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
+    },
+
+    /** Takes everything in it along. */
+    remove(colony: StoredColony): void {
+      live.send(membersOf(colony.id), 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
+      for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel)
+      for (const part of [store.members, store.roles, store.categories, store.auditLog]) part.remove({ colonyId: colony.id })
+      store.colonies.remove({ id: colony.id })
+      if (colony.isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
+    },
+  }
+}
+
+/** How people join and whether strangers find the colony are one thing. */
+function sharedVisibility(colony: StoredColony, given: Partial<StoredColony>): Partial<StoredColony> {
+  const { accessSettings, isPublic = given.visibility && given.visibility === 'public' } = given
+  const isOpen = accessSettings ? accessSettings.joinMethod !== 'invite_only' : isPublic
+  return isOpen === undefined || isOpen === colony.isPublic ? {} : { isPublic: isOpen, visibility: isOpen ? 'public' : 'private' }
+}

@@ -1,0 +1,90 @@
+import { flag, listOf, name, number, oneOf, optional, orNull, record, text, texts } from './fields'
+
+/** What the settings of a colony may hold. Some arrive both with the colony and by a request of their own. */
+export const accessShape = {
+  joinMethod: oneOf(['invite_only', 'apply', 'discoverable'], 'invite_only'),
+  ageRestricted: flag(),
+  rulesEnabled: flag(),
+  rules: texts(50),
+  screeningQuestions: listOf(record({ id: name(60), question: text(500), required: flag() }), 20),
+}
+
+export const safetyShape = {
+  raidProtection: record({ captchaOnJoin: flag(), raidAlerts: flag(), autoPauseInvites: flag() }),
+  dmSpamProtection: record({
+    filterExplicitMedia: flag(),
+    blockKnownSpam: flag(),
+    rateLimitNewMembers: flag(),
+    warnUnverifiedLinks: flag(),
+    filterInvites: flag(),
+  }),
+  autoMod: record({
+    blockFlaggedWords: flag(),
+    blockSevereProfanity: flag(),
+    blockSpamRepeated: flag(),
+    blockEveryoneMentions: flag(),
+    customBlocklist: texts(500),
+  }),
+  permissions: record({ restrictEveryoneMention: flag(), disableUploadsUnverified: flag(), require2faModeration: flag() }),
+}
+
+const onboardingOption = record({ id: name(60), label: text(200), channelId: optional(text(60)) })
+export const onboardingShape = {
+  enabled: flag(),
+  welcomeMessage: text(2000),
+  defaultChannelIds: texts(100),
+  rules: texts(50),
+  requireRulesAgreement: flag(),
+  questions: listOf(record({ id: name(60), title: text(500), options: listOf(onboardingOption, 50) }), 20),
+}
+
+export const tagShape = { name: name(10), badge: text(60), color: text(60) }
+
+const engagementShape = {
+  sendWelcomeMessage: flag(),
+  replyWelcomeSticker: flag(),
+  sendSetupTips: flag(),
+  systemChannelId: text(60),
+  activityFeedEnabled: flag(),
+  defaultNotifications: oneOf(['all', 'mentions'], 'all'),
+  afkChannelId: orNull(text(60)),
+  afkTimeout: number(0, 86_400, 300),
+  widgetEnabled: flag(),
+}
+const communityShape = {
+  enabled: flag(),
+  rulesChannelId: optional(text(60)),
+  communityUpdatesChannelId: optional(text(60)),
+  safetyNotificationsChannelId: optional(text(60)),
+  primaryLanguage: optional(text(60)),
+  description: optional(text(2000)),
+}
+
+/** What a colony is founded with. */
+export const newColonyShape = {
+  name: name(),
+  description: text(2000),
+  iconUrl: orNull(text()),
+  initials: text(4),
+  color: text(100),
+  category: text(60),
+  tags: texts(30),
+}
+
+export const colonyShape = {
+  ...newColonyShape,
+  isPublic: flag(),
+  visibility: oneOf(['public', 'private'], 'private'),
+  defaultPermissions: texts(100),
+  defaultChannelId: text(60),
+  ssoEnabled: flag(true),
+  ssoProvider: text(60),
+  ssoEnforced: flag(),
+  allowedEmailDomains: texts(50),
+  serverTag: optional(record(tagShape)),
+  onboarding: optional(record(onboardingShape)),
+  engagementSettings: optional(record(engagementShape)),
+  communitySettings: optional(record(communityShape)),
+  accessSettings: record(accessShape),
+  safetySettings: record(safetyShape),
+}

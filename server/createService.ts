@@ -1,0 +1,78 @@
+import { createServer, type Server } from 'node:http'
+import { getRequestListener } from '@hono/node-server'
+import { Hono } from 'hono'
+import { openDevelopmentAccounts } from './accounts'
+import { createAudit } from './audit'
+import { createChannels } from './channels'
+import { createColonies } from './colonies'
+import { createFiles, serveFiles } from './files'
+import { createJoining } from './joining'
+import { createLive, createSockets, presenceOf, welcomeSockets } from './live'
+import { createMessages } from './messages'
+import { servePage } from './page'
+import { createPeople } from './people'
+import { Refusal } from './refusal'
+import { createRights } from './rights'
+import { families } from './routes/families'
+import { createRoutes, refuse } from './routing'
+import { createSessions } from './sessions'
+import { openStore } from './store/Store'
+
+export type Settings = {
+  dataFolder: string
+  /** Folder of the built page; without one only `/api` answers. */
+  pageFolder?: string
+  /** Opens the development accounts and the local identity page. */
+  devSignIn?: boolean
+  /** Fills a fresh data file with the demo community. */
+  demo?: boolean
+}
+
+export type Service = ReturnType<typeof assemble>
+
+/** The whole service behind an HTTP server that doesn't listen yet. */
+export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
+  const service = assemble(settings)
+  service.store.transaction(() => openDevelopmentAccounts(service.store))
+  for (const family of families) family(service)
+  serveFiles(service.routes.app, service.store)
+
+  const site = new Hono()
+  site.route('/', service.routes.app)
+  if (settings.pageFolder) servePage(site, settings.pageFolder)
+  site.notFound((c) => refuse(c, new Refusal(404, 'Alamat ini tidak ada.')))
+  site.onError((error, c) => {
+    if (error instanceof Refusal) return refuse(c, error)
+    console.error(error)
+    return c.json({ message: 'Terjadi kesalahan di server.', success: false }, 500)
+  })
+
+  const server = createServer(getRequestListener(site.fetch))
+  service.sockets.attach(server)
+  return {
+    server,
+    async close() {
+      await service.sockets.close()
+      service.store.close()
+    },
+  }
+}
+
+/** The parts that the route families are made of. */
+function assemble(settings: Settings) {
+  const store = openStore(settings.dataFolder)
+  const sockets = createSockets()
+  const live = createLive(sockets, store)
+  const people = createPeople(store, presenceOf(sockets))
+  const rights = createRights(store)
+  const sessions = createSessions(settings.dataFolder, store, people)
+  const files = createFiles(store)
+  const audit = createAudit(store, people, rights, live)
+  const channels = createChannels(store, rights, live, audit)
+  const colonies = createColonies(store, people, rights, live, channels, audit)
+  const joining = createJoining(store, rights, colonies)
+  const messages = createMessages(store, people, rights, live)
+  const routes = createRoutes(store, sessions, files)
+  welcomeSockets(sockets, sessions)
+  return { settings, store, sockets, live, people, rights, sessions, files, audit, channels, colonies, joining, messages, routes }
+}

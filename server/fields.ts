@@ -1,0 +1,73 @@
+import { isRecord, type UnknownRecord } from '@/core/shapes'
+import { Refusal } from './refusal'
+
+/**
+ * What a body may hold. `read` answers the value to store, or undefined for a malformed one; `empty` is what stands
+ * there when nothing was sent, or null. A field without `empty` must be given.
+ */
+export type Field<T> = { read(value: unknown): T | undefined; empty?: T; optional?: true }
+export type Shape = Record<string, Field<unknown>>
+type Value<F> = F extends { optional: true; read(value: unknown): infer T } ? T | undefined : F extends Field<infer T> ? T : never
+export type Body<S extends Shape> = { [K in keyof S]: Value<S[K]> }
+
+const malformed = (name: string) => new Refusal(400, `Isian "${name}" tidak sah.`)
+
+/** The whole record: fields that weren't sent are empty. */
+export function complete<S extends Shape>(body: UnknownRecord, shape: S): Body<S> {
+  const values = Object.entries(shape).map(([name, field]) => [name, valueIn(body, name, field)])
+  return Object.fromEntries(values)
+}
+
+/** Only what was sent: null empties a field. */
+export function changes<S extends Shape>(body: UnknownRecord, shape: S): Partial<Body<S>> {
+  const sent = Object.entries(shape).filter(([name]) => body[name] !== undefined)
+  return Object.fromEntries(sent.map(([name, field]) => [name, valueIn(body, name, field)])) as Partial<Body<S>>
+}
+
+function valueIn(body: UnknownRecord, name: string, field: Field<unknown>): unknown {
+  const sent = body[name]
+  if (sent === undefined || sent === null) {
+    if (field.optional || field.empty !== undefined) return field.empty
+    throw malformed(name)
+  }
+  const value = field.read(sent)
+  if (value === undefined) throw malformed(name)
+  return value
+}
+
+// ---------- Kinds of fields ----------
+
+export const text = (longest = 10_000): Field<string> & { empty: string } => ({
+  read: (value) => (typeof value === 'string' && value.length <= longest ? value : undefined),
+  empty: '',
+})
+/** A text that somebody must have written. */
+export const name = (longest = 100): Field<string> => ({
+  read: (value) => (typeof value === 'string' && value.trim() !== '' && value.length <= longest ? value.trim() : undefined),
+})
+export const flag = (empty = false): Field<boolean> => ({ read: (value) => (typeof value === 'boolean' ? value : undefined), empty })
+export const number = (least: number, most: number, empty = least): Field<number> => ({
+  read: (value) => (typeof value === 'number' && value >= least && value <= most ? value : undefined),
+  empty,
+})
+export const oneOf = <const T extends string>(values: readonly T[], empty?: T): Field<T> => ({
+  read: (value) => values.find((known) => known === value),
+  empty,
+})
+export const texts = (most = 1000): Field<string[]> => listOf(text(), most)
+export const listOf = <T>(entry: Field<T>, most = 1000): Field<T[]> => ({
+  read(value) {
+    if (!Array.isArray(value) || value.length > most) return undefined
+    const entries = value.map((one) => entry.read(one))
+    return entries.includes(undefined) ? undefined : (entries as T[])
+  },
+  empty: [],
+})
+export const record = <S extends Shape>(shape: S): Field<Body<S>> => ({
+  read: (value) => (isRecord(value) ? complete(value, shape) : undefined),
+})
+/** A record whose keys the service doesn't read. */
+export const anyRecord: Field<UnknownRecord> = { read: (value) => (isRecord(value) ? value : undefined), empty: {} }
+
+export const orNull = <T>(field: Field<T>): Field<T | null> => ({ read: field.read, empty: null })
+export const optional = <T>(field: Field<T>): Field<T> & { optional: true } => ({ read: field.read, optional: true })

@@ -1,0 +1,85 @@
+import { createHash } from 'node:crypto'
+import type { Hono } from 'hono'
+import { isRecord, type UnknownRecord } from '@/core/shapes'
+import { Refusal } from './refusal'
+import type { Store } from './store/Store'
+
+export type Files = ReturnType<typeof createFiles>
+
+const address = '/api/v1/community/files/'
+const holdsAddress = /(url|avatars?|banners?|image|icon|cover|thumbnail)$/i
+// Only what a page can draw or play opens in it; everything else downloads.
+const opensInPage = /^(image\/(png|jpeg|gif|webp|avif|svg\+xml|bmp|x-icon)|audio\/[\w.+-]+|video\/[\w.+-]+)$/
+
+export function createFiles(store: Store) {
+  /** Same content, same address. */
+  function keep(dataUrl: string): string {
+    const { type, bytes } = parseDataUrl(dataUrl)
+    const fileName = createHash('sha256').update(type).update(bytes).digest('hex').slice(0, 40)
+    store.files.add(fileName, type, bytes)
+    return address + fileName
+  }
+
+  function kept(key: string, value: unknown): unknown {
+    if (Array.isArray(value)) return value.map((entry) => kept(key, entry))
+    if (isRecord(value)) return keepPictures(value)
+    return typeof value === 'string' && value.startsWith('data:') && holdsAddress.test(key) ? keep(value) : value
+  }
+
+  /** The same record with a file's address wherever a key for addresses held the whole file. */
+  function keepPictures(body: UnknownRecord): UnknownRecord {
+    return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, kept(key, value)]))
+  }
+
+  return { keep, keepPictures }
+}
+
+function parseDataUrl(dataUrl: string): { type: string; bytes: Buffer } {
+  const comma = dataUrl.indexOf(',')
+  const [type = '', ...parameters] = dataUrl.slice('data:'.length, comma).toLowerCase().split(';')
+  if (!dataUrl.startsWith('data:') || comma < 0) throw new Refusal(400, 'Berkas ini tidak bisa dibaca.')
+  const content = dataUrl.slice(comma + 1)
+  const isBase64 = parameters.includes('base64')
+  const bytes = isBase64 ? Buffer.from(content, 'base64') : Buffer.from(decodeText(content))
+  return { type: /^[\w.+-]+\/[\w.+-]+$/.test(type) ? type : 'application/octet-stream', bytes }
+}
+
+function decodeText(content: string): string {
+  try {
+    return decodeURIComponent(content)
+  } catch {
+    return content
+  }
+}
+
+/** Pictures are drawn by their address alone, so files need no token; no script in them can run. */
+export function serveFiles(app: Hono, store: Store): void {
+  app.get('/v1/community/files/:name', (c) => {
+    const file = store.files.get(c.req.param('name'))
+    if (!file) return c.json({ message: 'Berkas ini tidak ditemukan.', success: false }, 404)
+    const isShown = opensInPage.test(file.type)
+    const range = wantedRange(c.req.header('Range'), file.bytes.length)
+    const part = range ? file.bytes.subarray(range.start, range.end + 1) : file.bytes
+    return new Response(new Uint8Array(part), {
+      status: range ? 206 : 200,
+      headers: {
+        'Content-Type': isShown ? file.type : 'application/octet-stream',
+        'Content-Disposition': isShown ? 'inline' : 'attachment',
+        'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; img-src data:; media-src 'self'; sandbox",
+        'X-Content-Type-Options': 'nosniff',
+        'Cache-Control': 'public, max-age=31536000, immutable',
+        'Accept-Ranges': 'bytes',
+        ...(range && { 'Content-Range': `bytes ${range.start}-${range.end}/${file.bytes.length}` }),
+      },
+    })
+  })
+}
+
+/** Players jump inside a sound or a video by asking for a part of it. */
+function wantedRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
+  const [, from = '', to = ''] = header?.match(/^bytes=(\d*)-(\d*)$/) ?? []
+  if (from === '' && to === '') return undefined
+  const start = from === '' ? Math.max(0, size - Number(to)) : Number(from)
+  const end = from === '' || to === '' ? size - 1 : Math.min(Number(to), size - 1)
+  return start <= end ? { start, end } : undefined
+}

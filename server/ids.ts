@@ -1,0 +1,11 @@
+import { randomInt } from 'node:crypto'
+
+const lettersAndDigits = '0123456789abcdefghijklmnopqrstuvwxyz'
+const digitsAndConsonants = '0123456789bcdfghjklmnpqrstvwxz' // no word can form
+
+export function randomText(length: number, alphabet = lettersAndDigits): string {
+  return Array.from({ length }, () => alphabet[randomInt(alphabet.length)]).join('')
+}
+
+export const newId = (kind: string): string => `${kind}_${randomText(16, kind === 'ch' ? digitsAndConsonants : lettersAndDigits)}`
+export const newCode = (): string => randomText(6, '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ')

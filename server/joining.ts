@@ -1,0 +1,79 @@
+import type { Colonies } from './colonies'
+import { newId } from './ids'
+import { Refusal } from './refusal'
+import type { Rights } from './rights'
+import type { Account, StoredColony, StoredInvite } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Joining = ReturnType<typeof createJoining>
+const pauseHours = /^(\d+) hour/
+
+/** Who gets into a colony, and by which door. */
+export function createJoining(store: Store, rights: Rights, colonies: Colonies) {
+  const isPaused = (colonyId: string): boolean => pauseOf(colonyId)?.isPaused ?? false
+
+  /** A pause ends by itself. */
+  function pauseOf(colonyId: string) {
+    const pause = store.pauses.get(colonyId)
+    const hours = Number(pause?.pauseDuration.match(pauseHours)?.[1])
+    return pause && Date.parse(pause.since) + hours * 3_600_000 > Date.now() ? pause : undefined
+  }
+
+  /** Bans, pauses and an enforced sign-in count whatever the door. */
+  function checkEntry(me: Account, colony: StoredColony): void {
+    if (store.bans.get(`${colony.id}:${me.id}`)) throw new Refusal(403, 'Kamu diblokir dari colony ini.')
+    if (isPaused(colony.id)) throw new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
+    if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
+      throw new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
+    }
+  }
+
+  function apply(me: Account, colony: StoredColony): Refusal {
+    const userId = me.id
+    const waiting = store.applications.first({ colonyId: colony.id, userId, status: 'pending' })
+    const createdAt = new Date().toISOString()
+    if (!waiting) store.applications.add({ id: newId('app'), colonyId: colony.id, userId, answers: {}, status: 'pending', createdAt })
+    return new Refusal(403, 'Permintaan bergabung sudah dikirim. Tunggu persetujuan pengurus colony ini.')
+  }
+
+  function spendInvite(invite: StoredInvite): void {
+    const isOver = invite.expiresAt !== null && Date.parse(invite.expiresAt) <= Date.now()
+    const isUsedUp = invite.maxUses > 0 && invite.uses >= invite.maxUses
+    if (isOver || isUsedUp) throw new Refusal(410, 'Undangan ini sudah tidak berlaku.')
+    store.invites.change(invite, { uses: invite.uses + 1 })
+  }
+
+  return {
+    pauseOf,
+
+    /** Answers the colony, or the refusal whose application stays. */
+    join(me: Account, inviteCode: string, colonyId: string): StoredColony | Refusal {
+      const invited = store.invites.first({ code: inviteCode.toUpperCase() })
+      const byCode = invited ? store.colonies.get(invited.colonyId) : store.colonies.first({ inviteCode: inviteCode.toUpperCase() })
+      const colony = (inviteCode !== '' && byCode) || store.colonies.get(inviteCode || colonyId)
+      if (!colony) throw new Refusal(404, 'Undangan ini tidak dikenal.')
+      if (rights.membership(me.id, colony.id)) return colony
+
+      checkEntry(me, colony)
+      const { joinMethod } = colony.accessSettings
+      if (joinMethod === 'apply') return apply(me, colony)
+      if (!byCode && joinMethod !== 'discoverable') throw new Refusal(403, 'Colony ini hanya bisa dimasuki dengan undangan.')
+      if (invited) spendInvite(invited)
+      colonies.addMember(colony, me.id)
+      return colony
+    },
+
+    /** For somebody whom the colony itself has asked in. */
+    admit(me: Account, colony: StoredColony): void {
+      if (rights.membership(me.id, colony.id)) return
+      checkEntry(me, colony)
+      colonies.addMember(colony, me.id)
+    },
+  }
+}
+
+/** Whether the account's address is proven and belongs to one of the colony's verified domains. */
+export function hasProvenDomain(me: Account, colony: StoredColony): boolean {
+  const domain = me.email.split('@')[1]?.toLowerCase() ?? ''
+  return me.emailVerified && (colony.verifiedDomains ?? []).includes(domain)
+}

@@ -1,0 +1,44 @@
+import { type DefaultEventsMap, Server, type Socket } from 'socket.io'
+import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
+import type { Sessions } from './sessions'
+import type { Account } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { me: Account }>
+export type LiveSocket = Socket<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { me: Account }>
+export type Presence = { isOnline(userId: string): boolean }
+export type Live = ReturnType<typeof createLive>
+
+const largestMessage = 10_000_000
+
+export const createSockets = (): Sockets => new Server({ path: '/api/socket.io', maxHttpBufferSize: largestMessage, serveClient: false })
+
+/** Each socket is in the room of its person, and in the room of its session. */
+export const presenceOf = (sockets: Sockets): Presence => ({ isOnline: (userId) => sockets.sockets.adapter.rooms.has(userId) })
+
+/** What people hear without asking. Nothing is sent before the data that it speaks of is stored. */
+export function createLive(sockets: Sockets, store: Store) {
+  return {
+    send<E extends keyof ServerToClientEvents>(people: string[], event: E, ...payload: Parameters<ServerToClientEvents[E]>): void {
+      if (people.length > 0) store.afterwards(() => sockets.to(people).emit(event, ...payload))
+    },
+    sendToAll<E extends keyof ServerToClientEvents>(event: E, ...payload: Parameters<ServerToClientEvents[E]>): void {
+      store.afterwards(() => sockets.emit(event, ...payload))
+    },
+    /** Cuts the connections of a session, or of a person. */
+    cut(sessionOrUserId: string): void {
+      store.afterwards(() => sockets.in(sessionOrUserId).disconnectSockets(true))
+    },
+  }
+}
+
+export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
+  sockets.use(async (socket, next) => {
+    const { token } = socket.handshake.auth
+    const session = typeof token === 'string' ? await sessions.open(token) : undefined
+    if (!session) return next(new Error('Unauthorized'))
+    socket.data.me = session.me
+    await socket.join([session.me.id, session.sessionId])
+    next()
+  })
+}

@@ -1,0 +1,40 @@
+import { flag, listOf, name, number, oneOf, optional, orNull, record, text } from './fields'
+
+const poll = record({
+  question: name(500),
+  answers: listOf(record({ id: number(0, 1000), text: text(200), emoji: optional(text(64)) }), 20),
+  allowMultiselect: flag(),
+  durationHours: number(0, 10_000, 24),
+})
+
+const attachment = record({
+  type: oneOf(['image', 'video', 'audio', 'file', 'voice-note', 'sticker', 'gif', 'poll', 'activity', 'template'], 'file'),
+  url: text(),
+  name: text(500),
+  size: optional(text(40)),
+  duration: optional(number(0, 1_000_000)),
+  isSpoiler: optional(flag()),
+  pollData: optional(poll),
+  activityData: optional(
+    record({
+      appId: name(100),
+      name: text(200),
+      developer: text(200),
+      description: text(2000),
+      icon: text(2000),
+      iconBg: text(500),
+      bannerGradient: text(500),
+      channelId: text(200),
+      channelName: text(200),
+    }),
+  ),
+  templateData: optional(record({ name: name(200), price: optional(text(60)), description: text(2000), pieceCount: number(0, 1_000_000) })),
+})
+
+export const messageShape = {
+  clientId: text(100),
+  content: text(100_000),
+  attachments: listOf(attachment, 50),
+  poll: orNull(poll),
+  replyTo: orNull(record({ id: text(100), content: text(100_000) })),
+}

@@ -1,0 +1,135 @@
+import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
+import { type Body, complete } from './fields'
+import { newId } from './ids'
+import type { Live } from './live'
+import { messageShape } from './messageShapes'
+import { fullName, type People } from './people'
+import { forbidden, Refusal } from './refusal'
+import type { Rights } from './rights'
+import type { Account, StoredChannel, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Messages = ReturnType<typeof createMessages>
+type Sender = Pick<MessageRecord, 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'>
+type SentAttachment = Body<typeof messageShape>['attachments'][number]
+type Stored = StoredMessage | StoredThreadMessage
+type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
+
+const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
+
+export function createMessages(store: Store, people: People, rights: Rights, live: Live) {
+  function senderOf({ senderId, bot }: Stored, colonyId: string): Sender {
+    if (bot) return { senderName: bot.name, senderUsername: bot.username, senderEmail: '', senderAvatar: bot.avatar, senderRole: 'bot' }
+    const account = store.accounts.get(senderId)
+    return {
+      senderName: account ? fullName(account) : '',
+      senderUsername: account?.username ?? null,
+      senderEmail: account?.email ?? '',
+      senderAvatar: account ? people.avatar(account) : null,
+      senderRole: rights.membership(senderId, colonyId)?.role ?? 'member',
+    }
+  }
+
+  /** Messages of one channel, with their senders as they are today: a new name or picture shows in old messages too. */
+  function answers<M extends Stored>(messages: M[], channel: StoredChannel): Answered<M>[] {
+    const senders = new Map<string, Sender>()
+    return messages.map((message) => {
+      const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
+      if (!message.bot) senders.set(message.senderId, sender)
+      const { postedBy, bot, ...shown } = message
+      return { ...shown, ...sender }
+    })
+  }
+
+  function answer<M extends Stored>(message: M, channel: StoredChannel): Answered<M> {
+    const [answered] = answers([message], channel)
+    if (!answered) throw new Error('One message gives one answer')
+    return answered
+  }
+
+  /** Quotes what somebody really wrote; only for a message without text the sent summary counts. */
+  function quote(sent: Body<typeof messageShape>['replyTo'], channel: StoredChannel): ReplyPreview | null {
+    const original = sent && findWritten({ id: sent.id }, { clientId: sent.id, channelId: channel.id })
+    if (!sent || original?.channelId !== channel.id) return null
+    const { senderName, senderUsername, senderAvatar } = senderOf(original, channel.colonyId)
+    const content = original.content || sent.content
+    return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
+  }
+
+  function findWritten(...ways: { id?: string; clientId?: string; channelId?: string }[]): Stored | undefined {
+    return ways.flatMap((where) => store.messages.first(where) ?? store.threadMessages.first(where) ?? [])[0]
+  }
+
+  /** What a message in a channel and one in a thread have in common. */
+  function written(me: Account, channel: StoredChannel, body: UnknownRecord) {
+    const { clientId, content, replyTo, ...given } = complete(body, messageShape)
+    const attachments = given.attachments.map((attachment) => withStarter(attachment, me))
+    const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
+    if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
+    if (attachments.some(({ type }) => carriesFile.has(type)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
+    const message = {
+      id: newId('msg'),
+      channelId: channel.id,
+      ...(clientId && { clientId }),
+      senderId: me.id,
+      postedBy: me.id,
+      content,
+      attachments,
+      replyTo: quote(replyTo, channel),
+      reactions: {},
+      createdAt: new Date().toISOString(),
+    }
+    return { message, poll: poll ? opened(poll) : null }
+  }
+
+  const sentId = ({ clientId }: UnknownRecord): string | undefined =>
+    typeof clientId === 'string' && clientId !== '' ? clientId : undefined
+
+  return {
+    answer,
+    answers,
+
+    /** Stores a message and shows it to everybody in the channel; a repeat answers what is stored already. */
+    send(me: Account, channel: StoredChannel, body: UnknownRecord): MessageRecord {
+      const clientId = sentId(body)
+      const repeated = clientId && store.messages.first({ postedBy: me.id, clientId })
+      if (repeated) return answer(repeated, channel)
+      if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
+
+      const { message, poll } = written(me, channel, body)
+      const answered = answer(store.messages.add({ ...message, poll, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
+      live.send(rights.viewersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
+      return answered
+    },
+
+    sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord {
+      const clientId = sentId(body)
+      const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
+      if (repeated) return answer(repeated, channel)
+
+      const { message } = written(me, channel, body)
+      store.threads.change(thread, { messageCount: thread.messageCount + 1, lastMessageAt: message.createdAt })
+      return answer(store.threadMessages.add({ ...message, threadId: thread.id }), channel)
+    },
+
+    remove(message: StoredMessage, channel: StoredChannel): void {
+      store.messages.remove({ id: message.id })
+      if (message.clientId) store.spentClientIds.put({ id: `${message.postedBy}:${message.clientId}` })
+      const gone = { id: message.id, channelId: channel.id }
+      live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', gone)
+      if (message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
+    },
+  }
+}
+
+/** The poll stands once, in the message; who started an activity is whoever posts it. */
+function withStarter({ pollData, activityData, ...attachment }: SentAttachment, me: Account): Attachment {
+  if (!activityData) return attachment
+  return { ...attachment, activityData: { ...activityData, startedBy: fullName(me), startedById: me.id, startedByAvatar: me.picture } }
+}
+
+function opened(poll: NonNullable<Body<typeof messageShape>['poll']>): Poll {
+  const expiresAt = new Date(Date.now() + poll.durationHours * 3_600_000).toISOString()
+  return { ...poll, expiresAt, answers: poll.answers.map((answer) => ({ ...answer, votes: [] })) }
+}

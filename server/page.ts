@@ -1,0 +1,41 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { serveStatic } from '@hono/node-server/serve-static'
+import type { Hono } from 'hono'
+
+/**
+ * What the page may load. Pictures, sounds and answers come from wherever people link to; scripts only from here and
+ * from the video player's site.
+ */
+const policy = [
+  "default-src 'self'",
+  "script-src 'self' https://www.youtube.com",
+  "style-src 'self' 'unsafe-inline'",
+  'img-src * data: blob:',
+  'media-src * data: blob:',
+  "font-src 'self' data:",
+  'connect-src * data: blob:',
+  'frame-src * data: blob:',
+  "worker-src 'self' blob:",
+  "object-src 'none'",
+  "base-uri 'none'",
+  "form-action 'none'",
+  "frame-ancestors 'none'",
+].join('; ')
+
+/** The built page for every path outside `/api`; its own routes all get `index.html`. */
+export function servePage(app: Hono, folder: string): void {
+  app.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
+  app.use(async (c, next) => {
+    await next()
+    c.header('X-Content-Type-Options', 'nosniff')
+    c.header('Cache-Control', c.req.path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache')
+    if (c.res.headers.get('Content-Type')?.startsWith('text/html')) c.header('Content-Security-Policy', policy)
+  })
+  app.get('*', serveStatic({ root: folder }))
+  app.get('*', async (c, next) => {
+    if (/\.\w+$/.test(c.req.path)) return next()
+    if (!existsSync(join(folder, 'index.html'))) return c.text('The page is not built yet: npm run build', 503)
+    return serveStatic({ root: folder, path: 'index.html' })(c, next)
+  })
+}

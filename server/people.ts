@@ -1,0 +1,77 @@
+import type { Member, Profile, User } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
+import type { Presence } from './live'
+import type { Account, StoredProfile } from './store/rows'
+import type { Store } from './store/Store'
+
+export type People = ReturnType<typeof createPeople>
+
+export const fullName = (account: Account): string => `${account.firstName} ${account.lastName}`.trim()
+
+/** People as the service shows them. */
+export function createPeople(store: Store, presence: Presence) {
+  const profile = (userId: string) => store.profiles.get(userId)
+  const avatar = (account: Account): string | null => profile(account.id)?.avatarUrl ?? account.picture
+
+  function status(account: Account): Member['status'] {
+    if (!account.isResident && !presence.isOnline(account.id)) return 'offline'
+    return profile(account.id)?.customStatus ?? 'online'
+  }
+
+  return {
+    avatar,
+    status,
+
+    /** The whole record for the person it belongs to; others get what a profile card shows. */
+    profile(account: Account, viewerId: string): Profile {
+      const { id, ...stored } = profile(account.id) ?? emptyProfile(account)
+      if (account.id === viewerId) return stored
+      const shown = Object.keys(emptyProfile(account))
+        .filter((key) => key !== 'id')
+        .map((key) => [key, (stored as UnknownRecord)[key]])
+      return Object.fromEntries(shown)
+    },
+    isPresent: (account: Account) => status(account) !== 'offline',
+
+    user(account: Account): User {
+      const { id, email, firstName, lastName, username, platformRole, createdAt } = account
+      const imageUrl = avatar(account)
+      return { id, email, firstName, lastName, username, imageUrl, avatar: imageUrl, platformRole, created: createdAt, createdAt }
+    },
+
+    self(account: Account): User {
+      const { emailVerified, usernameLastChangedAt } = account
+      return { ...this.user(account), emailVerified, usernameLastChangedAt }
+    },
+
+    member(account: Account): Member {
+      const { id, firstName, lastName, username, email, platformRole } = account
+      const { statusThought = '', bio = '' } = profile(id) ?? {}
+      const imageUrl = avatar(account)
+      const shown = { id, name: fullName(account), firstName, lastName, username, email, avatar: imageUrl, imageUrl, platformRole }
+      return { ...shown, status: status(account), customStatus: statusThought, bio }
+    },
+
+    /** Everybody whose account is open. */
+    all: (): Account[] => store.accounts.find().filter((account) => !account.state),
+  }
+}
+
+export const emptyProfile = ({ id, createdAt }: Account): StoredProfile => ({
+  id,
+  bio: '',
+  pronouns: '',
+  statusThought: '',
+  customStatus: 'online',
+  bannerColor: '',
+  bannerUrl: null,
+  avatarUrl: null,
+  avatarDecoration: '',
+  nameplate: '',
+  profileFrame: '',
+  profileEffect: '',
+  theme: '',
+  displayNameStyle: '',
+  widgets: {},
+  createdAt,
+})

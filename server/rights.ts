@@ -1,0 +1,164 @@
+import type { Overwrite } from '@/core/records'
+import { homeColony, newChannel } from './channelRecord'
+import { forbidden, Refusal } from './refusal'
+import type { Account, Membership, StoredChannel, StoredColony } from './store/rows'
+import type { Store } from './store/Store'
+
+/** What may be done in a colony: the colony-wide key and the one that a channel's overwrites can name. */
+const rightKeys = {
+  see: ['view_channels', 'VIEW_CHANNEL'],
+  write: ['send_messages', 'SEND_MESSAGES'],
+  pin: ['send_messages', 'PIN_MESSAGES'],
+  attachFiles: ['attach_files', 'ATTACH_FILES'],
+  react: ['add_reactions', 'ADD_REACTIONS'],
+  connect: ['connect', 'CONNECT'],
+  manageMessages: ['manage_messages', 'MANAGE_MESSAGES'],
+  mentionEveryone: ['(moderators)', 'MENTION_EVERYONE'],
+  manageChannels: ['manage_channels', 'MANAGE_CHANNELS'],
+  manageRoles: ['manage_roles', 'MANAGE_PERMISSIONS'],
+  manageWebhooks: ['manage_webhooks', 'MANAGE_WEBHOOKS'],
+  invite: ['create_invite', 'CREATE_INSTANT_INVITE'],
+  addExpressions: ['create_expressions', ''],
+  deleteExpressions: ['manage_expressions', ''],
+  kick: ['kick_members', ''],
+  ban: ['ban_members', ''],
+  manageColony: ['manage_server', ''],
+  runStages: ['(moderators)', ''],
+  administer: ['administrator', ''],
+} as const
+export type Right = keyof typeof rightKeys
+
+export const startingPermissions = [
+  'view_channels',
+  'send_messages',
+  'embed_links',
+  'attach_files',
+  'add_reactions',
+  'connect',
+  'speak',
+  'use_voice_activity',
+  'read_message_history',
+  'create_invite',
+  'change_nickname',
+]
+const moderatorPermissions = ['kick_members', 'ban_members', 'manage_messages', '(moderators)']
+
+export type Rights = ReturnType<typeof createRights>
+
+/** The one place that decides who may do what. */
+export function createRights(store: Store) {
+  const membership = (userId: string, colonyId: string): Membership | undefined => store.members.get(`${colonyId}:${userId}`)
+
+  const rolePermissions = (member: Membership): string[] =>
+    member.roleId ? (store.roles.get(member.roleId)?.permissions ?? []) : member.role === 'moderator' ? moderatorPermissions : []
+
+  const isAdmin = (member: Membership): boolean =>
+    member.role === 'owner' || member.role === 'admin' || rolePermissions(member).includes('administrator')
+
+  function memberMay(member: Membership, right: Right, colony: StoredColony, channel?: StoredChannel): boolean {
+    if (isAdmin(member)) return true
+    if (channel && right !== 'see' && !memberMay(member, 'see', colony, channel)) return false
+    const [colonyKey, channelKey] = rightKeys[right]
+    const decided = channel && channelKey !== '' ? decidedByOverwrites(channel, member, channelKey) : undefined
+    return decided ?? [...colony.defaultPermissions, ...rolePermissions(member)].includes(colonyKey)
+  }
+
+  function may(userId: string, right: Right, place: StoredColony | StoredChannel): boolean {
+    if ('permissionOverwrites' in place && place.colonyId === homeColony) return place.dmUserIds?.includes(userId) ?? false
+    const colony = 'permissionOverwrites' in place ? store.colonies.get(place.colonyId) : place
+    const member = colony && membership(userId, colony.id)
+    if (!member) return false
+    return memberMay(member, right, colony, 'permissionOverwrites' in place ? place : undefined)
+  }
+
+  /** The channel with this id; a direct conversation needs no record to be one. */
+  function channelAt(id: string): StoredChannel | undefined {
+    return id.startsWith('dm-') ? directConversation(store, id) : store.channels.get(id)
+  }
+
+  return {
+    membership,
+    isAdmin,
+    may,
+    channelAt,
+
+    /** The colony, for somebody with this right in it; everybody else is refused. */
+    colony(me: Account, colonyId: string, right: Right | 'belong'): StoredColony {
+      const colony = store.colonies.get(colonyId)
+      const isAllowed = colony && (right === 'belong' ? membership(me.id, colonyId) : may(me.id, right, colony))
+      if (!isAllowed) throw forbidden()
+      return colony
+    },
+
+    /** The channel, for somebody with this right in it; everybody else is refused. */
+    channel(me: Account, channelId: string, right: Right): StoredChannel {
+      const channel = channelAt(channelId)
+      if (!channel || !may(me.id, right, channel)) throw forbidden()
+      return channel
+    },
+
+    /** Reads are refused like a record that doesn't exist. */
+    visibleChannel(me: Account, channelId: string): StoredChannel {
+      const channel = channelAt(channelId)
+      if (!channel || !may(me.id, 'see', channel)) throw new Refusal(404, 'Channel ini tidak ditemukan.')
+      return channel
+    },
+
+    viewersOf(channel: StoredChannel): string[] {
+      if (channel.colonyId === homeColony) return channel.dmUserIds ?? []
+      const colony = store.colonies.get(channel.colonyId)
+      if (!colony) return []
+      const members = store.members.find({ colonyId: colony.id })
+      return members.filter((member) => memberMay(member, 'see', colony, channel)).map((member) => member.userId)
+    },
+
+    adminsOf(colonyId: string): string[] {
+      return store.members
+        .find({ colonyId })
+        .filter(isAdmin)
+        .map((member) => member.userId)
+    },
+
+    /** Nobody acts on a person of the same or a higher standing. */
+    standsAbove(actor: Membership, target: Membership): boolean {
+      return rank(actor) > rank(target)
+    },
+
+    /** Nobody hands out a right that they lack, in a channel or with a role. */
+    requireOverwrites({ id }: Account, channel: StoredChannel, overwrites: Overwrite[]): void {
+      const allowed = new Set(overwrites.flatMap((overwrite) => overwrite.allow))
+      const lacks = (right: Right) => allowed.has(rightKeys[right][1]) && !may(id, right, channel)
+      if (Object.keys(rightKeys).some((right) => lacks(right as Right)))
+        throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
+    },
+
+    canGrant(member: Membership, colony: StoredColony, permissions: string[]): boolean {
+      const own = [...colony.defaultPermissions, ...rolePermissions(member)]
+      return isAdmin(member) || permissions.every((permission) => own.includes(permission))
+    },
+  }
+
+  function rank(member: Membership): number {
+    if (member.role === 'owner') return 4
+    if (isAdmin(member)) return 3
+    if (member.role === 'moderator') return 2
+    return member.roleId ? 1 : 0
+  }
+}
+
+/** The member's own overwrite comes first, then the role's, then everybody's: the first that names the key decides. */
+function decidedByOverwrites(channel: StoredChannel, member: Membership, key: string): boolean | undefined {
+  for (const id of [member.userId, member.roleId ?? member.role, '@everyone']) {
+    const overwrite = channel.permissionOverwrites.find((entry) => entry.id === id)
+    if (overwrite?.allow.includes(key)) return true
+    if (overwrite?.deny.includes(key)) return false
+  }
+  return undefined
+}
+
+function directConversation(store: Store, id: string): StoredChannel | undefined {
+  const dmUserIds = id.split('-').slice(1)
+  const [first = '', second = ''] = dmUserIds
+  const isConversation = dmUserIds.length === 2 && first < second && store.accounts.get(first) && store.accounts.get(second)
+  return isConversation ? { ...newChannel(id, homeColony), isDirectMessage: true, category: 'DIRECT MESSAGES', dmUserIds } : undefined
+}

@@ -1,0 +1,158 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { Overwrite } from '@/core/records'
+import { homeColony, keepsSight, newChannel, settled } from '../channelRecord'
+import type { Service } from '../createService'
+import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
+import { newId } from '../ids'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import type { Account, StoredChannel } from '../store/rows'
+
+const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: texts(100), deny: texts(100) })
+
+const channelShape = {
+  name: name(),
+  description: text(2000),
+  type: oneOf(['text', 'voice', 'stage', 'forum', 'announcement', 'kanban'], 'text'),
+  category: text(100),
+  categoryId: orNull(text(60)),
+  categoryName: orNull(text(100)),
+  isPrivate: flag(),
+  isAnnouncement: flag(),
+  permissionOverwrites: listOf(overwrite, 500),
+  slowmode: number(0, 21_600),
+  contentVisibility: oneOf(['default', 'spoiler', 'nsfw'], 'default'),
+  defaultAutoArchiveDuration: number(0, 100_000, 4320),
+  userLimit: number(0, 99),
+  bitrate: number(0, 1_000_000, 64_000),
+}
+const groupShape = { name: text(), description: text(2000), dmUserIds: texts(100) }
+const notificationShape = {
+  level: oneOf(['default', 'all', 'mentions', 'nothing'], 'default'),
+  isMuted: flag(),
+  mutedUntil: orNull(oneOf(['15m', '1h', '3h', '8h', '24h'])),
+}
+const muteMinutes = { '15m': 15, '1h': 60, '3h': 180, '8h': 480, '24h': 1440 }
+
+export function channelRoutes({ routes, store, rights, audit, channels, live }: Service): void {
+  routes.get('/v1/colony/channels', ({ me, query }) => {
+    const everywhere = [...store.members.find({ userId: me.id }).map((member) => member.colonyId), homeColony]
+    const places = query('colonyId') ? [query('colonyId')] : everywhere
+    return places.flatMap((colonyId) => channels.visibleTo(me.id, colonyId)).map((channel) => channels.answer(channel, me.id))
+  })
+
+  routes.post('/v1/colony/channels', ({ me, body }) => {
+    const channel = body.isGroupDm === true ? newGroup(me, body) : newColonyChannel(me, body)
+    store.channels.add(channel)
+    live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
+    return channels.answer(channel, me.id)
+  })
+
+  function newColonyChannel(me: Account, body: Record<string, unknown>): StoredChannel {
+    const { colonyId } = complete(body, { colonyId: name() })
+    const colony = rights.colony(me, colonyId, 'manageChannels')
+    const given = complete(body, channelShape)
+    const channel = settled({ ...newChannel(newId('ch'), colony.id), ...given, category: given.category || 'CHANNELS' }, given)
+    rights.requireOverwrites(me, channel, channel.permissionOverwrites)
+    if (!rights.may(me.id, 'see', channel)) channel.permissionOverwrites.push(keepsSight(me))
+    audit(colony.id, me, 'CHANNEL_CREATE', channel.name, { type: channel.type })
+    return channel
+  }
+
+  function newGroup(me: Account, body: Record<string, unknown>): StoredChannel {
+    const { id, ...given } = complete(body, { id: name(200), ...groupShape })
+    if (!/^gdm-[\w-]+$/.test(id)) throw new Refusal(400, 'Percakapan grup ini tidak punya id yang sah.')
+    if (store.channels.get(id)) throw new Refusal(409, 'Percakapan grup ini sudah ada.')
+    const dmUserIds = knownPeople([me.id, ...given.dmUserIds])
+    const kind = { category: 'DIRECT MESSAGES', isDirectMessage: true, isGroupDm: true, isPrivate: true } as const
+    return { ...newChannel(id, homeColony), ...given, ...kind, dmUserIds, ownerId: me.id }
+  }
+
+  const knownPeople = (ids: string[]): string[] => [...new Set(ids)].filter((id) => store.accounts.get(id))
+
+  routes.put('/v1/colony/channels/:id', ({ me, params, body }) => {
+    const channel = store.channels.get(params.id)
+    if (!channel) throw forbidden()
+    return channels.answer(channel.isGroupDm ? changeGroup(me, channel, body) : changeColonyChannel(me, channel, body), me.id)
+  })
+
+  function changeColonyChannel(me: Account, channel: StoredChannel, body: Record<string, unknown>): StoredChannel {
+    const given = changes(body, channelShape)
+    rights.channel(me, channel.id, 'manageChannels')
+    if (given.permissionOverwrites && !isDeepStrictEqual(given.permissionOverwrites, channel.permissionOverwrites)) {
+      rights.requireOverwrites(me, rights.channel(me, channel.id, 'manageRoles'), given.permissionOverwrites)
+    }
+    return channels.change(me, channel, settled({ ...channel, ...given }, given))
+  }
+
+  /** Everybody may rename a group, add people and leave; only its owner removes others. */
+  function changeGroup(me: Account, channel: StoredChannel, body: Record<string, unknown>): StoredChannel {
+    rights.channel(me, channel.id, 'see')
+    const { dmUserIds = channel.dmUserIds ?? [], ...given } = changes(body, groupShape)
+    const people = knownPeople(dmUserIds)
+    const removed = (channel.dmUserIds ?? []).filter((id) => !people.includes(id) && id !== me.id)
+    if (removed.length > 0 && channel.ownerId !== me.id) throw forbidden('Hanya pemilik grup yang bisa mengeluarkan orang lain.')
+    const ownerId = people.includes(channel.ownerId ?? '') ? channel.ownerId : people[0]
+    const changed = channels.change(me, channel, { ...channel, ...given, dmUserIds: people, ownerId })
+    if (people.length === 0) channels.remove(changed)
+    return changed
+  }
+
+  routes.delete('/v1/colony/channels/:id', ({ me, params }) => {
+    const channel = store.channels.get(params.id)
+    if (!channel) return ok
+    if (channel.isGroupDm) {
+      if (channel.ownerId !== me.id) throw forbidden('Hanya pemilik grup yang bisa menghapusnya.')
+    } else {
+      rights.channel(me, channel.id, 'manageChannels')
+      audit(channel.colonyId, me, 'CHANNEL_DELETE', channel.name)
+    }
+    channels.remove(channel)
+    return ok
+  })
+
+  // ---------- Overwrites ----------
+
+  routes.get('/v1/colony/channels/:id/permissions', ({ me, params }) => rights.visibleChannel(me, params.id).permissionOverwrites)
+
+  routes.put('/v1/colony/channels/:id/permissions/:overwriteId', ({ me, params, body }) => {
+    const given = overwrite.read({ ...body, id: params.overwriteId })
+    if (!given) throw new Refusal(400, 'Aturan izin ini tidak sah.')
+    changeOverwrites(me, params.id, (others) => [...others, given], params.overwriteId)
+    return given
+  })
+
+  routes.delete('/v1/colony/channels/:id/permissions/:overwriteId', ({ me, params }) => {
+    changeOverwrites(me, params.id, (others) => others, params.overwriteId)
+    return ok
+  })
+
+  function changeOverwrites(me: Account, channelId: string, change: (others: Overwrite[]) => Overwrite[], id: string): void {
+    const channel = rights.channel(me, channelId, 'manageRoles')
+    const permissionOverwrites = change(channel.permissionOverwrites.filter((entry) => entry.id !== id))
+    rights.requireOverwrites(me, channel, permissionOverwrites)
+    channels.change(me, channel, settled({ ...channel, permissionOverwrites }, { permissionOverwrites }))
+  }
+
+  // ---------- Of the caller ----------
+
+  routes.post('/v1/colony/channels/:id/read', ({ me, params }) => {
+    channels.markRead(rights.channel(me, params.id, 'see'), me.id)
+    return ok
+  })
+
+  routes.get('/v1/colony/channels/:id/notifications', ({ me, params }) => {
+    rights.visibleChannel(me, params.id)
+    return channels.notificationsOf(params.id, me.id)
+  })
+
+  routes.put('/v1/colony/channels/:id/notifications', ({ me, params, body }) => {
+    rights.channel(me, params.id, 'see')
+    const given = changes(body, notificationShape)
+    const minutes = given.mutedUntil ? muteMinutes[given.mutedUntil] : undefined
+    const endsAt = minutes ? new Date(Date.now() + minutes * 60_000).toISOString() : null
+    const { channelId, userId } = channels.notificationsOf(params.id, me.id)
+    store.channelNotifications.put({ ...channels.notificationsOf(params.id, me.id), ...given, endsAt, id: `${channelId}:${userId}` })
+    return channels.notificationsOf(params.id, me.id)
+  })
+}

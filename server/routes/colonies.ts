@@ -1,0 +1,98 @@
+import type { ColonyRecord } from '@/core/records'
+import { startingAccess, startingSafety } from '../colonyDefaults'
+import { colonyShape, newColonyShape } from '../colonyShapes'
+import type { Service } from '../createService'
+import { changes, complete, listOf, record, text } from '../fields'
+import { newCode, newId, randomText } from '../ids'
+import { forbidden, Refusal } from '../refusal'
+import { startingPermissions } from '../rights'
+import { ok } from '../routing'
+import type { StoredColony } from '../store/rows'
+
+const emojis = listOf(record({ id: text(60), name: text(60), code: text(60), url: text(), char: text(20) }), 500)
+
+export function coloniesRoutes({ routes, store, rights, colonies, joining, audit, live }: Service): void {
+  routes.get('/v1/colony/colonies', ({ me }) =>
+    store.members.find({ userId: me.id }).flatMap(({ colonyId }) => {
+      const colony = store.colonies.get(colonyId)
+      return colony ? [colonies.answer(colony, me.id)] : []
+    }),
+  )
+
+  routes.get('/v1/colony/colonies/discover', () => store.colonies.find({ isPublic: true }).map(colonies.card))
+
+  routes.post('/v1/colony/colonies', ({ me, body }) => {
+    const given = complete(body, newColonyShape)
+    const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)
+    const joinMethod = isPublic ? 'discoverable' : 'invite_only'
+    const colony = store.colonies.add({
+      ...given,
+      initials: given.initials || initialsOf(given.name),
+      color: given.color || 'bg-indigo-600',
+      category: given.category || 'community',
+      isPublic,
+      visibility: isPublic ? 'public' : 'private',
+      defaultPermissions: startingPermissions,
+      accessSettings: { ...startingAccess, joinMethod },
+      safetySettings: startingSafety,
+      emojis: complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char })),
+      stickers: [],
+      sounds: [],
+      installedApps: [],
+      id: newId('hub'),
+      ownerId: me.id,
+      verified: false,
+      inviteCode: newCode(),
+      domainVerificationToken: `quorvane-verification=${randomText(24)}`,
+    })
+    colonies.addMember(colony, me.id, 'owner')
+    audit(colony.id, me, 'COLONY_CREATED', colony.name)
+    if (isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
+    return colonies.answer(colony, me.id)
+  })
+
+  routes.put('/v1/colony/colonies/:id', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'belong')
+    const { defaultPermissions, ...given } = changes(body, colonyShape)
+    if (Object.keys(given).length > 0) rights.colony(me, colony.id, 'manageColony')
+    if (defaultPermissions) requireGrant(me.id, colony, defaultPermissions)
+    return colonies.answer(colonies.change(me, colony, { ...given, ...(defaultPermissions && { defaultPermissions }) }), me.id)
+  })
+
+  function requireGrant(userId: string, colony: StoredColony, permissions: string[]): void {
+    const member = rights.membership(userId, colony.id)
+    const added = permissions.filter((permission) => !colony.defaultPermissions.includes(permission))
+    const isAllowed = member && rights.may(userId, 'manageRoles', colony) && rights.canGrant(member, colony, added)
+    if (!isAllowed) throw forbidden()
+  }
+
+  routes.delete('/v1/colony/colonies/:id', ({ me, params }) => {
+    const colony = store.colonies.get(params.id)
+    if (colony && colony.ownerId !== me.id) throw forbidden('Hanya pemilik yang bisa menghapus colony ini.')
+    if (colony) colonies.remove(colony)
+    return ok
+  })
+
+  routes.post('/v1/colony/colonies/:id/leave', ({ me, params }) => {
+    const colony = store.colonies.get(params.id)
+    if (!colony || !rights.membership(me.id, colony.id)) return ok
+    if (colony.ownerId === me.id) throw forbidden('Pemilik tidak bisa keluar. Serahkan dulu colony ini kepada orang lain.')
+    colonies.removeMember(colony, me.id)
+    audit(colony.id, me, 'COLONY_LEFT', colony.name)
+    return ok
+  })
+
+  routes.post('/v1/colony/colonies/join', ({ me, body }) => {
+    const { inviteCode, colonyId } = complete(body, { inviteCode: text(100), colonyId: text(100) })
+    const colony = joining.join(me, inviteCode.trim(), colonyId)
+    return colony instanceof Refusal ? colony : { colony: colonies.answer(colony, me.id) satisfies ColonyRecord }
+  })
+}
+
+const initialsOf = (colonyName: string): string =>
+  colonyName
+    .split(/\s+/)
+    .map((word) => word.slice(0, 1))
+    .join('')
+    .slice(0, 3)
+    .toUpperCase()

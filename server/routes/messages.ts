@@ -1,0 +1,89 @@
+import type { Poll } from '@/core/records'
+import type { Service } from '../createService'
+import { complete, listOf, name, number } from '../fields'
+import { fullName } from '../people'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import type { Account, StoredChannel, StoredMessage } from '../store/rows'
+
+export function messageRoutes({ routes, store, rights, messages, live }: Service): void {
+  const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
+    const message = store.messages.get(id)
+    if (!message) throw forbidden('Pesan ini sudah tidak ada.')
+    return { message, channel: rights.channel(me, message.channelId, right) }
+  }
+
+  routes.get('/v1/colony/channels/:channelId/messages', ({ me, params }) => {
+    if (/^dm-[^-]+$/.test(params.channelId)) return [] // the old form of a direct conversation
+    const channel = rights.visibleChannel(me, params.channelId)
+    return messages.answers(store.messages.find({ channelId: channel.id }), channel)
+  })
+
+  routes.post('/v1/colony/channels/:channelId/messages', ({ me, params, body }) => {
+    const channel = rights.channel(me, params.channelId, 'write')
+    return messages.send(me, channel, body)
+  })
+
+  routes.delete('/v1/colony/messages/:id', ({ me, params }) => {
+    const message = store.messages.get(params.id)
+    if (!message) return ok
+    const channel = rights.channel(me, message.channelId, 'see')
+    if (message.postedBy !== me.id && !rights.may(me.id, 'manageMessages', channel)) throw forbidden()
+    messages.remove(message, channel)
+    return ok
+  })
+
+  routes.post('/v1/colony/messages/:id/reactions', ({ me, params, body }) => {
+    const { emoji } = complete(body, { emoji: name(200) })
+    const { message, channel } = found(me, params.id, 'react')
+    const users = message.reactions[emoji] ?? []
+    const { [emoji]: _, ...others } = message.reactions
+    const left = users.includes(me.id) ? users.filter((id) => id !== me.id) : [...users, me.id]
+    const reactions = left.length === 0 ? others : { ...message.reactions, [emoji]: left }
+    store.messages.change(message, { reactions })
+    const changed = { id: message.id, channelId: channel.id, reactions }
+    live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', changed)
+    return changed
+  })
+
+  routes.post('/v1/colony/messages/:id/poll-vote', ({ me, params, body }) => {
+    const { answerIds } = complete(body, { answerIds: listOf(number(0, 1000), 20) })
+    const { message, channel } = found(me, params.id, 'see')
+    if (!message.poll) throw new Refusal(422, 'Pesan ini tidak punya polling.')
+    const poll = vote(message.poll, me.id, answerIds)
+    store.messages.change(message, { poll })
+    return { id: message.id, channelId: channel.id, poll }
+  })
+
+  routes.post('/v1/colony/messages/:id/pin', ({ me, params }) => {
+    const { message, channel } = found(me, params.id, 'pin')
+    const pinned = message.isPinned
+      ? { isPinned: false, pinnedAt: null, pinnedBy: null }
+      : { isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: fullName(me) }
+    const answer = messages.answer(store.messages.change(message, pinned), channel)
+    const viewers = rights.viewersOf(channel)
+    if (answer.isPinned) live.send(viewers, 'COMMUNITY_MESSAGE_PINNED', answer)
+    else live.send(viewers, 'COMMUNITY_MESSAGE_UNPINNED', { id: answer.id, channelId: channel.id })
+    return answer
+  })
+
+  routes.get('/v1/colony/channels/:channelId/pins', ({ me, params }) => {
+    const channel = rights.visibleChannel(me, params.channelId)
+    const pinned = store.messages.find({ channelId: channel.id, isPinned: true })
+    return messages.answers(pinned, channel).sort((a, b) => (b.pinnedAt ?? '').localeCompare(a.pinnedAt ?? ''))
+  })
+
+  // The page shows its own collection.
+  routes.get('/v1/colony/gifs/search', () => [])
+}
+
+function vote(poll: Poll, userId: string, answerIds: number[]): Poll {
+  if (poll.closed || Date.parse(poll.expiresAt) <= Date.now()) throw new Refusal(410, 'Polling ini sudah ditutup.')
+  if (answerIds.length > 1 && !poll.allowMultiselect) throw new Refusal(422, 'Polling ini hanya menerima satu jawaban.')
+  if (answerIds.some((id) => !poll.answers.some((answer) => answer.id === id))) throw new Refusal(422, 'Jawaban ini tidak ada di polling.')
+  const answers = poll.answers.map((answer) => {
+    const others = answer.votes.filter((id) => id !== userId)
+    return { ...answer, votes: answerIds.includes(answer.id) ? [...others, userId] : others }
+  })
+  return { ...poll, answers }
+}

@@ -1,0 +1,53 @@
+import type { Service } from '../createService'
+import { complete, name, text } from '../fields'
+import { newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden } from '../refusal'
+import type { StoredThread } from '../store/rows'
+
+const threadShape = { clientId: text(100), name: name(200), initialMessage: text(100_000) }
+
+export function threadRoutes({ routes, store, rights, people, messages }: Service): void {
+  function answer(thread: StoredThread) {
+    const creator = store.accounts.get(thread.creatorId)
+    return { ...thread, creatorName: creator ? fullName(creator) : '', creatorAvatar: creator ? people.avatar(creator) : null }
+  }
+
+  routes.get('/v1/colony/channels/:channelId/threads', ({ me, params }) => {
+    const channel = rights.visibleChannel(me, params.channelId)
+    return store.threads.find({ channelId: channel.id }).reverse().map(answer)
+  })
+
+  routes.post('/v1/colony/channels/:channelId/threads', ({ me, params, body }) => {
+    const channel = rights.channel(me, params.channelId, 'write')
+    const { clientId, initialMessage, ...given } = complete(body, threadShape)
+    const repeated = clientId === '' ? undefined : store.threads.first({ creatorId: me.id, clientId })
+    if (repeated) return answer(repeated)
+
+    const createdAt = new Date().toISOString()
+    const thread = store.threads.add({
+      id: newId('thr'),
+      channelId: channel.id,
+      ...(clientId && { clientId }),
+      ...given,
+      creatorId: me.id,
+      messageCount: 0,
+      lastMessageAt: createdAt,
+      createdAt,
+    })
+    if (initialMessage !== '') messages.sendToThread(me, thread, channel, { content: initialMessage })
+    return answer(store.threads.get(thread.id) ?? thread)
+  })
+
+  routes.get('/v1/colony/threads/:id/messages', ({ me, params }) => {
+    const thread = store.threads.get(params.id)
+    const channel = rights.visibleChannel(me, thread?.channelId ?? '')
+    return messages.answers(store.threadMessages.find({ threadId: params.id }), channel)
+  })
+
+  routes.post('/v1/colony/threads/:id/messages', ({ me, params, body }) => {
+    const thread = store.threads.get(params.id)
+    if (!thread) throw forbidden('Utas ini sudah tidak ada.')
+    return messages.sendToThread(me, thread, rights.channel(me, thread.channelId, 'write'), body)
+  })
+}

@@ -1,0 +1,79 @@
+import { isRecord, type UnknownRecord } from '@/core/shapes'
+import type { Service } from '../createService'
+import { anyRecord, changes, name, oneOf, orNull, text, texts } from '../fields'
+import { emptyProfile } from '../people'
+import { Refusal } from '../refusal'
+import type { Account } from '../store/rows'
+
+const usernameRests = 14 * 24 * 60 * 60 * 1000
+
+const nameShape = { username: name(32), firstName: name(60), lastName: text(60) }
+
+const profileShape = {
+  bio: text(2000),
+  pronouns: text(60),
+  statusThought: text(200),
+  customStatus: oneOf(['online', 'idle', 'dnd', 'offline'], 'online'),
+  bannerColor: text(200),
+  bannerUrl: orNull(text()),
+  avatarUrl: orNull(text()),
+  avatarDecoration: text(200),
+  nameplate: text(200),
+  profileFrame: text(200),
+  profileEffect: text(200),
+  theme: text(200),
+  displayNameStyle: text(),
+  widgets: anyRecord,
+  phoneNumber: text(40),
+  recentAvatars: texts(50),
+  recentBanners: texts(50),
+}
+const settingGroups = ['privacy', 'permissions', 'accessibility', 'system', 'notifications', 'appearance', 'voiceVideo', 'developer']
+
+export function usersRoutes({ routes, store, people }: Service): void {
+  routes.get('/v1/users/me', ({ me }) => people.self(me))
+
+  routes.patch('/v1/users/me', ({ me, body }) => {
+    const { username, ...names } = changes(body, nameShape)
+    const renamed = username === undefined || username === me.username ? {} : newUsername(me, username)
+    return people.self(store.accounts.change(me, { ...names, ...renamed }))
+  })
+
+  function newUsername(me: Account, username: string): Partial<Account> {
+    if (!/^[a-z0-9_]{3,32}$/.test(username)) {
+      throw new Refusal(422, 'Nama pengguna terdiri dari 3 sampai 32 huruf kecil, angka, atau garis bawah.')
+    }
+    if (store.accounts.first({ username })) throw new Refusal(409, 'Nama pengguna ini sudah dipakai.')
+    const changedAt = Date.parse(me.usernameLastChangedAt ?? '')
+    if (Date.now() - changedAt < usernameRests) throw new Refusal(403, 'Nama pengguna hanya bisa diganti sekali dalam 14 hari.')
+    return { username, usernameLastChangedAt: new Date().toISOString() }
+  }
+
+  routes.get('/v1/users/me/profile', ({ me }) => people.profile(me, me.id))
+
+  routes.put('/v1/users/me/profile', ({ me, body }) => {
+    const stored = store.profiles.get(me.id) ?? emptyProfile(me)
+    const { id, createdAt } = stored
+    store.profiles.put({ ...stored, ...body, ...changes(body, profileShape), id, createdAt })
+    return people.profile(me, me.id)
+  })
+
+  routes.get('/v1/users/me/settings', ({ me }) => settingsOf(me))
+
+  routes.put('/v1/users/me/settings', ({ me, body }) => {
+    const stored: UnknownRecord = settingsOf(me)
+    const groups = settingGroups.filter((group) => isRecord(body[group]))
+    const merged = groups.map((group) => [
+      group,
+      { ...(isRecord(stored[group]) && stored[group]), ...(isRecord(body[group]) && body[group]) },
+    ])
+    const { language } = changes(body, { language: oneOf(['id', 'en'], 'id') })
+    store.settings.put({ ...stored, ...Object.fromEntries(merged), ...(language && { language }), id: me.id })
+    return settingsOf(me)
+  })
+
+  function settingsOf(me: Account) {
+    const { id, ...settings } = store.settings.get(me.id) ?? { id: me.id }
+    return settings
+  }
+}

@@ -1,0 +1,98 @@
+import { getConnInfo } from '@hono/node-server/conninfo'
+import { type Context, Hono } from 'hono'
+import { bodyLimit } from 'hono/body-limit'
+import { isRecord, type UnknownRecord } from '@/core/shapes'
+import type { Files } from './files'
+import { Refusal } from './refusal'
+import type { Sessions } from './sessions'
+import type { Account } from './store/rows'
+import type { Store } from './store/Store'
+
+type ParamName<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | ParamName<`/${Rest}`>
+  : Path extends `${string}:${infer Name}`
+    ? Name
+    : never
+
+/** A request as a handler sees it. */
+export type Asked<Path extends string = string> = {
+  params: Record<ParamName<Path>, string>
+  query(name: string): string
+  body: UnknownRecord
+  origin: string
+  userAgent: string
+  ipAddress: string
+}
+export type AskedBy<Path extends string = string> = Asked<Path> & { me: Account; sessionId: string }
+
+type Verb = 'get' | 'post' | 'put' | 'patch' | 'delete'
+type Answer = object // a record, a list or a Refusal; also a promise of one
+type Register<Ask extends 'Asked' | 'AskedBy'> = <Path extends string>(
+  path: Path,
+  handle: (asked: Ask extends 'Asked' ? Asked<Path> : AskedBy<Path>) => Answer,
+) => void
+export type Routes = Record<Verb, Register<'AskedBy'>> & { open: Record<Verb, Register<'Asked'>>; app: Hono }
+
+export const ok = { success: true }
+const largestBody = 40 * 1024 * 1024
+
+/**
+ * Paths under `/api`. A handler runs in one transaction (an asynchronous one up to its first `await`): what it reads
+ * stays true while it works, and a refusal that it throws leaves no trace. One that it answers keeps what it wrote.
+ */
+export function createRoutes(store: Store, sessions: Sessions, files: Files): Routes {
+  const app = new Hono().basePath('/api')
+  app.use(bodyLimit({ maxSize: largestBody, onError: (c) => refuse(c, new Refusal(413, 'Kiriman ini terlalu besar.')) }))
+
+  async function asked(c: Context): Promise<Asked> {
+    const sent = await readBody(c)
+    return {
+      params: c.req.param(),
+      query: (name) => c.req.query(name) ?? '',
+      userAgent: c.req.header('User-Agent') ?? '',
+      ipAddress: getConnInfo(c).remote.address ?? '',
+      body: sent,
+      origin: new URL(c.req.url).origin,
+    }
+  }
+
+  async function answer(c: Context, asked: Asked, handle: (asked: Asked) => Answer): Promise<Response> {
+    const result = await store.transaction(() => handle({ ...asked, body: files.keepPictures(asked.body) }))
+    return result instanceof Refusal ? refuse(c, result) : c.json(result)
+  }
+
+  const openTo = (verb: Verb) => (path: string, handle: (asked: Asked) => Answer) =>
+    void app[verb](path, async (c) => answer(c, await asked(c), handle))
+
+  const signedIn = (verb: Verb) => (path: string, handle: (asked: AskedBy) => Answer) =>
+    void app[verb](path, async (c) => {
+      const session = await sessions.open(bearer(c))
+      if (!session) throw new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
+      return answer(c, await asked(c), (request) => handle({ ...request, ...session }))
+    })
+
+  const all = <T>(make: (verb: Verb) => T) => ({
+    get: make('get'),
+    post: make('post'),
+    put: make('put'),
+    patch: make('patch'),
+    delete: make('delete'),
+  })
+  return { ...all(signedIn), open: all(openTo), app } as Routes
+}
+
+const bearer = (c: Context): string => c.req.header('Authorization')?.replace(/^Bearer /, '') ?? ''
+
+export const refuse = (c: Context, { status, message }: Refusal): Response => c.json({ message, success: false }, status)
+
+async function readBody(c: Context): Promise<UnknownRecord> {
+  const text = c.req.method === 'GET' ? '' : await c.req.text()
+  if (text === '') return {}
+  try {
+    const body: unknown = JSON.parse(text)
+    if (isRecord(body)) return body
+  } catch {
+    // No JSON: refused like any other body that isn't a record.
+  }
+  throw new Refusal(400, 'Isi permintaan tidak bisa dibaca.')
+}

@@ -1,0 +1,48 @@
+import { randomBytes } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { sign, verify } from 'hono/jwt'
+import { newId } from './ids'
+import type { People } from './people'
+import type { Account } from './store/rows'
+import type { Store } from './store/Store'
+
+export type OpenSession = { me: Account; sessionId: string }
+export type Sessions = ReturnType<typeof createSessions>
+const algorithm = 'HS256'
+
+export function createSessions(folder: string, store: Store, people: People) {
+  const key = signingKey(folder)
+
+  return {
+    /** A new session's token; the payload tells the page who signed in. */
+    async start(account: Account, userAgent: string, ipAddress: string): Promise<string> {
+      const now = new Date().toISOString()
+      const session = store.sessions.add({ id: newId('ses'), userId: account.id, userAgent, ipAddress, createdAt: now, lastActive: now })
+      const { id, email, firstName, lastName, username, imageUrl } = people.user(account)
+      return await sign({ id, email, firstName, lastName, username, imageUrl, sessionId: session.id }, key, algorithm)
+    },
+
+    /** Who holds this token; nothing once its session was ended or the account closed. */
+    async open(token: string): Promise<OpenSession | undefined> {
+      const payload = await verify(token, key, algorithm).catch(() => undefined)
+      const session = typeof payload?.sessionId === 'string' ? store.sessions.get(payload.sessionId) : undefined
+      const me = session && store.accounts.get(session.userId)
+      if (!me || me.state) return undefined
+      keepLastActive(store, session)
+      return { me, sessionId: session.id }
+    },
+  }
+}
+
+/** The key outlives a restart, and with it every session. */
+function signingKey(folder: string): string {
+  const file = join(folder, 'signing.key')
+  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600 })
+  return readFileSync(file, 'utf8')
+}
+
+function keepLastActive(store: Store, session: NonNullable<ReturnType<Store['sessions']['get']>>): void {
+  const isRecent = Date.now() - Date.parse(session.lastActive) < 60_000
+  if (!isRecent) store.sessions.change(session, { lastActive: new Date().toISOString() })
+}

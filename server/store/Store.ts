@@ -1,0 +1,84 @@
+import { mkdirSync } from 'node:fs'
+import { join } from 'node:path'
+import Database from 'libsql'
+import type { AuditLogEntry, Ban, Category, Role } from '@/core/records'
+import type * as rows from './rows'
+import { Table } from './Table'
+
+export type Store = ReturnType<typeof openStore>
+
+/** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
+export function openStore(folder: string) {
+  mkdirSync(folder, { recursive: true })
+  const db = new Database(join(folder, 'quorvane.db'))
+  db.pragma('journal_mode = WAL')
+  db.pragma('synchronous = NORMAL')
+  const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
+
+  return {
+    accounts: table<rows.Account>('accounts', ['username'], ['email']),
+    profiles: table<rows.StoredProfile>('profiles'),
+    settings: table<rows.StoredSettings>('settings'),
+    sessions: table<rows.Session>('sessions', ['userId']),
+    colonies: table<rows.StoredColony>('colonies', ['inviteCode']),
+    members: table<rows.Membership>('members', ['colonyId'], ['userId']),
+    roles: table<Role>('roles', ['colonyId']),
+    invites: table<rows.StoredInvite>('invites', ['colonyId'], ['code']),
+    bans: table<Ban>('bans', ['colonyId']),
+    pauses: table<rows.Pause>('pauses'),
+    applications: table<rows.StoredApplication>('applications', ['colonyId']),
+    auditLog: table<AuditLogEntry>('auditLog', ['colonyId']),
+    channels: table<rows.StoredChannel>('channels', ['colonyId']),
+    categories: table<Category>('categories', ['colonyId']),
+    readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
+    channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
+    messages: table<rows.StoredMessage>('messages', ['channelId', 'createdAt'], ['postedBy', 'clientId']),
+    threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
+    threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['postedBy', 'clientId']),
+    spentClientIds: table<rows.SpentClientId>('spentClientIds'),
+    files: createFileTable(db),
+    ...createTransactions(db),
+    close: () => void db.close(),
+  }
+}
+
+/** Files stand beside the records, so that a refused request leaves none behind. */
+function createFileTable(db: Database.Database) {
+  db.exec('CREATE TABLE IF NOT EXISTS files (name TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)')
+  const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
+  const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
+  return {
+    add: (name: string, type: string, bytes: Buffer) => void insert.run([name, type, bytes]),
+    get: (name: string) => select.get([name]) as { type: string; bytes: Buffer } | undefined,
+  }
+}
+
+function createTransactions(db: Database.Database) {
+  let waiting: (() => void)[] | null = null
+  return {
+    /** Everything that `work` writes stands together or not at all. */
+    transaction<T>(work: () => T): T {
+      if (waiting) return work()
+      const effects: (() => void)[] = []
+      waiting = effects
+      db.exec('BEGIN IMMEDIATE')
+      try {
+        const result = work()
+        db.exec('COMMIT')
+        waiting = null
+        for (const effect of effects) effect()
+        return result
+      } catch (error) {
+        if (db.inTransaction) db.exec('ROLLBACK')
+        throw error
+      } finally {
+        waiting = null
+      }
+    },
+    /** Runs `effect` once the data that it speaks of is stored; never, if it isn't. */
+    afterwards(effect: () => void): void {
+      if (waiting) waiting.push(effect)
+      else effect()
+    },
+  }
+}

@@ -1,0 +1,99 @@
+import type Database from 'libsql'
+
+type Row = { id: string }
+type Where<T> = { [K in keyof T]?: T[K] extends string | number | boolean | null | undefined ? T[K] : never }
+
+/**
+ * Records of one kind, each kept whole as JSON and found by any of its plain keys. `indexes` only says what must be
+ * found fast. Lists come in the order in which the records were added.
+ */
+export class Table<T extends Row> {
+  constructor(
+    private readonly db: Database.Database,
+    private readonly name: string,
+    indexes: string[][],
+  ) {
+    db.exec(`CREATE TABLE IF NOT EXISTS ${name} (seq INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)`)
+    for (const keys of indexes) {
+      db.exec(`CREATE INDEX IF NOT EXISTS ${name}_${keys.join('_')} ON ${name} (${keys.map(column).join(', ')})`)
+    }
+  }
+
+  get(id: string): T | undefined {
+    return this.first({ id } as Where<T>)
+  }
+
+  first(where: Where<T>): T | undefined {
+    return this.select(where, 'ORDER BY seq LIMIT 1')[0]
+  }
+
+  find(where: Where<T> = {}): T[] {
+    return this.select(where, 'ORDER BY seq')
+  }
+
+  /** The newest first, `limit` of them. */
+  latest(where: Where<T>, limit: number): T[] {
+    return this.select(where, `ORDER BY seq DESC LIMIT ${limit}`)
+  }
+
+  /** How many there are; `after` counts only those whose `key` is greater. */
+  count(where: Where<T>, after?: { key: keyof T & string; value: string }): number {
+    const { sql, values } = condition(where)
+    const later = after ? ` AND ${column(after.key)} > ?` : ''
+    const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}${later}`).get(
+      after ? [...values, after.value] : values,
+    )
+    return (row as { total: number }).total
+  }
+
+  add(record: T): T {
+    this.prepare(`INSERT INTO ${this.name} (id, record) VALUES (?, ?)`).run([record.id, JSON.stringify(record)])
+    return record
+  }
+
+  /** Adds the record or takes the place of the one with its id. */
+  put(record: T): T {
+    this.prepare(`INSERT INTO ${this.name} (id, record) VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`).run([
+      record.id,
+      JSON.stringify(record),
+    ])
+    return record
+  }
+
+  change<R extends T>(record: R, changes: Partial<T>): R {
+    const changed = { ...record, ...changes }
+    this.prepare(`UPDATE ${this.name} SET record = ? WHERE id = ?`).run([JSON.stringify(changed), record.id])
+    return changed
+  }
+
+  /** Answers how many went. An empty condition is refused: nothing here empties a table. */
+  remove(where: Where<T>): number {
+    const { sql, values } = condition(where)
+    if (values.length === 0) throw new Error(`Nothing says which ${this.name} to remove`)
+    return this.prepare(`DELETE FROM ${this.name} WHERE ${sql}`).run(values).changes
+  }
+
+  private select(where: Where<T>, rest: string): T[] {
+    const { sql, values } = condition(where)
+    const rows = this.prepare(`SELECT record FROM ${this.name} WHERE ${sql} ${rest}`).all(values)
+    return rows.map((row) => JSON.parse((row as { record: string }).record))
+  }
+
+  private readonly statements = new Map<string, ReturnType<Database.Database['prepare']>>()
+  private prepare(sql: string) {
+    const known = this.statements.get(sql) ?? this.db.prepare(sql)
+    this.statements.set(sql, known)
+    return known
+  }
+}
+
+const column = (key: string): string => (key === 'id' ? 'id' : `record ->> '${key}'`)
+
+function condition(where: object): { sql: string; values: unknown[] } {
+  const entries = Object.entries(where)
+  const sql = entries.map(([key]) => `${column(key)} IS ?`).join(' AND ')
+  return { sql: sql || 'TRUE', values: entries.map(([, value]) => plain(value)) }
+}
+
+// The database binds neither booleans nor undefined.
+const plain = (value: unknown) => (typeof value === 'boolean' ? Number(value) : (value ?? null))

@@ -1,0 +1,57 @@
+import type {
+  Application,
+  ChannelNotification,
+  ChannelRecord,
+  ColonyRecord,
+  Invite,
+  MessageRecord,
+  PauseState,
+  Profile,
+  Quest,
+  ThreadMessageRecord,
+  ThreadRecord,
+  User,
+  UserSettings,
+} from '@/core/records'
+
+/** What is stored where it differs from what is answered: names, pictures, counts and standings are added on the way out. */
+
+export type Account = Pick<User, 'id' | 'email' | 'firstName' | 'lastName' | 'username' | 'platformRole' | 'createdAt'> & {
+  picture: string | null // the identity provider's
+  emailVerified: boolean
+  usernameLastChangedAt?: string
+  state?: 'disabled' | 'deleted'
+  isResident?: true // somebody of the demo community: shown as present without a socket
+}
+
+export type StoredProfile = Profile & { id: string }
+export type StoredSettings = UserSettings & { id: string }
+export type Session = { id: string; userId: string; userAgent: string; ipAddress: string; createdAt: string; lastActive: string }
+
+type Computed =
+  'iconType' | 'ownerName' | 'ownerUsername' | 'ownerAvatar' | 'role' | 'membersCount' | 'onlineCount' | 'unreadCount' | 'roles'
+export type StoredColony = Omit<ColonyRecord, Computed> &
+  Required<Pick<ColonyRecord, 'inviteCode' | 'accessSettings' | 'safetySettings'>> & {
+    verifiedDomains?: string[]
+  }
+
+export type Membership = { id: string; colonyId: string; userId: string; role: string; roleId: string | null; joinedAt: string }
+export type StoredChannel = Omit<ChannelRecord, 'unreadCount'>
+/** Up to when somebody has read a channel. */
+export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
+
+export type StoredNotificationLevel = ChannelNotification & { id: string; endsAt?: string | null }
+export type StoredInvite = Invite & { createdBy: string }
+export type Pause = PauseState & { id: string; since: string }
+export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & { colonyId: string }
+
+type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
+/** `postedBy` is the person who acted; only a bot brings a name of its own. */
+type Posted = { postedBy: string; bot?: { name: string; username: string | null; avatar: string | null } }
+export type StoredMessage = Omit<MessageRecord, Sender> & Posted
+export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
+export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
+/** A `clientId` whose message is gone: a repeat must not bring it back. */
+export type SpentClientId = { id: string }
+
+export type StoredQuest = Omit<Quest, 'status' | 'progress' | 'claimedAt'>

@@ -1,0 +1,80 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { io, type Socket } from 'socket.io-client'
+import { afterAll } from 'vitest'
+import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
+import { createService, type Settings } from './createService'
+
+type Verb = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+// biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every kind
+type Answer = { status: number; body: any }
+export type TestPerson = {
+  id: string
+  ask(verb: Verb, path: string, body?: unknown): Promise<Answer>
+  /** Opens a socket and collects all that it hears, as [event, payload]. */
+  listen(): Promise<{ socket: Socket<ServerToClientEvents, ClientToServerEvents>; heard: [string, unknown][] }>
+}
+
+/** A service of its own on a free port, with an empty temporary folder; gone when the test file ends. */
+export async function startTestService(settings: Partial<Settings> = {}) {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
+  const { server, close } = createService({ dataFolder, devSignIn: true, ...settings })
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  const sockets: Socket[] = []
+  afterAll(async () => {
+    for (const socket of sockets) socket.disconnect()
+    await close()
+    rmSync(dataFolder, { recursive: true })
+  })
+
+  async function ask(token: string, verb: Verb, path: string, body?: unknown): Promise<Answer> {
+    const headers = { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) }
+    const response = await fetch(`${origin}/api${path}`, { method: verb, headers, body: JSON.stringify(body) })
+    return { status: response.status, body: await response.json() }
+  }
+
+  const person = (id: string, token: string): TestPerson => ({
+    id,
+    ask: (verb, path, body) => ask(token, verb, path, body),
+    async listen() {
+      const socket = io(origin, { path: '/api/socket.io', auth: { token }, transports: ['websocket'], forceNew: true })
+      sockets.push(socket)
+      const heard: [string, unknown][] = []
+      socket.onAny((event, payload) => heard.push([event, payload]))
+      await new Promise<void>((resolve, reject) => socket.once('connect', resolve).once('connect_error', reject))
+      return { socket, heard }
+    },
+  })
+
+  return {
+    origin,
+    dataFolder,
+    nobody: person('', ''),
+
+    /** Several new people at once. */
+    async people<const N extends string[]>(...names: N): Promise<{ [K in keyof N]: TestPerson }> {
+      return (await Promise.all(names.map((name) => this.join(name)))) as { [K in keyof N]: TestPerson }
+    },
+
+    /** Signs in through the local identity page, as somebody with a new name. */
+    async join(name: string): Promise<TestPerson> {
+      const form = new URLSearchParams({ name })
+      const page = await fetch(`${origin}/api/v1/authn/local?state=s`, { method: 'POST', body: form, redirect: 'manual' })
+      const code = new URL(page.headers.get('Location') ?? '', origin).searchParams.get('code')
+      const { body } = await ask('', 'POST', '/v1/authn/federated/claim', { providerName: 'google', code })
+      return person(body.id, body.token)
+    },
+  }
+}
+
+/** A colony with a text channel, founded by the first and joined by the others. */
+export async function startColony(owner: TestPerson, ...members: TestPerson[]): Promise<{ colonyId: string; channelId: string }> {
+  const colony = await owner.ask('POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true, visibility: 'public' })
+  const colonyId = colony.body.id
+  const channel = await owner.ask('POST', '/v1/colony/channels', { name: 'umum', colonyId, type: 'text' })
+  for (const member of members) await member.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  return { colonyId, channelId: channel.body.id }
+}

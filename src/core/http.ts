@@ -45,6 +45,9 @@ export function buildApiUrl(path: string, options?: { params?: Params }): string
 
 export const storedToken = (): string => readItem('token') || readItem('ap_token')
 
+/** There a 401 speaks of a code or a password, not of the stored session. */
+const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
+
 /** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
 export async function request(method: Method, path: string, data?: unknown, params?: Params): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
@@ -55,7 +58,7 @@ export async function request(method: Method, path: string, data?: unknown, para
   try {
     const body = data === undefined ? undefined : JSON.stringify(data)
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body })
-    if (response.status === 401 && token && token === storedToken()) announce('quorvane_session_refused')
+    if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
     return { status: response.status, body: await response.json().catch(() => ({})) }
   } catch {
     return noAnswer

@@ -1,6 +1,6 @@
 import { storedToken } from './http'
 import type { AuditLogEntry, Ban, Channel, Colony, Invite, Role, ServerInvitation } from './records'
-import { decodeTokenPayload } from './session/tokenPayload'
+import { decodeTokenPayload } from './session/decodeTokenPayload'
 import { isRecord } from './shapes'
 import { hasItem, itemKey, readItem, removeItem, writeItem } from './storage'
 import { announce } from './windowEvents'

@@ -1,0 +1,39 @@
+import { forgetMessages } from '../messageCache'
+import { settings } from '../settings'
+import { storageItems } from '../storage'
+
+function clearLocalStorage(): void {
+  forgetMessages()
+  const kept = Object.entries(storageItems)
+    .filter(([, item]) => item.kept)
+    .map(([key]) => ({ key, value: localStorage.getItem(key) }))
+  localStorage.clear()
+  for (const { key, value } of kept) if (value !== null) localStorage.setItem(key, value)
+}
+
+function expireCookies(): void {
+  const domains = ['', window.location.hostname, settings.cookieDomain]
+  const names = document.cookie.split(';').map((cookie) => cookie.split('=')[0]?.trim())
+  for (const name of names.filter(Boolean)) {
+    for (const domain of domains) {
+      // biome-ignore lint/suspicious/noDocumentCookie: the newer cookie store is missing in some browsers.
+      document.cookie = `${name}=; expires=Thu, 01 Jan 1970 00:00:00 GMT; path=/${domain && `; domain=${domain}`}`
+    }
+  }
+}
+
+async function deleteCaches(): Promise<void> {
+  for (const name of await caches.keys()) await caches.delete(name)
+}
+
+/** Removes all that this browser holds of the person; how it looks and speaks stays. One failing store spares no other. */
+export function clearBrowser(): void {
+  const steps = [clearLocalStorage, () => sessionStorage.clear(), expireCookies, () => void deleteCaches().catch(() => undefined)]
+  for (const step of steps) {
+    try {
+      step()
+    } catch {
+      // A store that this browser forbids holds nothing of the person.
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import type { CurrentUser } from '../records'
+import { coloniesApi } from '../services/coloniesApi'
+import { toast } from '../toast'
+import type { Translate } from './SessionPage'
+
+const flag = (email: string) => `quorvane_domain_captured_${email}`
+
+/** Whether this browser session has asked for them already. */
+export const hasJoinedByDomain = ({ email }: CurrentUser): boolean => sessionStorage.getItem(flag(email)) === 'true'
+
+/** Joins the colonies that take in everybody of the user's mail domain, and says so in `notice`. */
+export async function joinByDomain(user: CurrentUser, t: Translate, notice: string, duration?: number): Promise<boolean> {
+  if (!user.email.includes('@')) return false
+  sessionStorage.setItem(flag(user.email), 'true')
+  const joined = await coloniesApi.checkAndAutoJoinSSO(user.email, user)
+  if (joined.length === 0) return false
+  toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
+  return true
+}

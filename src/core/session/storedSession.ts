@@ -1,0 +1,39 @@
+import type { CurrentUser } from '../records'
+import { isRecord, type UnknownRecord } from '../shapes'
+import { removeItem, writeItem } from '../storage'
+import { authStore } from './authStore'
+import { decodeTokenPayload } from './decodeTokenPayload'
+import { makeUser, pickPicture } from './sessionUser'
+
+/** Tells the socket that the stored session has changed; the browser itself tells only the other tabs. */
+const tellStorage = () => window.dispatchEvent(new Event('storage'))
+
+/**
+ * Stores the session that the service has opened and answers its user. Nothing when the answer holds no session, or when
+ * this device can't keep it.
+ */
+export function openSession(answer: unknown): CurrentUser | null {
+  if (!isRecord(answer)) return null
+  const { token, projectId, ...fields } = answer
+  if (typeof token !== 'string' || token === '') return null
+  const payload: UnknownRecord = decodeTokenPayload(token) ?? {}
+  const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
+
+  if (authStore.getUser()?.id !== user.id) {
+    // Lists of whoever was here before. Unsent messages stay: they go out only for the person who wrote them.
+    removeItem('quorvane_colony_channels_v3')
+    removeItem('quorvane_colony_dm_channels_v3')
+  }
+  const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
+  if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)
+  tellStorage()
+  return isStored ? user : null
+}
+
+/** Forgets the session and nothing else: the rest of what this device holds waits for the next sign-in. */
+export function dropSession(): void {
+  removeItem('token')
+  removeItem('ap_token')
+  removeItem('quorvane_current_user')
+  tellStorage()
+}

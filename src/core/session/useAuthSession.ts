@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { CurrentUser } from '../records'
+import type { UnknownRecord } from '../shapes'
+import { writeItem } from '../storage'
+import { toast } from '../toast'
+import { announce, listen } from '../windowEvents'
+import { clearBrowser } from './clearBrowser'
+import { devMockUsers, isDevHost } from './devAccounts'
+import { signInAsDeveloper, signInByMail } from './directSignIn'
+import { startFederatedSignIn } from './federatedSignIn'
+import { leaveFor } from './leaveFor'
+import type { SessionPage, Translate } from './SessionPage'
+import { makeUser, readSessionUser } from './sessionUser'
+import { startSession } from './startSession'
+import { dropSession } from './storedSession'
+
+export type AuthFeatureInfo = { title?: string; desc?: string }
+type Options = { t: Translate; onResetAppState(): void }
+
+const reloadDelay = 150 // lets the listeners of the sign-out finish
+
+export function useAuthSession({ t, onResetAppState }: Options) {
+  const [currentUser, setCurrentUser] = useState<CurrentUser | null>(readSessionUser)
+  const [isAuthRequiredOpen, setIsAuthRequiredOpen] = useState(false)
+  const [authFeatureInfo, setAuthFeatureInfo] = useState<AuthFeatureInfo>({})
+  const lastUserId = useRef(currentUser?.id)
+
+  const openPrompt = (title?: string, desc?: string) => {
+    setAuthFeatureInfo({ title, desc })
+    setIsAuthRequiredOpen(true)
+  }
+
+  const showUser = (user: CurrentUser | null) => {
+    if (user && lastUserId.current && user.id !== lastUserId.current) onResetAppState() // nobody sees another's messages
+    if (user) lastUserId.current = user.id
+    setCurrentUser(user)
+  }
+
+  /** Lays what the service has answered to a change of the own record over the signed-in user. */
+  const updateUser = (answer: UnknownRecord) => {
+    if (!currentUser) return
+    const user = makeUser(currentUser, answer, currentUser.avatar)
+    setCurrentUser(user)
+    writeItem('quorvane_current_user', user)
+  }
+
+  const page: SessionPage = { t, showUser, openPrompt, closePrompt: () => setIsAuthRequiredOpen(false) }
+
+  const onStart = useEffectEvent(() => startSession(page))
+
+  const onPromptAsked = useEffectEvent((info?: AuthFeatureInfo) =>
+    openPrompt(
+      info?.title || t('Login ke Quorvane'),
+      info?.desc || t('Masuk dengan Google OAuth atau Single Sign-On (SSO) perusahaan untuk mengakses seluruh fitur.'),
+    ),
+  )
+
+  const onRefused = useEffectEvent(() => {
+    dropSession()
+    showUser(null)
+    openPrompt(t('Sesi berakhir'), t('Masuk lagi untuk melanjutkan. Pesan yang belum terkirim tetap tersimpan.'))
+  })
+
+  /** Requests take the session that is stored: when another tab signs out or in, this one must show it too. */
+  const onOtherTab = useEffectEvent((event: StorageEvent) => {
+    if (event.storageArea !== localStorage || (event.key && event.key !== 'quorvane_current_user')) return
+    const user = readSessionUser()
+    if (!user && currentUser) onResetAppState()
+    showUser(user)
+  })
+
+  useEffect(() => {
+    const stops = [listen('quorvane_open_auth_dialog', onPromptAsked), listen('quorvane_session_refused', onRefused)]
+    window.addEventListener('storage', onOtherTab)
+    onStart()
+    return () => {
+      for (const stop of stops) stop()
+      window.removeEventListener('storage', onOtherTab)
+    }
+  }, [])
+
+  const requireAuth = (action: () => void, title?: string, desc?: string) => {
+    if (currentUser) action()
+    else openPrompt(title, desc)
+  }
+
+  const handleLogout = () => {
+    clearBrowser()
+    setCurrentUser(null)
+    onResetAppState()
+    window.dispatchEvent(new Event('storage'))
+    announce('quorvane_logout')
+    toast.success(t('Berhasil keluar dari akun.'))
+    setTimeout(() => leaveFor(`${window.location.origin}/ai`), reloadDelay)
+  }
+
+  return {
+    currentUser,
+    setCurrentUser,
+    updateUser,
+    isAuthRequiredOpen,
+    setIsAuthRequiredOpen,
+    authFeatureInfo,
+    setAuthFeatureInfo,
+    requireAuth,
+    handleLogout,
+    handleGoogleSignIn: () => startFederatedSignIn('google', page),
+    handleMicrosoftSignIn: () => startFederatedSignIn('microsoft', page),
+    handleOktaSignIn: () => startFederatedSignIn('okta', page),
+    handleSsoLogin: (email: string, name?: string, provider?: string) => signInByMail(page, email, name, provider),
+    handleDevMockLogin: (index?: number) => signInAsDeveloper(page, index),
+    handleGuestLogin: () =>
+      openPrompt(t('Login Diperlukan'), t('Masuk dengan akun Google, Microsoft, atau Okta untuk mengakses fitur Quorvane.')),
+    isDevLoginEnabled: isDevHost,
+    mockDevUsers: devMockUsers,
+  }
+}
+
+export type AuthSession = ReturnType<typeof useAuthSession>

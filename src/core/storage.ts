@@ -60,6 +60,13 @@ export const storageItems = {
   quorvane_user_settings: record<UserSettings>(),
   quorvane_e2ee_enabled: flag(true),
 
+  quorvane_ai_sessions_v1: records<UnknownRecord>(),
+  quorvane_active_ai_session_id: text(),
+  quorvane_ai_unsent_sessions: texts(),
+  quorvane_ai_custom_artifact_width: text(),
+  quorvane_groq_api_key: text(),
+  quorvane_groq_model: text('openai/gpt-oss-120b'),
+
   quorvane_rail_mode: text('', { kept: true }),
   quorvane_desktop_sidebar_collapsed: flag(false, { kept: true }),
   quorvane_theme: text('dark', { kept: true }),

@@ -1,0 +1,29 @@
+import { homeColonyId } from '@/core/localCache'
+import type { AgentContext } from './agentContext'
+
+type Colony = AgentContext['colonies'][number]
+type Channel = AgentContext['channels'][number]
+type Place = { colony?: Colony; channel?: Channel }
+
+const plain = (name: string): string => name.trim().replace(/^#/, '').toLowerCase()
+
+/** The entry with this very name, else the first whose name holds the given one or is held by it. */
+export function findNamed<T extends { name: string }>(entries: T[], name: string): T | undefined {
+  const wanted = plain(name)
+  if (!wanted) return undefined
+  const resembles = (own: string) => own !== '' && (own.includes(wanted) || wanted.includes(own))
+  return entries.find((entry) => plain(entry.name) === wanted) ?? entries.find((entry) => resembles(plain(entry.name)))
+}
+
+/** Direct conversations stand in the same list; a channel's name must never lead into one of them. */
+const takesMessages = ({ id, colonyId, type = 'text' }: Channel): boolean =>
+  ['text', 'announcement'].includes(type) && colonyId !== homeColonyId && !/^g?dm-/.test(id)
+
+export const communitiesOf = ({ colonies }: Pick<AgentContext, 'colonies'>): Colony[] => colonies.filter(({ id }) => id !== homeColonyId)
+
+/** Where a message to this channel of this colony goes. Other colonies are searched only when none has the name. */
+export function findChannel(context: Pick<AgentContext, 'colonies' | 'channels'>, colonyName: string, channelName: string): Place {
+  const colony = findNamed(communitiesOf(context), colonyName)
+  const channels = context.channels.filter((channel) => takesMessages(channel) && (!colony || channel.colonyId === colony.id))
+  return { colony, channel: findNamed(channels, channelName) }
+}

@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import type { AgentContext } from './agentContext'
+import { offlineIntentParser } from './offlineIntentParser'
+
+const nobody: AgentContext = { colonies: [], channels: [], friends: [], apps: [] }
+
+const context: AgentContext = {
+  ...nobody,
+  colonies: [
+    { id: 'quorvane', name: 'Pesan Langsung' },
+    { id: 'hub_a', name: 'Pendaki Nusantara' },
+    { id: 'hub_b', name: 'Tech' },
+  ],
+  channels: [
+    { id: 'dm-a-b', name: 'Gene', colonyId: 'quorvane', type: 'text' },
+    { id: 'ch_voice', name: 'general voice', colonyId: 'hub_b', type: 'voice' },
+    { id: 'ch_1', name: 'general', colonyId: 'hub_a', type: 'text' },
+    { id: 'ch_2', name: 'General', colonyId: 'hub_b', type: 'text' },
+    { id: 'ch_3', name: 'Rapat', colonyId: 'hub_b', type: 'text' },
+  ],
+  friends: [
+    { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
+    { id: 'u2', name: 'Rekanto', username: 'rk' },
+  ],
+}
+
+const ask = (text: string, world = context) => {
+  const { toolCalls, replyText } = offlineIntentParser(text, world)
+  return toolCalls[0]?.parsedArgs ?? replyText
+}
+const toChannel = (colonyName: string, channelName: string, content: string) => ({ colonyName, channelName, content })
+
+test.each([
+  ['Buatkan aplikasi kalkulator web interaktif lengkap dengan riwayat perhitungan', 'identifier="interactive-calculator" type="text/html"'],
+  ['Buatkan mini game arcade retro di canvas HTML5 yang bisa langsung dimainkan', 'identifier="retro-pong-game" type="text/html"'],
+  ['gambar SVG dong', 'identifier="quorvane-neon-emblem" type="image/svg+xml"'],
+  ['apps please', 'Quorvane AI Command Center'],
+  ['Kirim pesan ke', 'Quorvane AI Command Center'],
+])('%s', (text, part) => expect(ask(text)).toContain(part))
+
+test.each([
+  ['Buka Velbrook Whiteboard', { appId: 'velbrook-whiteboard', appName: 'Velbrook Whiteboard', mode: 'standalone' }],
+  ['apps', { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }],
+  ['kirim dm ke rekan: video lucu', { appId: 'watch-together', appName: 'YouTube Watch Together', mode: 'standalone' }],
+
+  ['Kirim ke #General Tech: Rapat jam 3', toChannel('Tech', 'General', 'Rapat jam 3')],
+  ['kirim ke colony tech general: Halo https://a.b/C', toChannel('Tech', 'General', 'Halo https://a.b/C')],
+  ['kirim ke #general: halo semua', toChannel('Pendaki Nusantara', 'general', 'halo semua')],
+  ['Kirim pesan ke #general: halo\nbaris kedua', toChannel('Pendaki Nusantara', 'general', 'halo')],
+  ['kirim pesan ke #rapat: halo', toChannel('Tech', 'Rapat', 'halo')],
+  ['Kirim pesan ke channel general di colony Tech: Halo', toChannel('Tech', 'General', 'Halo')],
+  ['kirim pesan ke rekan: halo', toChannel('Pendaki Nusantara', 'ke', 'halo')],
+
+  ['balas rekan bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
+  ['balas siapa bilang oke', { recipient: 'siapa', content: 'oke' }],
+  ['Kirim pesan langsung kepada @sari_a Sampai besok', { recipient: 'Sari Ayu', content: 'Sampai besok' }],
+])('%s', (text, args) => expect(ask(text)).toEqual(args))
+
+test('its own examples do what they say', () => {
+  const examples = [...String(ask('tolong')).matchAll(/\*"(.+?)"\*/g)].map(([, example = '']) => ask(example))
+  expect(examples.slice(3)).toEqual([
+    toChannel('Pendaki Nusantara', 'general', 'Halo semua!'),
+    { recipient: 'Sari Ayu', content: 'Aku lagi di jalan ya' },
+  ])
+})
+
+test('without any colony or friend the help names examples', () => {
+  const help = ask('', nobody)
+  expect(help).toContain('di colony as: Halo semua!')
+  expect(help).toContain('Kirim DM ke teman: Aku lagi di jalan ya')
+})

@@ -1,0 +1,140 @@
+import type { AgentContext } from './agentContext'
+import { type AiToolCall, proposeCall } from './aiToolCall'
+import { cannedReplies } from './cannedReplies'
+import { communitiesOf, findChannel } from './findChannel'
+
+type Reply = { replyText: string; toolCalls: AiToolCall[] }
+type Rule = { words: string[]; whole?: string[]; reply: () => Reply }
+
+const say = (replyText: string, ...toolCalls: AiToolCall[]): Reply => ({ replyText, toolCalls })
+const callId = (kind: string): string => `call_${Date.now()}_${kind}`
+
+function launch(appId: string, appName: string, replyText: string): () => Reply {
+  return () => say(replyText, proposeCall(callId('app'), 'launch_application', { appId, appName, mode: 'standalone' }))
+}
+
+function openApps(): Reply {
+  const args = { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }
+  return say('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.', proposeCall(callId('apps'), 'launch_application', args))
+}
+
+/** The first rule wins whose word stands anywhere in the text, or whose `whole` is the text. */
+const rules: Rule[] = [
+  { words: ['kalkulator', 'calculator'], reply: () => say(cannedReplies.calculator) },
+  { words: ['game', 'pong', 'arcade'], reply: () => say(cannedReplies.game) },
+  { words: ['artifact', 'artefak', 'svg'], reply: () => say(cannedReplies.emblem) },
+  {
+    words: ['applications', 'activities', 'aktivitas', 'buka apps', 'buka aplikasi'],
+    whole: ['apps', 'aplikasi'],
+    reply: openApps,
+  },
+  {
+    words: ['whiteboard', 'velbrook', 'papan tulis', 'coret'],
+    reply: launch(
+      'velbrook-whiteboard',
+      'Velbrook Whiteboard',
+      'Baik, saya siapkan papan tulis **Velbrook Whiteboard** untuk Anda dalam mode standalone.',
+    ),
+  },
+  {
+    words: ['youtube', 'watch together', 'nonton', 'video'],
+    reply: launch('watch-together', 'YouTube Watch Together', 'Siap! Meluncurkan **YouTube Watch Together** untuk menonton video bersama.'),
+  },
+  {
+    words: ['chess', 'catur'],
+    reply: launch('quorvane-chess', 'Quorvane Chess', 'Membuka papan permainan **Quorvane Chess** sekarang.'),
+  },
+  {
+    words: ['share screen', 'berbagi layar', 'bagi layar'],
+    reply: launch('share-screen', 'Share Screen', 'Menyiapkan modul **Share Screen** untuk berbagi layar.'),
+  },
+  {
+    words: ['tradingview', 'trading', 'chart', 'crypto'],
+    reply: launch('tradingview', 'TradingView Charts', 'Siap! Meluncurkan **TradingView Charts** dalam mode standalone.'),
+  },
+  {
+    words: ['quorvane flow', 'quorvane platform', 'platform', 'flow', 'otomasi', 'dashboard'],
+    reply: launch('quorvane-flow', 'Quorvane Flow', 'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.'),
+  },
+]
+
+const separator = String.raw`(?:\s*:\s*|\s+(?:bilang|isi)\s+)`
+const toChannel = String.raw`(?:channel\s*|saluran\s+)?`
+
+/** Tried in this order; the text keeps its letters, since it is what gets sent. */
+const channelPatterns = [
+  // "kirim pesan ke #general di colony Pendaki Nusantara: Halo", "kirim ke general tech: Halo"
+  String.raw`(?:kirim|post|balas|pesan)\s+(?:ke\s+)?${toChannel}#?(?!(?:channel|saluran)\b)(?<channel>[\w-]+)\s+(?:(?:di|pada)\s+(?:colony\s+)?(?<place>[^:\n]+?)|(?:colony\s+)?(?<colony>[\w-]+)?)${separator}(?<content>.+)`,
+  // "kirim ke colony tech general: Halo"
+  String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  // "kirim pesan ke #general: Halo"
+  String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#(?<channel>[\w-]+)${separator}(?<content>.+)`,
+].map((source) => new RegExp(source, 'i'))
+
+function readChannelMessage(text: string, context: AgentContext): Reply | undefined {
+  const words = channelPatterns.map((pattern) => pattern.exec(text)?.groups).find((groups) => groups !== undefined)
+  if (!words) return undefined
+  const [firstColony] = communitiesOf(context)
+  const wantedColony = words.place ?? words.colony ?? ''
+  const wantedChannel = words.channel ?? 'general'
+  const place = findChannel(context, wantedColony, wantedChannel)
+  // No colony, or an unknown one: the first is meant, unless only another has the channel.
+  const inFirst = place.colony || !firstColony ? undefined : findChannel(context, firstColony.name, wantedChannel).channel
+  const channel = inFirst ?? place.channel
+  const colony = place.colony ?? context.colonies.find(({ id }) => id === channel?.colonyId) ?? firstColony
+  const colonyName = colony?.name ?? (wantedColony || 'default')
+  const channelName = channel?.name ?? wantedChannel
+  return say(
+    `Saya telah menyiapkan pengiriman pesan ke saluran **#${channelName}** di colony **${colonyName}**. Silakan konfirmasi kartu di bawah ini:`,
+    proposeCall(callId('ch'), 'send_colony_channel_message', { colonyName, channelName, content: words.content?.trim() ?? '' }),
+  )
+}
+
+const directPattern =
+  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*@?(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[\w.-].*)/i
+const recipientPattern = new RegExp(String.raw`^(?<recipient>[\w.-]+)(?:${separator}|\s+)(?<content>.+)`, 'i')
+const contentPattern = new RegExp(`^${separator}(?<content>.+)`, 'i')
+
+function readRecipient(rest: string, { friends }: AgentContext): { recipient: string; content: string } | undefined {
+  // A name of several words counts when a friend bears it.
+  for (const { name } of friends) {
+    const isMeant = name !== '' && rest.toLowerCase().startsWith(name.toLowerCase())
+    const content = isMeant ? contentPattern.exec(rest.slice(name.length))?.groups?.content : undefined
+    if (content) return { recipient: name, content }
+  }
+  const { recipient, content } = recipientPattern.exec(rest)?.groups ?? {}
+  if (!recipient || !content) return undefined
+  const wanted = recipient.toLowerCase()
+  const friend = friends.find(({ name, username }) => [name, username ?? ''].some((own) => own.toLowerCase().includes(wanted)))
+  return { recipient: friend?.name ?? recipient, content }
+}
+
+function readDirectMessage(text: string, context: AgentContext): Reply | undefined {
+  const rest = directPattern.exec(text)?.groups?.rest
+  const message = rest && readRecipient(rest, context)
+  if (!message) return undefined
+  const { recipient, content } = message
+  return say(
+    `Siap! Saya telah menyiapkan pesan langsung (DM) untuk **${recipient}**. Periksa detail di bawah sebelum mengirim:`,
+    proposeCall(callId('dm'), 'send_direct_message', { recipient, content: content.trim() }),
+  )
+}
+
+function help(context: AgentContext): Reply {
+  const colony = communitiesOf(context)[0]?.name ?? 'as'
+  const friend = context.friends[0]?.name ?? 'teman'
+  return say(`Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:
+1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*
+2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #general di colony ${colony}: Halo semua!"*
+3. ✉️ **Balas Direct Message**: *"Kirim DM ke ${friend}: Aku lagi di jalan ya"*
+
+Apa yang ingin Anda lakukan sekarang?`)
+}
+
+/** Answers without any service: one of the canned artifacts, one proposed action, or what can be asked for. */
+export function offlineIntentParser(text: string, context: AgentContext): Reply {
+  const wish = text.trim()
+  const plain = wish.toLowerCase()
+  const rule = rules.find(({ words, whole = [] }) => words.some((word) => plain.includes(word)) || whole.includes(plain))
+  return rule?.reply() ?? readChannelMessage(wish, context) ?? readDirectMessage(wish, context) ?? help(context)
+}

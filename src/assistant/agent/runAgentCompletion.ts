@@ -1,0 +1,81 @@
+import type { AiMessage } from '@/core/records'
+import { isRecord } from '@/core/shapes'
+import type { AgentContext } from './agentContext'
+import { agentToolDefinitions } from './agentToolDefinitions'
+import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
+import { type AiToolCall, proposeCall } from './aiToolCall'
+import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
+import { offlineIntentParser } from './offlineIntentParser'
+
+export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
+
+type Turn = { messages: Pick<AiMessage, 'role' | 'content'>[]; context: AgentContext; config: AiEngineConfig }
+
+const remembered = 6
+const offlineDelay = 450
+
+const lastPrompt = ({ messages }: Turn): string => messages.findLast(({ role }) => role === 'user')?.content ?? ''
+
+function ask({ messages, context, config }: Turn, model: string): Promise<Response> {
+  const recent = messages.slice(-remembered).map(({ role, content }) => ({ role, content }))
+  return fetch(aiServiceEndpoints.GROQ_CHAT_COMPLETIONS, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${config.apiKey.trim()}` },
+    body: JSON.stringify({
+      model,
+      messages: [{ role: 'system', content: buildAgentSystemPrompt(context) }, ...recent],
+      tools: agentToolDefinitions,
+      tool_choice: 'auto',
+      temperature: config.temperature,
+    }),
+  })
+}
+
+/** Nothing if the model's arguments aren't a record: the card that shows the call reads them by name. */
+function readCall(call: unknown): AiToolCall | undefined {
+  try {
+    if (!isRecord(call) || !isRecord(call.function)) throw new TypeError('not a function call')
+    const { name, arguments: text } = call.function
+    const args = typeof text === 'string' && text ? text : '{}'
+    const parsed: unknown = JSON.parse(args)
+    if (typeof name !== 'string' || !isRecord(parsed)) throw new TypeError('arguments are not a record')
+    return proposeCall(typeof call.id === 'string' && call.id ? call.id : `call_${Date.now()}`, name, parsed, args)
+  } catch (failure) {
+    console.warn('Failed to parse tool call args', failure)
+    return undefined
+  }
+}
+
+function readReply(body: unknown): AgentReply {
+  const choices = isRecord(body) && Array.isArray(body.choices) ? body.choices : []
+  const message = isRecord(choices[0]) && isRecord(choices[0].message) ? choices[0].message : {}
+  const calls: unknown[] = Array.isArray(message.tool_calls) ? message.tool_calls : []
+  const toolCalls = calls.map(readCall).filter((call) => call !== undefined)
+  const silence = toolCalls.length > 0 ? 'Saya telah menyiapkan perintah berikut untuk dijalankan:' : 'Perintah diproses.'
+  return { replyText: typeof message.content === 'string' && message.content ? message.content : silence, toolCalls }
+}
+
+async function askService(turn: Turn): Promise<AgentReply | undefined> {
+  const model = servedModel(turn.config.model)
+  let response = await ask(turn, model)
+  if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
+  if (response.ok) return readReply(await response.json())
+  const body: unknown = await response.json().catch(() => ({}))
+  console.warn('Groq API returned error status:', response.status, body)
+  return undefined
+}
+
+/** One turn of the assistant. Without a usable key, and whenever the service fails, the offline parser answers. */
+export async function runAgentCompletion(turn: Turn): Promise<AgentReply> {
+  const answerOffline = () => offlineIntentParser(lastPrompt(turn), turn.context)
+  if (!isUsableKey(turn.config.apiKey)) {
+    await new Promise((resolve) => setTimeout(resolve, offlineDelay))
+    return answerOffline()
+  }
+  try {
+    return (await askService(turn)) ?? answerOffline()
+  } catch (failure) {
+    console.warn('Groq API call failed with network error, using local parser fallback', failure)
+    return answerOffline()
+  }
+}

@@ -1,0 +1,217 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { StrictMode } from 'react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { storageItems } from '../storage'
+import { fakeService, refuse } from '../testing/fakeService'
+
+const leaveFor = vi.fn()
+vi.mock('./leaveFor', () => ({ leaveFor: (address: string) => leaveFor(address) }))
+
+const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url')
+const tokenOf = (payload: object) => `${encode({ alg: 'HS256' })}.${encode(payload)}.signature`
+const ayu = { id: 'ayu', email: 'ayu@quorvane.test', firstName: 'Ayu', lastName: 'Lestari', username: 'ayu' }
+const token = tokenOf(ayu)
+const t = (text: string) => text
+const onResetAppState = vi.fn()
+
+/** A new page load at this address: everything that a module remembers is gone. */
+async function openPage(address: string, replies: Record<string, unknown> = {}) {
+  window.history.replaceState(null, '', address)
+  vi.resetModules()
+  const service = fakeService({ 'POST /v1/colony/sso/auto-join': { success: true, joinedColonies: [] }, ...replies })
+  const { useAuthSession } = await import('./useAuthSession')
+  const view = renderHook(() => useAuthSession({ t, onResetAppState }), { wrapper: StrictMode })
+  const asked = (path: string) => service.sent.filter(({ request }) => request.includes(path))
+  return { session: () => view.result.current, asked, service }
+}
+
+/** Goes through a sign-in up to the address on which the identity provider sends the person back. */
+async function comeBackFromProvider(from: string, provider: 'Google' | 'Okta' = 'Google') {
+  const page = await openPage(from, { 'GET /v1/authn/federated/login': { loginUrl: 'https://id.example/authorize?state=old' } })
+  await act(() => (provider === 'Google' ? page.session().handleGoogleSignIn() : page.session().handleOktaSignIn()))
+  const address = new URL(leaveFor.mock.lastCall?.[0])
+  cleanup()
+  return `/redirect?code=c1&state=${encodeURIComponent(address.searchParams.get('state') ?? '')}`
+}
+
+const here = () => window.location.pathname + window.location.search
+
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  leaveFor.mockClear()
+  onResetAppState.mockClear()
+  vi.spyOn(console, 'error').mockReturnValue()
+})
+afterEach(cleanup)
+
+describe('a stored session', () => {
+  test('shows its user at once, and as the service knows them a little later', async () => {
+    localStorage.setItem('token', token)
+    localStorage.setItem('quorvane_current_user', JSON.stringify({ id: 'ayu', email: ayu.email, name: 'Ayu' }))
+    const { session } = await openPage('/ai', {
+      'GET /v1/users/ayu': { ...ayu, firstName: 'Ayunda', lastName: '', imageUrl: '/face.png' },
+      'GET /v1/users/me/profile': { bio: '', avatarUrl: '/brand-assets/x.png' },
+    })
+    expect(session().currentUser?.name).toBe('Ayu')
+    await waitFor(() => expect(session().currentUser).toMatchObject({ name: 'Ayunda', avatar: null }))
+    expect(JSON.parse(localStorage.getItem('quorvane_current_user') ?? '')).toMatchObject({ name: 'Ayunda' })
+  })
+
+  test('stays when the service does not answer, and its name may hold any letter', async () => {
+    localStorage.setItem('token', tokenOf({ ...ayu, firstName: 'Zoë', lastName: '李' }))
+    const { session, asked } = await openPage('/ai')
+    await waitFor(() => expect(asked('/v1/users/ayu')).toHaveLength(1)) // once, although effects run twice
+    expect(session().currentUser?.name).toBe('Zoë 李')
+  })
+
+  test('is no session when no service has issued it', async () => {
+    localStorage.setItem('token', 'mock_jwt_x')
+    const mock = await openPage('/ai')
+    expect(mock.session().currentUser).toBeNull()
+    cleanup()
+    localStorage.setItem('token', 'guest_jwt_x')
+    const guest = await openPage('/ai')
+    expect(guest.session().isAuthRequiredOpen).toBe(true)
+    expect(localStorage.getItem('token')).toBeNull()
+    expect([...mock.service.sent, ...guest.service.sent]).toEqual([])
+  })
+
+  test('ends when the service refuses it', async () => {
+    localStorage.setItem('token', token)
+    localStorage.setItem('quorvane_colony_messages_v3', '{"c":[]}')
+    const { session } = await openPage('/ai', { 'GET /v1/users/ayu': refuse(401), 'GET /v1/users/me/profile': refuse(401) })
+    await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
+    expect(session().currentUser).toBeNull()
+    expect(Object.keys(localStorage)).toEqual(['quorvane_colony_messages_v3'])
+  })
+
+  test('that another tab has replaced or ended is shown here too', async () => {
+    localStorage.setItem('token', token)
+    const { session } = await openPage('/ai')
+    const change = (key: string | null) =>
+      act(() => {
+        window.dispatchEvent(new StorageEvent('storage', { key, storageArea: localStorage }))
+      })
+    localStorage.setItem('quorvane_current_user', JSON.stringify({ id: 'budi', name: 'Budi' }))
+    change('quorvane_current_user')
+    expect(session().currentUser?.name).toBe('Budi')
+    expect(onResetAppState).toHaveBeenCalledTimes(1)
+    localStorage.clear()
+    change(null)
+    expect(session().currentUser).toBeNull()
+    expect(onResetAppState).toHaveBeenCalledTimes(2)
+  })
+})
+
+describe('a sign-in through an identity provider', () => {
+  const claimed = { 'POST /v1/authn/federated/claim': { ...ayu, token, projectId: 'p1', imageUrl: '/53994a69daeb.png' } }
+
+  test('posts its code once and comes back to where it began', async () => {
+    const back = await comeBackFromProvider('/channels/hub_a/ch_1?invite=ABC', 'Okta')
+    const { session, asked } = await openPage(back, claimed)
+    await waitFor(() => expect(session().currentUser).toMatchObject({ id: 'ayu', name: 'Ayu Lestari', avatar: null }))
+    expect(asked('/claim')).toEqual([{ request: expect.anything(), body: { providerName: 'okta', code: 'c1' } }])
+    await waitFor(() => expect(asked('/auto-join')).toHaveLength(1))
+    expect(here()).toBe('/channels/hub_a/ch_1?invite=ABC')
+    expect([localStorage.getItem('token'), localStorage.getItem('ap_token'), localStorage.getItem('projectId')]).toEqual([
+      token,
+      token,
+      'p1',
+    ])
+    expect(session().currentUser).not.toHaveProperty('token')
+  })
+
+  test('that began elsewhere is not claimed', async () => {
+    await comeBackFromProvider('/ai')
+    const { session, asked } = await openPage(`/ai?code=theirs&state=${encodeURIComponent('{"providerName":"google"}')}&x=1`, claimed)
+    expect(session().isAuthRequiredOpen).toBe(true)
+    expect(asked('/claim')).toEqual([])
+    expect(here()).toBe('/ai?x=1')
+  })
+
+  test('that the service refuses says so, and logs no answer', async () => {
+    const back = await comeBackFromProvider('/ai')
+    const { session } = await openPage(back, { 'POST /v1/authn/federated/claim': refuse(401, 'Kode sudah tidak berlaku.') })
+    await waitFor(() => expect(session().authFeatureInfo.desc).toBe('Gagal memverifikasi sesi login.'))
+    expect(session().currentUser).toBeNull()
+    expect(here()).toContain('code=c1')
+  })
+
+  test('that can not start says so', async () => {
+    const { session } = await openPage('/ai')
+    await act(() => session().handleMicrosoftSignIn())
+    expect(leaveFor).not.toHaveBeenCalled()
+    expect(session().authFeatureInfo.desc).toMatch(/^Microsoft OAuth belum aktif/)
+  })
+})
+
+describe('the address', () => {
+  test.each([
+    ['beta', 'usr_dev_agent_2'],
+    ['admin', 'usr_dev_admin'],
+    ['1', 'usr_dev_agent_1'],
+  ])('dev_login=%s signs in %s', async (word, id) => {
+    const { session, asked } = await openPage(`/ai?dev_login=${word}&x=1`, { 'POST /v1/authn/dev/login': { ...ayu, id, token } })
+    await waitFor(() => expect(session().currentUser?.id).toBe(id))
+    expect(asked('/dev/login')).toEqual([{ request: expect.anything(), body: { id } }])
+    expect(here()).toBe('/ai?x=1')
+  })
+
+  test.each([
+    ['/ai?guest=1', 'Login Diperlukan', '/ai'],
+    ['/ai?invite=ABC', 'Gabung Colony & Komunitas', '/ai?invite=ABC'],
+    ['/ai?invite=ABC&activity=chess', 'Gabung Aktivitas & Panggilan Quorvane', '/ai?invite=ABC&activity=chess'],
+    ['/ai?token=stolen', undefined, '/ai'],
+  ])('%s asks for a sign-in: %s', async (address, title, left) => {
+    const { session } = await openPage(address)
+    expect(session().authFeatureInfo.title).toBe(title)
+    expect(session().isAuthRequiredOpen).toBe(Boolean(title))
+    expect(here()).toBe(left)
+    expect(localStorage).toHaveLength(0)
+  })
+})
+
+test('what needs an account waits for nobody', async () => {
+  const { session } = await openPage('/ai', { 'POST /v1/authn/dev/login': { ...ayu, token } })
+  const action = vi.fn()
+  act(() => session().requireAuth(action, 'Kirim pesan'))
+  expect(session()).toMatchObject({ isAuthRequiredOpen: true, authFeatureInfo: { title: 'Kirim pesan' } })
+  await act(() => session().handleDevMockLogin())
+  expect(session().isAuthRequiredOpen).toBe(false)
+  expect(action).not.toHaveBeenCalled()
+  session().requireAuth(action)
+  expect(action).toHaveBeenCalledTimes(1)
+})
+
+test('a company address is checked by the service', async () => {
+  const { session, asked } = await openPage('/ai', { 'POST /v1/authn/sso/login': refuse(403, 'Alamat email saja tidak cukup.') })
+  await act(() => session().handleSsoLogin('ayu@office'))
+  expect(asked('/sso/login')).toEqual([])
+  await act(() => session().handleSsoLogin(' Ayu@Office.example ', undefined, 'Okta SSO'))
+  expect(asked('/sso/login')[0]?.body).toEqual({ email: 'ayu@office.example', provider: 'Okta SSO' })
+  expect(session()).toMatchObject({
+    currentUser: null,
+    isAuthRequiredOpen: true,
+    authFeatureInfo: { desc: 'Alamat email saja tidak cukup.' },
+  })
+})
+
+test('a sign-out leaves only how the app looks and speaks', async () => {
+  localStorage.setItem('token', token)
+  for (const key of Object.keys(storageItems)) if (key !== 'token') localStorage.setItem(key, 'x')
+  sessionStorage.setItem('x', 'y')
+  // biome-ignore lint/suspicious/noDocumentCookie: what a sign-out has to remove.
+  document.cookie = 'x=y'
+  const { session } = await openPage('/friends')
+  vi.useFakeTimers()
+  act(() => session().handleLogout())
+  vi.advanceTimersByTime(150)
+  vi.useRealTimers()
+
+  const kept = Object.entries(storageItems).filter(([, item]) => item.kept)
+  expect(Object.keys(localStorage).sort()).toEqual(kept.map(([key]) => key).sort())
+  expect([sessionStorage.length, document.cookie, session().currentUser]).toEqual([0, '', null])
+  expect(onResetAppState).toHaveBeenCalled()
+  expect(leaveFor).toHaveBeenCalledWith(`${window.location.origin}/ai`)
+})

@@ -16,16 +16,19 @@ export type Channel = Known<ChannelRecord, 'id' | 'name'> & {
 /** Not yet taken by the service: `waiting` goes out by itself, `refused` is left to its author. */
 export type Delivery = 'waiting' | 'refused'
 
-export type Message = Known<MessageRecord, 'id' | 'channelId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> & {
-  threadId?: string
+/** What a record made here bears until the service has taken it. */
+export type Unsent = {
   delivery?: Delivery
+  authorId?: string // whose session sends it: a bot's answer goes out for the person who asked
+  refusal?: string // why the service refused it, in its own words
 }
 
-export type Thread = Known<ThreadRecord, 'id' | 'channelId' | 'name'> & { delivery?: Delivery }
+export type Message = Known<MessageRecord, 'id' | 'channelId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> &
+  Unsent & { threadId?: string }
 
-export type ThreadMessage = Known<ThreadMessageRecord, 'id' | 'threadId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> & {
-  delivery?: Delivery
-}
+export type Thread = Known<ThreadRecord, 'id' | 'channelId' | 'name'> & Unsent
+
+export type ThreadMessage = Known<ThreadMessageRecord, 'id' | 'threadId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> & Unsent
 
 /** Channel id -> its messages, oldest first. */
 export type MessagesMap = Record<string, Message[]>

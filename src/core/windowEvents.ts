@@ -1,4 +1,7 @@
-import type { Friend } from './records'
+import type { Friend, Message, Thread, ThreadMessage } from './records'
+
+/** A record written here became another: no `was` when it is new, no `now` when it is gone. */
+export type Delivered<T> = { was?: T; now?: T }
 
 /** Every signal between components that share no props: name -> detail. */
 export type WindowEvents = {
@@ -27,6 +30,9 @@ export type WindowEvents = {
   quorvane_color_theme_applied: { themeId: string; isPreview: boolean }
   /** The service no longer knows the stored token. */
   quorvane_session_refused: undefined
+  quorvane_message_delivery: Delivered<Message>
+  quorvane_thread_delivery: Delivered<Thread>
+  quorvane_thread_message_delivery: Delivered<ThreadMessage>
 }
 
 type Name = keyof WindowEvents

@@ -1,0 +1,27 @@
+import type { Delivery } from './records'
+
+type Listed = { id: string; clientId?: string; delivery?: Delivery }
+
+const isEqual = (a: unknown, b: unknown): boolean => a === b || JSON.stringify(a) === JSON.stringify(b)
+
+/**
+ * Brings a list that the service answers together with what has happened here since it was asked: `before` is our list as
+ * it stood then, `now` as it stands. `answered` holds the service's records, `added` those that only this device has:
+ * what arrived meanwhile, and what is still unsent. A record that is as it was stays the same one, so no row is drawn anew.
+ */
+export function mergeAnswer<T extends Listed>(before: T[], now: T[], answer: T[]): { answered: T[]; added: T[] } {
+  const earlier = new Map(before.map((record) => [record.id, record]))
+  const current = new Map(now.map((record) => [record.id, record]))
+  const known = new Set(answer.flatMap(({ id, clientId }) => [id, clientId]))
+
+  const isRemoved = ({ id }: T) => earlier.has(id) && !current.has(id)
+  const newest = (record: T) => {
+    const ours = current.get(record.id)
+    const hasChangedHere = !isEqual(ours, earlier.get(record.id))
+    return ours && (hasChangedHere || isEqual(ours, record)) ? ours : record
+  }
+  return {
+    answered: answer.filter((record) => !isRemoved(record)).map(newest),
+    added: now.filter(({ id, delivery }) => !known.has(id) && (delivery || !earlier.has(id))),
+  }
+}

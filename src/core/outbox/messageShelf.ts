@@ -1,0 +1,24 @@
+import { apiPath, request } from '../http'
+import { allMessages, changeMessages, messagesOf } from '../messageCache'
+import type { Message } from '../records'
+import { announce } from '../windowEvents'
+import type { Shelf } from './outbox'
+import { isWaiting } from './putRecord'
+
+function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender }: Message) {
+  const { senderId, senderName, senderEmail, senderAvatar, senderRole } = sender
+  return { clientId: id, channelId, content, attachments, poll, replyTo, senderId, senderName, senderEmail, senderAvatar, senderRole }
+}
+
+export const messageShelf = (channelId: string): Shelf<Message> => ({
+  name: `messages_${channelId}`,
+  read: () => messagesOf(channelId),
+  write: (change) => void changeMessages(channelId, change),
+  post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message)),
+  tell: (change) => announce('quorvane_message_delivery', change),
+})
+
+export const waitingMessageShelves = (): Shelf<Message>[] =>
+  Object.entries(allMessages())
+    .filter(([, messages]) => messages.some(isWaiting))
+    .map(([channelId]) => messageShelf(channelId))

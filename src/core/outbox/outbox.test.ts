@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { forgetMessages, messagesOf } from '../messageCache'
+import type { Message } from '../records'
+import { messagesApi } from '../services/messagesApi'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { listen } from '../windowEvents'
+import { sendAllWaiting } from './startOutbox'
+
+const path = '/v1/colony/channels/umum/messages'
+
+/** A service that stores messages, and can be down, lose its answers or refuse. */
+function messageService() {
+  const stored: Message[] = []
+  const state = { isDown: false, losesAnswers: false, refusal: 0 }
+
+  function store({ clientId, content }: Message): Message {
+    const known = stored.find((message) => message.clientId === clientId)
+    if (known) return known
+    const id = `m${stored.length + 1}`
+    const message = { id, clientId, channelId: 'umum', senderId: 'ayu', senderName: 'Ayu', content, createdAt: new Date().toISOString() }
+    stored.push(message)
+    return message
+  }
+
+  const noAnswer = () => Promise.reject(new TypeError('Failed to fetch'))
+  const service = fakeService({
+    [`POST ${path}`]: (body: Message) => {
+      if (state.isDown) return noAnswer()
+      if (state.refusal) return refuse(state.refusal, 'Tidak boleh.')
+      const message = store(body)
+      return state.losesAnswers ? noAnswer() : message
+    },
+    [`GET ${path}`]: () => (state.isDown ? noAnswer() : stored),
+  })
+  const posts = () => service.sent.filter(({ request }) => request.startsWith('POST')).length
+  return { state, stored, posts, contents: () => stored.map(({ content }) => content) }
+}
+
+const say = (content: string) => messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content })
+const shown = () => messagesOf('umum').map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  forgetMessages()
+  signIn()
+})
+afterEach(() => {
+  vi.clearAllTimers()
+  vi.useRealTimers()
+})
+
+test('a message stands in the list at once, and is the record of the service when that has taken it', async () => {
+  const service = messageService()
+  const sending = say('halo')
+  expect(shown()).toEqual(['halo (waiting)'])
+  expect(await sending).toMatchObject({ id: 'm1', content: 'halo' })
+  expect(shown()).toEqual(['halo'])
+  expect(service.posts()).toBe(1)
+})
+
+test('what was written during an outage goes out by itself, once and in order', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  await Promise.all([say('satu'), say('dua')])
+  service.state.isDown = false
+  service.state.losesAnswers = true // stored, but this device doesn't hear of it
+  await say('tiga')
+  expect(shown()).toEqual(['satu (waiting)', 'dua (waiting)', 'tiga (waiting)'])
+
+  service.state.losesAnswers = false
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(shown()).toEqual(['satu', 'dua', 'tiga'])
+  expect(service.contents()).toEqual(['satu', 'dua', 'tiga'])
+})
+
+test('the service is asked ever more seldom, and at once when it may be back', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  await say('halo')
+  await vi.advanceTimersByTimeAsync(10 * 60_000)
+  expect(service.posts()).toBeLessThan(20)
+  service.state.isDown = false
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shown()).toEqual(['halo'])
+})
+
+test.each([
+  ['too soon', 429, 'waiting'],
+  ['without a session', 401, 'waiting'],
+  ['not allowed', 403, 'refused'],
+  ['blocked', 422, 'refused'],
+])('a message that is %s (%i) is %s, and the next one has its turn', async (_, status, delivery) => {
+  const service = messageService()
+  service.state.refusal = status
+  const answer = await say('halo')
+  expect(shown()).toEqual([`halo (${delivery})`])
+  if (delivery === 'refused') expect(answer).toMatchObject({ success: false, message: 'Tidak boleh.', refused: { content: 'halo' } })
+
+  service.state.refusal = 0
+  await say('lagi')
+  expect(shown()).toEqual(delivery === 'refused' ? ['halo (refused)', 'lagi'] : ['halo', 'lagi'])
+})
+
+test('waiting messages outlive the page and the next load of the channel', async () => {
+  const service = messageService()
+  service.state.losesAnswers = true
+  await say('sudah sampai')
+  service.state.isDown = true
+  await say('belum')
+  window.dispatchEvent(new Event('pagehide'))
+  vi.clearAllTimers()
+  vi.resetModules() // a new page
+
+  const page = { ...(await import('../services/messagesApi')), ...(await import('./startOutbox')) }
+  service.state.isDown = false
+  const loaded = await page.messagesApi.getMessages('umum')
+  expect(loaded.map(({ content, delivery }) => [content, delivery])).toEqual([
+    ['sudah sampai', undefined],
+    ['belum', 'waiting'],
+  ])
+  service.state.losesAnswers = false
+  page.sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(service.contents()).toEqual(['sudah sampai', 'belum'])
+})
+
+test('a waiting message goes out only for the person who wrote it, and nobody else sees it', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  await say('rahasia')
+  service.state.isDown = false
+
+  const writeUser = (id: string) => localStorage.setItem('quorvane_current_user', JSON.stringify({ id }))
+  writeUser('budi')
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(service.contents()).toEqual([])
+  expect(await messagesApi.getMessages('umum')).toEqual([])
+
+  writeUser('ayu')
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(service.contents()).toEqual(['rahasia'])
+})
+
+test('an unsent message can be taken back; one that has gone out meanwhile is deleted there', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  await say('salah')
+  const [message] = messagesOf('umum')
+  expect(await messagesApi.deleteMessage(message?.id ?? '')).toMatchObject({ success: true })
+  service.state.isDown = false
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([...shown(), ...service.contents()]).toEqual([])
+})
+
+test('the screens hear what became of a message', async () => {
+  const service = messageService()
+  const heard: (string | undefined)[][] = []
+  const stop = listen('quorvane_message_delivery', ({ was, now }) => heard.push([was?.delivery, now?.delivery ?? now?.id]))
+  await say('halo')
+  service.state.refusal = 403
+  await say('lagi')
+  stop()
+  expect(heard).toEqual([
+    [undefined, 'waiting'],
+    ['waiting', 'm1'],
+    [undefined, 'waiting'],
+    ['waiting', 'refused'],
+  ])
+})

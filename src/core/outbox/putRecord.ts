@@ -1,0 +1,29 @@
+import type { ReplyPreview, Unsent } from '../records'
+import type { Delivered } from '../windowEvents'
+
+export type Sendable = Unsent & { id: string; clientId?: string; createdAt?: string; replyTo?: ReplyPreview | null }
+
+export const isWaiting = ({ delivery }: Unsent): boolean => delivery === 'waiting'
+
+/** A record keeps the id that it was given here as `clientId` when the service gives it another one. */
+export function isSameRecord(a: Sendable, b: Sendable): boolean {
+  return a.id === b.id || a.clientId === b.id || a.id === b.clientId
+}
+
+/**
+ * Puts a record in the place of its earlier copy. A new one goes to the front of a list that begins with the newest, else
+ * to the end, where what still waits stands behind everything that the service has.
+ */
+export function putRecord<T extends Sendable>(list: T[], record: T, isNewestFirst = false): T[] {
+  const place = list.findIndex((earlier) => isSameRecord(earlier, record))
+  if (place >= 0)
+    return list.map((earlier, at) => (at === place ? record : earlier)).filter((one) => one === record || !isSameRecord(one, record))
+  if (isNewestFirst) return [record, ...list]
+  const end = isWaiting(record) ? list.length : list.findLastIndex((earlier) => !isWaiting(earlier)) + 1
+  return list.toSpliced(end, 0, record)
+}
+
+/** Keeps a list in step with what became of a record that was written here. */
+export function applyDelivery<T extends Sendable>(list: T[], { was, now }: Delivered<T>, isNewestFirst = false): T[] {
+  return now ? putRecord(list, now, isNewestFirst) : list.filter(({ id }) => id !== was?.id)
+}

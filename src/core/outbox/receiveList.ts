@@ -1,0 +1,24 @@
+import { mergeAnswer } from '../mergeAnswer'
+import { type Shelf, withoutForeign } from './outbox'
+import { isWaiting, type Sendable } from './putRecord'
+
+function byTime(a: Sendable, b: Sendable): number {
+  const [first = '', second = ''] = [a.createdAt, b.createdAt]
+  return Number(isWaiting(a)) - Number(isWaiting(b)) || Number(first > second) - Number(first < second)
+}
+
+/**
+ * Puts the list that the service answers onto the shelf, which stood at `before` when it was asked. What arrived since,
+ * and what is still unsent, stays; a record whose answer was lost turns out to have gone out.
+ */
+export function receiveList<T extends Sendable>(shelf: Shelf<T>, before: T[], answer: T[]): T[] {
+  const now = shelf.read()
+  const { answered, added } = mergeAnswer(before, now, answer)
+  const arranged = shelf.isNewestFirst ? [...added, ...answered] : [...answered, ...added].sort(byTime)
+  shelf.write(() => (added.length > 0 ? arranged : answered))
+  for (const was of now.filter(({ delivery }) => delivery)) {
+    const found = answer.find(({ clientId }) => clientId === was.id)
+    if (found) shelf.tell({ was, now: found })
+  }
+  return withoutForeign(shelf.read())
+}

@@ -1,0 +1,32 @@
+import { getSocket } from '../socket/socket'
+import { waitingMessageShelves } from './messageShelf'
+import { sendWaiting } from './outbox'
+import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
+
+/** Everything that waits, each list in its own order. */
+export function sendAllWaiting(): void {
+  waitingMessageShelves().forEach(sendWaiting)
+  waitingThreadShelves().forEach(sendWaiting)
+  waitingThreadMessageShelves().forEach(sendWaiting)
+}
+
+function onVisibilityChange(): void {
+  if (document.visibilityState === 'visible') sendAllWaiting()
+}
+
+/**
+ * Sends what an earlier page left waiting, and tries again whenever the service may be back. Runs until the answered
+ * function is called. Between these moments each list tries by itself, ever more seldom.
+ */
+export function startOutbox(): () => void {
+  const socket = getSocket()
+  socket.on('connect', sendAllWaiting)
+  window.addEventListener('online', sendAllWaiting)
+  document.addEventListener('visibilitychange', onVisibilityChange)
+  sendAllWaiting()
+  return () => {
+    socket.off('connect', sendAllWaiting)
+    window.removeEventListener('online', sendAllWaiting)
+    document.removeEventListener('visibilitychange', onVisibilityChange)
+  }
+}

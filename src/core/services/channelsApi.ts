@@ -1,0 +1,173 @@
+import { apiClient, apiPath } from '../http'
+import { makeId } from '../ids'
+import { homeColonyId, loadStoredChannels, saveStoredChannels } from '../localCache'
+import { mergeAnswer } from '../mergeAnswer'
+import type { Channel, ChannelNotification, Overwrite } from '../records'
+import { given, hasId, isRecord } from '../shapes'
+import { readItem, writeItem } from '../storage'
+import { loadList, type Refused, write } from './answers'
+import { resolveChannelKind } from './resolveChannelKind'
+
+type NewChannel = Partial<Channel> & { name: string }
+type Done = { success: true; id: string } | Refused
+
+const colonyOf = ({ colonyId }: Channel): string => colonyId || homeColonyId
+const isConversation = ({ category, isDirectMessage }: Channel): boolean => category === 'DIRECT MESSAGES' || isDirectMessage === true
+
+function normalise(channel: Channel): Channel {
+  const isOldGeneral = channel.name === 'General' && (!channel.type || channel.type === 'text')
+  return { ...channel, name: isOldGeneral ? 'general' : channel.name, type: resolveChannelKind(channel) }
+}
+
+const changeStored = (change: (channels: Channel[]) => Channel[]): void => saveStoredChannels(change(loadStoredChannels()))
+
+const findStored = (channelId: string): Channel | undefined => loadStoredChannels().find(({ id }) => id === channelId)
+
+/** In an announcement channel everybody reads and only those with a right of their own write. */
+function announcementOverwrite(isPrivate = false): Overwrite {
+  const deny = isPrivate ? ['VIEW_CHANNEL', 'SEND_MESSAGES'] : ['SEND_MESSAGES']
+  return { id: '@everyone', type: 'role', name: '@everyone', allow: isPrivate ? [] : ['VIEW_CHANNEL'], deny }
+}
+
+const isAnnouncing = ({ isAnnouncement, type }: Partial<Channel>): boolean => isAnnouncement === true || type === 'announcement'
+
+function withAnnouncementOverwrite(changes: Partial<Channel>): Partial<Channel> {
+  const { permissionOverwrites: overwrites, isPrivate } = changes
+  if (!isAnnouncing(changes) || !overwrites || overwrites.some(({ id }) => id === '@everyone')) return changes
+  return { ...changes, permissionOverwrites: [...overwrites, announcementOverwrite(isPrivate)] }
+}
+
+function changeOverwrites(channelId: string, change: (overwrites: Overwrite[]) => Overwrite[]): void {
+  changeStored((channels) =>
+    channels.map((one) => (one.id === channelId ? { ...one, permissionOverwrites: change(one.permissionOverwrites ?? []) } : one)),
+  )
+}
+
+/** A channel that waits for nobody: without an answer the work goes on in it. */
+const makeChannel = (input: NewChannel): Channel => ({
+  id: makeId('ch'),
+  name: input.name,
+  description: input.description,
+  category: input.category,
+  colonyId: input.colonyId || homeColonyId,
+  type: input.type || 'text',
+  isPrivate: input.isPrivate ?? false,
+  categoryId: input.categoryId,
+  categoryName: input.categoryName,
+  isAnnouncement: input.isAnnouncement,
+  defaultAutoArchiveDuration: input.defaultAutoArchiveDuration,
+  permissionOverwrites: input.permissionOverwrites,
+})
+
+/** For a channel that was changed while neither this device nor the service could say what it is. */
+const standIn = (id: string, { name, description }: Partial<Channel>): Channel => ({
+  id,
+  name: name || 'Channel',
+  description: description || '',
+  category: 'CHANNELS',
+  colonyId: homeColonyId,
+})
+
+const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
+
+export const channelsApi = {
+  /** Without a colony: those of all colonies, and the group conversations. */
+  async getChannels(colonyId?: string): Promise<Channel[]> {
+    const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
+    const before = loadStoredChannels()
+    const answer = await loadList<Channel>('/v1/colony/channels', { colonyId })
+    const stored = loadStoredChannels()
+    if (!answer) return stored.map(normalise).filter(isAsked)
+
+    const received = answer.map((channel) => ({
+      ...normalise(channel),
+      colonyId: channel.colonyId || channel.hubId || colonyId || homeColonyId,
+    }))
+    const { answered, added } = mergeAnswer(before, stored, received.filter(isAsked))
+    const channels = [...answered, ...added.filter(isAsked)]
+    const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isConversation)
+    saveStoredChannels([...kept, ...channels])
+    return channels
+  },
+
+  async createChannel(input: NewChannel): Promise<Channel | Refused> {
+    const isAnnouncement = isAnnouncing(input)
+    const permissionOverwrites = isAnnouncement ? [announcementOverwrite(input.isPrivate)] : []
+    const colonyId = input.colonyId || homeColonyId
+    const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId }
+    const { refusal, answer } = await write('POST', '/v1/colony/channels', body)
+    if (refusal) return refusal
+
+    const channel = hasId<Channel>(answer)
+      ? {
+          ...answer,
+          isAnnouncement,
+          permissionOverwrites: answer.permissionOverwrites?.length ? answer.permissionOverwrites : permissionOverwrites,
+          colonyId: answer.colonyId || answer.hubId || colonyId,
+          hubId: answer.hubId || answer.colonyId || colonyId,
+          categoryId: input.categoryId ?? answer.categoryId,
+          categoryName: input.categoryName ?? answer.categoryName,
+        }
+      : makeChannel({ ...input, isAnnouncement, permissionOverwrites })
+    if (hasId(answer) && isAnnouncement) void channelsApi.updateChannelPermission(channel.id, announcementOverwrite(input.isPrivate))
+    changeStored((channels) => [...channels.filter(({ id }) => id !== channel.id), channel])
+    return channel
+  },
+
+  async updateChannel(channelId: string, input: Partial<Channel>): Promise<Channel | Refused> {
+    const changes = withAnnouncementOverwrite(given(input))
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}`, changes)
+    if (refusal) return refusal
+
+    const stored = findStored(channelId)
+    const changed = hasId<Channel>(answer) ? answer : stored ? { ...stored, ...changes } : standIn(channelId, changes)
+    if (stored) changeStored((channels) => channels.map((one) => (one.id === channelId ? changed : one)))
+    else if (!hasId(answer)) changeStored((channels) => [...channels, changed])
+    return changed
+  },
+
+  async deleteChannel(channelId: string): Promise<Done> {
+    const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}`)
+    if (refusal) return refusal
+    changeStored((channels) => channels.filter(({ id }) => id !== channelId))
+    return { success: true, id: channelId }
+  },
+
+  async getChannelPermissions(channelId: string): Promise<Overwrite[]> {
+    const answer = await loadList<Overwrite>(apiPath`/v1/colony/channels/${channelId}/permissions`)
+    return answer ?? findStored(channelId)?.permissionOverwrites ?? []
+  },
+
+  async updateChannelPermission(channelId: string, overwrite: Overwrite): Promise<Overwrite | Refused> {
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/permissions/${overwrite.id}`, overwrite)
+    if (refusal) return refusal
+    if (hasId<Overwrite>(answer)) return answer
+    changeOverwrites(channelId, (overwrites) => [...overwrites.filter(({ id }) => id !== overwrite.id), overwrite])
+    return overwrite
+  },
+
+  async deleteChannelPermission(channelId: string, overwriteId: string): Promise<Done> {
+    const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}/permissions/${overwriteId}`)
+    if (refusal) return refusal
+    changeOverwrites(channelId, (overwrites) => overwrites.filter(({ id }) => id !== overwriteId))
+    return { success: true, id: overwriteId }
+  },
+
+  async markChannelRead(channelId: string, userId?: string): Promise<void> {
+    await write('POST', apiPath`/v1/colony/channels/${channelId}/read`, { userId })
+  },
+
+  async getChannelNotification(channelId: string): Promise<ChannelNotification> {
+    const answer = await apiClient.get(apiPath`/v1/colony/channels/${channelId}/notifications`)
+    if (isNotification(answer)) return answer
+    return readItem('quorvane_notif', channelId) ?? { channelId, userId: 'me', level: 'default', isMuted: false, mutedUntil: null }
+  },
+
+  async updateChannelNotification(channelId: string, changes: Partial<ChannelNotification>): Promise<ChannelNotification | Refused> {
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/notifications`, changes)
+    if (refusal) return refusal
+    const notification = isNotification(answer) ? answer : { ...(await channelsApi.getChannelNotification(channelId)), ...given(changes) }
+    writeItem('quorvane_notif', notification, channelId)
+    return notification
+  },
+}

@@ -1,0 +1,130 @@
+import { apiPath, storedToken } from '../http'
+import { makeId } from '../ids'
+import { allMessages, changeMessages, messagesOf } from '../messageCache'
+import { pollOf, togglePin, toggleReaction, voteInPoll, withPoll } from '../messageChanges'
+import { messageShelf } from '../outbox/messageShelf'
+import { type NotSent, send, takeBack, withoutForeign } from '../outbox/outbox'
+import { receiveList } from '../outbox/receiveList'
+import type { Known, Message, Poll } from '../records'
+import { given, hasId, isRecord } from '../shapes'
+import { loadList, type Refused, write } from './answers'
+import { searchGifs } from './searchGifs'
+
+type SenderFields = 'senderId' | 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
+export type NewMessage = Partial<Pick<Message, SenderFields | 'clientId' | 'content' | 'attachments' | 'poll' | 'replyTo'>>
+
+type Reacted = { id: string; channelId?: string; reactions: Record<string, string[]> }
+const isReacted = (answer: unknown): answer is Reacted => isRecord(answer) && isRecord(answer.reactions)
+type Voted = { id: string; channelId?: string; poll?: Poll }
+
+/** A direct conversation goes on from the two one-person channels that older versions wrote to. */
+function historyChannels(channelId: string): string[] {
+  const people = channelId.startsWith('dm-') ? channelId.split('-').slice(1).filter(Boolean) : []
+  return people.length === 2 ? [channelId, ...people.map((id) => `dm-${id}`)] : [channelId]
+}
+
+/** One copy of each message, oldest first. */
+function joinHistory(lists: Message[][]): Message[] {
+  const byId = new Map<string, Message>()
+  for (const message of lists.flat()) if (message.id && !byId.has(message.id)) byId.set(message.id, message)
+  return [...byId.values()].sort((a, b) => Number(a.createdAt > b.createdAt) - Number(a.createdAt < b.createdAt))
+}
+
+/** Changes a message wherever this device holds it; answers it as it is then. */
+function changeMessage(messageId: string, change: (message: Message) => Message): Message | undefined {
+  const place = Object.entries(allMessages()).find(([, messages]) => messages.some(({ id }) => id === messageId))
+  if (!place) return undefined
+  const changed = changeMessages(place[0], (messages) => messages.map((one) => (one.id === messageId ? change(one) : one)))
+  return changed.find(({ id }) => id === messageId)
+}
+
+function dropMessage(messageId: string): void {
+  for (const [channelId, messages] of Object.entries(allMessages())) {
+    if (messages.some(({ id }) => id === messageId)) changeMessages(channelId, (list) => list.filter(({ id }) => id !== messageId))
+  }
+}
+
+const findUnsent = (messageId: string): Message | undefined =>
+  Object.values(allMessages())
+    .flat()
+    .find(({ id, delivery }) => delivery && id === messageId)
+
+export const messagesApi = {
+  async getMessages(channelId: string): Promise<Message[]> {
+    const session = storedToken()
+    const before = messagesOf(channelId)
+    const ids = historyChannels(channelId)
+    const answers = await Promise.all(ids.map((id) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`)))
+    if (answers.every((list) => !list) || storedToken() !== session) return withoutForeign(messagesOf(channelId))
+    // Where one of them got no answer, what this device holds from there stays.
+    const lists = answers.map((list, at) => list ?? before.filter((message) => message.channelId === ids[at] && !message.delivery))
+    return receiveList(messageShelf(channelId), before, lists.length > 1 ? joinHistory(lists) : lists.flat())
+  },
+
+  /**
+   * The message stands in its channel's list at once, waiting, and stays there until the service has taken it: see
+   * `outbox`. Answers the service's record, the waiting one when no answer came, or why it was refused.
+   */
+  sendMessage(channelId: string, { clientId, ...fields }: NewMessage = {}): Promise<Message | NotSent<Message>> {
+    const message: Message = {
+      ...given(fields),
+      id: clientId || makeId('msg'),
+      channelId,
+      senderId: fields.senderId || 'me',
+      senderName: fields.senderName || 'Anonymous',
+      senderEmail: fields.senderEmail ?? '',
+      senderAvatar: fields.senderAvatar ?? null,
+      senderRole: fields.senderRole || 'member',
+      content: fields.content ?? '',
+      replyTo: fields.replyTo ?? null,
+      reactions: {},
+      createdAt: new Date().toISOString(),
+    }
+    return send(messageShelf(channelId), message, fields.senderId)
+  },
+
+  async deleteMessage(messageId: string): Promise<{ success: true; id: string } | Refused> {
+    const unsent = findUnsent(messageId)
+    const sent = unsent ? await takeBack(messageShelf(unsent.channelId), messageId) : { id: messageId }
+    if (!sent) return { success: true, id: messageId }
+    const { refusal } = await write('DELETE', apiPath`/v1/colony/messages/${sent.id}`)
+    if (refusal) return refusal
+    dropMessage(sent.id)
+    return { success: true, id: messageId }
+  },
+
+  async toggleReaction(messageId: string, emoji: string, userId: string): Promise<Reacted | Refused> {
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId })
+    if (refusal) return refusal
+    if (isReacted(answer)) return answer
+    const message = changeMessage(messageId, (one) => ({ ...one, reactions: toggleReaction(one.reactions, emoji, userId) }))
+    return { id: messageId, channelId: message?.channelId, reactions: message?.reactions ?? {} }
+  },
+
+  /** The vote is laid over the poll that this device holds: the service tells nobody else of it. */
+  async votePoll(messageId: string, answerIds: (string | number)[], userId: string, channelId?: string): Promise<Voted | Refused> {
+    const { refusal } = await write('POST', apiPath`/v1/colony/messages/${messageId}/poll-vote`, { answerIds, userId, channelId })
+    if (refusal) return refusal
+    const message = changeMessage(messageId, (one) => {
+      const poll = pollOf(one)
+      return poll ? withPoll(one, voteInPoll(poll, answerIds, userId)) : one
+    })
+    return { id: messageId, channelId: message?.channelId ?? channelId, poll: message && pollOf(message) }
+  },
+
+  async getPinnedMessages(channelId: string): Promise<Message[]> {
+    const pinned = await loadList<Message>(apiPath`/v1/colony/channels/${channelId}/pins`)
+    return pinned ?? messagesOf(channelId).filter(({ isPinned }) => isPinned)
+  },
+
+  /** `isPinned` of the answer tells what the message is now. */
+  async togglePinMessage(messageId: string, channelId: string, userName?: string): Promise<Known<Message, 'id'> | Refused> {
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/pin`, { userName })
+    if (refusal) return refusal
+    const change = (message: Message) => (hasId<Message>(answer) ? { ...message, ...answer } : togglePin(message, userName))
+    const messages = changeMessages(channelId, (list) => list.map((one) => (one.id === messageId ? change(one) : one)))
+    return hasId<Message>(answer) ? answer : (messages.find(({ id }) => id === messageId) ?? { id: messageId })
+  },
+
+  searchGifs,
+}

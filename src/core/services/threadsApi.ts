@@ -1,0 +1,128 @@
+import { apiPath } from '../http'
+import { makeId } from '../ids'
+import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
+import { receiveList } from '../outbox/receiveList'
+import { threadMessageShelf, threadShelf } from '../outbox/threadShelves'
+import type { Thread, ThreadMessage } from '../records'
+import { given } from '../shapes'
+import { removeItem } from '../storage'
+import { loadList, type Refused, write } from './answers'
+
+export type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
+
+type MessageFields = 'senderId' | 'senderName' | 'senderEmail' | 'senderAvatar' | 'senderRole' | 'content' | 'attachments' | 'replyTo'
+export type NewThreadMessage = Partial<Pick<ThreadMessage, MessageFields | 'channelId' | 'clientId'>>
+
+type Done = { success: true; id: string } | Refused
+
+const now = () => new Date().toISOString()
+
+function makeThreadMessage(threadId: string, channelId: string, { clientId, ...fields }: NewThreadMessage): ThreadMessage {
+  return {
+    ...given(fields),
+    id: clientId || makeId('msg_th'),
+    channelId,
+    threadId,
+    senderId: fields.senderId || 'me',
+    senderName: fields.senderName || 'You',
+    senderEmail: fields.senderEmail ?? '',
+    senderAvatar: fields.senderAvatar ?? null,
+    senderRole: fields.senderRole || 'member',
+    content: fields.content ?? '',
+    replyTo: fields.replyTo ?? null,
+    reactions: {},
+    createdAt: now(),
+  }
+}
+
+/** A thread takes along what this device keeps of it. */
+function forgetThread(channelId: string, threadId: string): void {
+  threadShelf(channelId).write((list) => list.filter(({ id }) => id !== threadId))
+  removeItem('quorvane_thread_msgs', threadId)
+}
+
+const isUnsent = (channelId: string, threadId: string): boolean =>
+  threadShelf(channelId)
+    .read()
+    .some(({ id, delivery }) => delivery && id === threadId)
+
+export const threadsApi = {
+  async getThreads(channelId: string, search?: string): Promise<Thread[]> {
+    const shelf = threadShelf(channelId)
+    const before = shelf.read()
+    const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
+    if (answer && search) return answer // some of the threads: the stored list stays whole
+    if (answer) return receiveList(shelf, before, answer)
+    const wanted = (search ?? '').toLowerCase()
+    return withoutForeign(shelf.read()).filter(({ name }) => name.toLowerCase().includes(wanted))
+  },
+
+  /** Without an answer the thread waits with all that is written in it. A refused one leaves nothing: its form is still open. */
+  async createThread(channelId: string, input: NewThread): Promise<Thread | NotSent<Thread>> {
+    const shelf = threadShelf(channelId)
+    const { initialMessage, creatorName = 'You', creatorAvatar = null } = input
+    const thread: Thread = {
+      id: makeId('thread'),
+      channelId,
+      name: input.name.trim(),
+      creatorId: 'me',
+      creatorName,
+      creatorAvatar,
+      messageCount: initialMessage ? 1 : 0,
+      lastMessageAt: now(),
+      createdAt: now(),
+    }
+    if (initialMessage) {
+      const opening = { content: initialMessage, senderName: creatorName, senderAvatar: creatorAvatar }
+      shelve(threadMessageShelf(thread.id), { ...makeThreadMessage(thread.id, channelId, opening), clientId: thread.id })
+    }
+    const answer = await send(shelf, thread)
+    if (!answer.id) await threadsApi.deleteThread(channelId, thread.id)
+    return answer
+  },
+
+  async getThreadMessages(threadId: string): Promise<ThreadMessage[]> {
+    const shelf = threadMessageShelf(threadId)
+    const before = shelf.read()
+    const answer = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`)
+    if (!answer) return withoutForeign(shelf.read())
+    // This device keeps only the threads that somebody has written in here.
+    return shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
+  },
+
+  async sendThreadMessage(
+    threadId: string,
+    to: string | NewThreadMessage,
+    more: NewThreadMessage = {},
+  ): Promise<ThreadMessage | NotSent<ThreadMessage>> {
+    const fields = typeof to === 'string' ? more : to
+    const channelId = typeof to === 'string' ? to : (to.channelId ?? '')
+    // The thread may have gone out while this was written, and bear another id by now.
+    const thread = threadShelf(channelId)
+      .read()
+      .find((one) => one.clientId === threadId)
+    const id = thread?.id ?? threadId
+    const answer = await send(threadMessageShelf(id), makeThreadMessage(id, channelId, fields), fields.senderId)
+    if (answer.id && !answer.delivery) void threadsApi.getThreadMessages(id) // keeps the others' part of the talk too
+    return answer
+  },
+
+  async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {
+    const { refusal } = isUnsent(channelId, threadId)
+      ? { refusal: null }
+      : await write('PUT', apiPath`/v1/colony/channels/${channelId}/threads/${threadId}`, changes)
+    if (refusal) return refusal
+    threadShelf(channelId).write((list) => list.map((one) => (one.id === threadId ? { ...one, ...given(changes) } : one)))
+    return { success: true, id: threadId }
+  },
+
+  async deleteThread(channelId: string, threadId: string): Promise<Done> {
+    const sent = isUnsent(channelId, threadId) ? await takeBack(threadShelf(channelId), threadId) : { id: threadId }
+    if (sent) {
+      const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}/threads/${sent.id}`)
+      if (refusal) return refusal
+    }
+    forgetThread(channelId, sent?.id ?? threadId)
+    return { success: true, id: threadId }
+  },
+}

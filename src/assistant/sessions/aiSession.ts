@@ -1,0 +1,81 @@
+import { isRecord } from '@/core/shapes'
+import { type AiToolCall, isToolCall } from '../agent/aiToolCall'
+import type { Artifact } from '../artifacts/artifact'
+
+export type AiMessage = {
+  id: string
+  role: 'user' | 'assistant'
+  content: string
+  createdAt: string
+  toolCalls?: AiToolCall[]
+  artifacts?: Artifact[]
+}
+
+export type AiSession = {
+  id: string
+  title: string
+  createdAt: string
+  updatedAt: string
+  isPinned: boolean
+  messages: AiMessage[]
+}
+
+/** A whole new list, or what to make of the newest one: a list captured before a wait would bring back what has changed since. */
+export type MessagesUpdate = AiMessage[] | ((newest: AiMessage[]) => AiMessage[])
+
+export const defaultTitle = 'Percakapan Baru'
+const titleLength = 36
+
+const now = (): string => new Date().toISOString()
+const textOr = (value: unknown, fallback: string): string => (typeof value === 'string' ? value : fallback)
+
+function isArtifact(value: unknown): value is Artifact {
+  return isRecord(value) && ['id', 'type', 'title', 'language', 'content'].every((key) => typeof value[key] === 'string')
+}
+
+function readMessage(value: unknown): AiMessage[] {
+  if (!isRecord(value)) return []
+  const { toolCalls, artifacts } = value
+  return [
+    {
+      id: String(value.id ?? ''),
+      role: value.role === 'user' ? 'user' : 'assistant',
+      content: textOr(value.content, ''),
+      createdAt: textOr(value.createdAt, ''),
+      ...(Array.isArray(toolCalls) && { toolCalls: toolCalls.filter(isToolCall) }),
+      ...(Array.isArray(artifacts) && { artifacts: artifacts.filter(isArtifact) }),
+    },
+  ]
+}
+
+/** Sessions from storage or from the service, made whole: what stands in them may be old or broken, and this is the first screen. */
+export function readSessions(value: unknown): AiSession[] {
+  if (!Array.isArray(value)) return []
+  return value.filter(isRecord).flatMap(({ id, title, createdAt, updatedAt, isPinned, messages }) =>
+    id === undefined || id === null || id === ''
+      ? []
+      : {
+          id: String(id),
+          title: textOr(title, '').trim() || defaultTitle,
+          createdAt: textOr(createdAt, now()),
+          updatedAt: textOr(updatedAt, now()),
+          isPinned: Boolean(isPinned),
+          messages: Array.isArray(messages) ? messages.flatMap(readMessage) : [],
+        },
+  )
+}
+
+/** A session that nobody has named is called after its first question. */
+function titleFor({ title }: AiSession, messages: AiMessage[]): string {
+  const question = title === defaultTitle || !title ? messages.find(({ role }) => role === 'user')?.content : undefined
+  if (!question) return title
+  return question.length > titleLength ? `${question.slice(0, titleLength)}...` : question
+}
+
+export function withMessages(session: AiSession, messages: AiMessage[]): AiSession {
+  return { ...session, messages, title: titleFor(session, messages), updatedAt: now() }
+}
+
+export function makeSession(id: string, title?: string): AiSession {
+  return { id, title: title?.trim() || defaultTitle, createdAt: now(), updatedAt: now(), isPinned: false, messages: [] }
+}

@@ -1,0 +1,71 @@
+import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { readItem, writeItem } from '@/core/storage'
+import { type AiSession, readSessions } from './aiSession'
+
+const path = '/v1/tovik-agent/sessions'
+const sessionPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}`
+const messagesPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}/messages`
+
+export const unsentSessions = (): string[] => readItem('quorvane_ai_unsent_sessions')
+
+/** The service's list replaces the one kept here, so what it has never heard of must be remembered until it has. */
+function markSent(id: string, isSent: boolean): void {
+  const others = unsentSessions().filter((entry) => entry !== id)
+  if (others.length === unsentSessions().length && isSent) return
+  writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])
+}
+
+const queues = new Map<string, Promise<void>>()
+
+/** One request at a time for each session: the service ends with what was done last. */
+function inTurn(id: string, send: () => Promise<void>): Promise<void> {
+  const turn = (queues.get(id) ?? Promise.resolve()).then(send).then(() => {
+    if (queues.get(id) === turn) queues.delete(id)
+  })
+  queues.set(id, turn)
+  return turn
+}
+
+type Find = () => AiSession | undefined
+
+async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<void> {
+  const { status } = await request(method, address, body)
+  markSent(id, isSuccess(status) || isRefusal(status))
+}
+
+const awaitingMessages = new Set<string>()
+
+/** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
+export const aiSessionService = {
+  /** Nothing when the service doesn't answer with a list. */
+  async getSessions(): Promise<AiSession[] | undefined> {
+    const { status, body } = await request('GET', path)
+    return isSuccess(status) && Array.isArray(body) ? readSessions(body) : undefined
+  },
+
+  createSession: ({ id, title, createdAt, updatedAt, messages }: AiSession) =>
+    inTurn(id, () => sendChange(id, 'POST', path, { id, title, createdAt, updatedAt, messages })),
+
+  updateSessionTitle: (id: string, title: string) => inTurn(id, () => sendChange(id, 'PATCH', sessionPath(id), { title })),
+
+  togglePinSession: (id: string, isPinned: boolean) => inTurn(id, () => sendChange(id, 'PATCH', sessionPath(id), { isPinned })),
+
+  /** Sends the messages that the session has when its turn comes; changes made until then need no request of their own. */
+  async updateSessionMessages(id: string, find: Find): Promise<void> {
+    if (awaitingMessages.has(id)) return
+    awaitingMessages.add(id)
+    await inTurn(id, async () => {
+      awaitingMessages.delete(id)
+      const session = find()
+      if (session) await sendChange(id, 'PUT', messagesPath(id), { messages: session.messages, title: session.title })
+    })
+  },
+
+  clearSessionMessages: (id: string) => inTurn(id, () => sendChange(id, 'DELETE', messagesPath(id))),
+
+  deleteSession: (id: string) =>
+    inTurn(id, async () => {
+      await request('DELETE', sessionPath(id))
+      markSent(id, true)
+    }),
+}

@@ -1,0 +1,134 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import type { AiMessage } from './aiSession'
+import { createSessionStore } from './createSessionStore'
+import { loadLocalAiSessions, saveLocalAiSessions } from './localAiSessions'
+
+const path = '/v1/tovik-agent/sessions'
+const say = (content: string, role: AiMessage['role'] = 'user'): AiMessage => ({ id: content, role, content, createdAt: '' })
+const stored = (id: string, more = {}) => ({
+  id,
+  title: `Tentang ${id}`,
+  createdAt: '',
+  updatedAt: '',
+  isPinned: false,
+  messages: [],
+  ...more,
+})
+const ids = (list: { id: string }[]) => list.map(({ id }) => id)
+
+beforeEach(() => signIn())
+
+function deferred() {
+  let answer: (value: unknown) => void = () => undefined
+  const promise = new Promise((resolve) => {
+    answer = resolve
+  })
+  return { promise, answer }
+}
+
+test('overlapping saves keep every change, here and at the service', async () => {
+  const first = deferred()
+  const { sent, replies } = fakeService({ [`POST ${path}`]: {}, [`PUT ${path}/a/messages`]: () => first.promise, [`PATCH ${path}/a`]: {} })
+  saveLocalAiSessions([stored('a', { title: 'Percakapan Baru' })])
+  const store = createSessionStore()
+
+  const asking = store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Berapa harga tenda?')])
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  replies[`PUT ${path}/a/messages`] = {}
+  const renaming = store.handleRenameSession('a', ' Tenda ')
+  void store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Rp 450.000', 'assistant')])
+  const answering = store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Terima kasih')])
+  expect(store.getState().sessions[0]).toMatchObject({ title: 'Tenda', messages: { length: 3 } })
+  first.answer({})
+  await Promise.all([asking, renaming, answering])
+  await vi.waitFor(() => expect(sent).toHaveLength(3))
+
+  expect(sent.map(({ request }) => request)).toEqual([`PUT ${path}/a/messages`, `PATCH ${path}/a`, `PUT ${path}/a/messages`])
+  expect(sent[2]?.body).toMatchObject({ title: 'Tenda', messages: { length: 3 } })
+  expect(loadLocalAiSessions()).toEqual(store.getState().sessions)
+})
+
+test('the list of the service keeps what was done while it was on its way', async () => {
+  const list = deferred()
+  fakeService({ [`GET ${path}`]: () => list.promise, [`POST ${path}`]: {}, [`PUT ${path}/b/messages`]: {}, [`DELETE ${path}/c`]: {} })
+  saveLocalAiSessions([stored('a'), stored('b'), stored('c')])
+  const store = createSessionStore()
+
+  const loading = store.load()
+  const created = await store.handleCreateNewSession('Baru')
+  void store.handleUpdateSessionMessages('b', [say('halo')])
+  void store.handleDeleteSession('c')
+  list.answer([stored('x'), stored('b'), stored('c')])
+  await loading
+
+  expect(ids(store.getState().sessions)).toEqual([created.id, 'x', 'b'])
+  expect(store.getState().sessions[2]?.messages).toHaveLength(1)
+  expect(store.getState().activeSessionId).toBe(created.id)
+  expect(ids(loadLocalAiSessions())).toEqual([created.id, 'x', 'b'])
+})
+
+test('a conversation that the service never heard of outlives its next list and is sent then', async () => {
+  fakeService()
+  const offline = createSessionStore()
+  const { id } = await offline.handleCreateNewSession()
+  await offline.handleUpdateSessionMessages(id, [say('tanpa jaringan')])
+
+  const { sent } = fakeService({ [`GET ${path}`]: [stored('x')], [`PUT ${path}/${id}/messages`]: {}, [`PATCH ${path}/${id}`]: {} })
+  const store = createSessionStore()
+  await store.load()
+  expect(ids(store.getState().sessions)).toEqual([id, 'x'])
+  await vi.waitFor(() => expect(sent.find(({ request }) => request.startsWith('PUT'))?.body).toMatchObject({ title: 'tanpa jaringan' }))
+
+  await vi.waitFor(() => expect(localStorage.getItem('quorvane_ai_unsent_sessions')).toBe('[]'))
+  fakeService({ [`GET ${path}`]: [stored('x')] })
+  await store.load()
+  expect(ids(store.getState().sessions)).toEqual(['x'])
+})
+
+test('the service decides which session is open when the last one is gone', async () => {
+  fakeService({ [`GET ${path}`]: [stored('x'), stored('y')] })
+  saveLocalAiSessions([stored('a')])
+  const store = createSessionStore()
+  expect(store.getState().activeSessionId).toBe('a')
+  await store.load()
+  expect(store.getState().activeSessionId).toBe('x')
+  void store.handleDeleteSession('x')
+  expect(store.getState().activeSessionId).toBe('y')
+  void store.handleDeleteSession('y')
+  expect(localStorage.getItem('quorvane_active_ai_session_id')).toBeNull()
+
+  fakeService({ [`GET ${path}`]: refuse(401) })
+  saveLocalAiSessions([stored('b')])
+  const unanswered = createSessionStore()
+  await unanswered.load()
+  expect(ids(unanswered.getState().sessions)).toEqual(['b'])
+})
+
+test.each([
+  ['x'.repeat(36), 'x'.repeat(36)],
+  ['x'.repeat(40), `${'x'.repeat(36)}...`],
+])('a session is called after its first question', async (question, title) => {
+  fakeService()
+  const store = createSessionStore()
+  const { id } = await store.handleCreateNewSession(' ')
+  void store.handleUpdateSessionMessages(id, [say('Halo!', 'assistant'), say(question)])
+  expect(store.getState().sessions[0]?.title).toBe(title)
+})
+
+test('broken records are mended or dropped', () => {
+  const messages = [null, 7, { id: 1, content: null, toolCalls: [null, { id: 'c', function: {}, parsedArgs: null }], artifacts: [{}] }]
+  localStorage.setItem(
+    'quorvane_ai_sessions_v1',
+    JSON.stringify([null, {}, { id: 5, title: '  ', messages }, { id: 'm', messages: 'x' }, { id: 'p', title: 'Pusat Perintah Utama' }]),
+  )
+  expect(loadLocalAiSessions()).toMatchObject([
+    { id: '5', title: 'Percakapan Baru', messages: [{ id: '1', role: 'assistant', content: '', toolCalls: [], artifacts: [] }] },
+    { id: 'm', messages: [] },
+  ])
+  localStorage.removeItem('token')
+  expect(loadLocalAiSessions()).toEqual([])
+  saveLocalAiSessions([])
+  expect(localStorage.getItem('quorvane_ai_sessions_v1')).toContain('Pusat')
+})

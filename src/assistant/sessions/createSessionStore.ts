@@ -1,0 +1,133 @@
+import { storedToken } from '@/core/http'
+import { makeId } from '@/core/ids'
+import { type AiSession, type MessagesUpdate, makeSession, withMessages } from './aiSession'
+import { aiSessionService, unsentSessions } from './aiSessionService'
+import { loadLocalAiSessions, readActiveAiSessionId, saveLocalAiSessions, storeActiveAiSessionId } from './localAiSessions'
+
+type State = { sessions: AiSession[]; activeSessionId: string | null }
+type Change = (sessions: AiSession[]) => AiSession[]
+
+const replace =
+  (next: AiSession): Change =>
+  (sessions) =>
+    sessions.map((session) => (session.id === next.id ? next : session))
+
+function initialState(): State {
+  const sessions = loadLocalAiSessions()
+  const stored = readActiveAiSessionId()
+  const isKnown = sessions.some(({ id }) => id === stored)
+  return { sessions, activeSessionId: isKnown ? stored : (sessions[0]?.id ?? null) }
+}
+
+/** The service's list, with what has changed here since it was asked, and what it has never heard of, as it stands here. */
+function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[]): AiSession[] {
+  const unsent = new Set(unsentSessions())
+  const ours = new Map(now.filter((session) => unsent.has(session.id) || !before.includes(session)).map((session) => [session.id, session]))
+  const deleted = new Set(before.map(({ id }) => id).filter((id) => !now.some((session) => session.id === id)))
+  const theirs = new Set(answer.map(({ id }) => id))
+  return [
+    ...[...ours.values()].filter(({ id }) => !theirs.has(id)),
+    ...answer.filter(({ id }) => !deleted.has(id)).map((session) => ours.get(session.id) ?? session),
+  ]
+}
+
+/**
+ * The sessions of this window. Every change starts from the newest list and shows at once; this device keeps it and the
+ * service hears of it afterwards.
+ */
+export function createSessionStore() {
+  let state = initialState()
+  const listeners = new Set<() => void>()
+
+  function show(next: Partial<State>): void {
+    state = { ...state, ...next }
+    for (const listener of listeners) listener()
+  }
+
+  /** Another window may have stored sessions too: the same change is made to each list. */
+  function change(make: Change): void {
+    show({ sessions: make(state.sessions) })
+    saveLocalAiSessions(make(loadLocalAiSessions()))
+  }
+
+  const find = (id: string) => state.sessions.find((session) => session.id === id)
+
+  function setActiveSessionId(id: string | null): void {
+    storeActiveAiSessionId(id)
+    show({ activeSessionId: id })
+  }
+
+  return {
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => {
+        listeners.delete(listener)
+      }
+    },
+
+    async load(): Promise<void> {
+      if (!storedToken()) return show({ sessions: [], activeSessionId: null })
+      const before = state.sessions
+      const answer = await aiSessionService.getSessions()
+      if (!answer || !storedToken()) return
+      const sessions = mergeAnswer(answer, before, state.sessions)
+      show({ sessions })
+      saveLocalAiSessions(sessions)
+      if (sessions.length === 0) show({ activeSessionId: null })
+      else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
+      for (const { id, isPinned } of sessions.filter((session) => unsentSessions().includes(session.id))) {
+        void aiSessionService.updateSessionMessages(id, () => find(id))
+        void aiSessionService.togglePinSession(id, isPinned)
+      }
+    },
+
+    forget: () => show({ sessions: [], activeSessionId: null }),
+
+    setActiveSessionId,
+
+    async handleCreateNewSession(title?: string): Promise<AiSession> {
+      const session = makeSession(makeId('tovik_sess'), title)
+      change((sessions) => [session, ...sessions])
+      setActiveSessionId(session.id)
+      void aiSessionService.createSession(session)
+      return session
+    },
+
+    async handleRenameSession(id: string, title: string): Promise<void> {
+      const session = find(id)
+      const name = title.trim()
+      if (!session || !name) return
+      change(replace({ ...session, title: name, updatedAt: new Date().toISOString() }))
+      await aiSessionService.updateSessionTitle(id, name)
+    },
+
+    async handleUpdateSessionMessages(id: string, update: MessagesUpdate): Promise<void> {
+      const session = find(id)
+      if (!session) return
+      change(replace(withMessages(session, typeof update === 'function' ? update(session.messages) : update)))
+      await aiSessionService.updateSessionMessages(id, () => find(id))
+    },
+
+    async handleClearSessionMessages(id: string): Promise<void> {
+      const session = find(id)
+      if (!session) return
+      change(replace(withMessages(session, [])))
+      await aiSessionService.clearSessionMessages(id)
+    },
+
+    async handleDeleteSession(id: string): Promise<void> {
+      change((sessions) => sessions.filter((session) => session.id !== id))
+      if (state.activeSessionId === id) setActiveSessionId(state.sessions[0]?.id ?? null)
+      await aiSessionService.deleteSession(id)
+    },
+
+    async handleTogglePinSession(id: string): Promise<void> {
+      const session = find(id)
+      if (!session) return
+      const isPinned = !session.isPinned
+      change(replace({ ...session, isPinned }))
+      await aiSessionService.togglePinSession(id, isPinned)
+    },
+  }
+}

@@ -10,8 +10,9 @@ export const refuse = (status: number, message = '') => Response.json({ success:
 
 /**
  * Stands in for the service at the transport's edge. `replies` are found by method and path, with the query or without:
- * `{'GET /v1/colony/colonies': [colony], 'POST /v1/colony/colonies/join': refuse(403)}`. A request without a reply gets
- * no answer, as when the service is down, so `fakeService()` is an outage. `sent` holds what was asked, in order.
+ * `{'GET /v1/colony/colonies': [colony], 'POST /v1/colony/colonies/join': refuse(403)}`; `'*'` replies to all others. A
+ * request without a reply gets no answer, as when the service is down, so `fakeService()` is an outage. `sent` holds what
+ * was asked, in order.
  */
 export function fakeService(replies: Record<string, Reply> = {}) {
   const sent: Sent[] = []
@@ -22,7 +23,7 @@ export function fakeService(replies: Record<string, Reply> = {}) {
     const request = bare + search
     const body: unknown = typeof init.body === 'string' ? JSON.parse(init.body) : undefined
     sent.push({ request, body })
-    const key = [request, bare].find((name) => name in replies)
+    const key = [request, bare, '*'].find((name) => name in replies)
     if (key === undefined) throw new TypeError('Failed to fetch')
     const reply = replies[key]
     const value: unknown = await (typeof reply === 'function' ? reply(body) : reply)

@@ -1,7 +1,8 @@
 import { getHubInitials } from '@/core/getHubInitials'
 import { apiPath } from '@/core/http'
 import { makeId, randomCharacters } from '@/core/ids'
-import { homeColonyId, loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import { mergeAnswer } from '@/core/mergeAnswer'
 import type { Colony, Emoji } from '@/core/records'
 import { given, hasId } from '@/core/shapes'
 import { announce } from '@/core/windowEvents'
@@ -69,13 +70,22 @@ const colonyFromChanges = (colonyId: string, changes: Partial<Colony>): Colony =
 const isListed = ({ id, isPublic, visibility }: Colony): boolean =>
   id !== homeColonyId && id !== 'direct-messages' && isPublic !== false && visibility !== 'private'
 
+/** The user's own space leads the list; the service names only colonies that people share. */
+function withHome(colonies: Colony[]): Colony[] {
+  const home = colonies.filter(({ id }) => id === homeColonyId)
+  return [...(home.length > 0 ? home : defaultColonies), ...colonies.filter(({ id }) => id !== homeColonyId)]
+}
+
 const knownId = (id?: string): string | undefined => (id && id !== 'undefined' && id !== 'null' ? id : undefined)
 
 export const colonyRecords = {
   async getColonies(userId?: string): Promise<Colony[]> {
     const user = readStoredUser()
-    const colonies = await loadList<Colony>(coloniesPath, { userId: knownId(userId) ?? knownId(user?.id), email: user?.email })
-    if (!colonies) return loadStoredColonies()
+    const before = loadStoredColonies()
+    const answer = await loadList<Colony>(coloniesPath, { userId: knownId(userId) ?? knownId(user?.id), email: user?.email })
+    if (!answer) return loadStoredColonies()
+    const { answered, added } = mergeAnswer(before, loadStoredColonies(), answer)
+    const colonies = withHome([...answered, ...added])
     saveStoredColonies(colonies)
     return colonies
   },

@@ -1,0 +1,165 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import {
+  loadStoredAuditLog,
+  loadStoredBans,
+  loadStoredColonies,
+  loadStoredInvites,
+  loadStoredRoles,
+  saveStoredBans,
+  saveStoredColonies,
+  saveStoredInvites,
+  saveStoredRoles,
+} from '../localCache'
+import type { Ban, Colony, Invite, Role } from '../records'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { coloniesApi } from './coloniesApi'
+import { defaultAccess, defaultSafety, defaultTag } from './colony/colonyDefaults'
+
+const kebun: Colony = { id: 'hub_kebun', name: 'Kebun Kota', role: 'owner', membersCount: 3, onlineCount: 1, inviteCode: 'KEBUN1' }
+const role: Role = { id: 'role_1', colonyId: kebun.id, name: 'Penyiram', color: '#111111', permissions: ['VIEW_CHANNEL'], position: 2 }
+const invite = { id: 'inv_1', colonyId: kebun.id, code: 'AAAAAA', maxUses: 0 } as Invite
+const ban = { id: 'ban_1', colonyId: kebun.id, userId: 'reza', userName: 'Reza' } as Ban
+const onboarding = { enabled: true, welcomeMessage: 'Hai', defaultChannelIds: [], rules: [], requireRulesAgreement: false, questions: [] }
+
+beforeEach(() => {
+  signIn()
+  saveStoredColonies([kebun])
+  saveStoredRoles(kebun.id, [role])
+  saveStoredInvites(kebun.id, [invite])
+  saveStoredBans(kebun.id, [ban])
+})
+
+const api = coloniesApi
+const writes: [name: string, call: () => Promise<object | null>][] = [
+  ['createColony', () => api.createColony({ name: 'Dapur' })],
+  ['updateColony', () => api.updateColony(kebun.id, { name: 'Lain' })],
+  ['deleteColony', () => api.deleteColony(kebun.id)],
+  ['leaveColony', () => api.leaveColony(kebun.id)],
+  ['joinColony', () => api.joinColony('hub_dapur')],
+  ['joinHub', () => api.joinHub('SALAH1')],
+  ['useTemplate', () => api.useTemplate('tpl-x')],
+  ['verifyColonyDomain', () => api.verifyColonyDomain(kebun.id, 'kebun.test')],
+  ['syncColonyTemplate', () => api.syncColonyTemplate(kebun.id, { name: 'T', description: '', code: 'tpl-x' })],
+  ['deleteColonyTemplate', () => api.deleteColonyTemplate(kebun.id)],
+  ['updateMemberRole', () => api.updateMemberRole(kebun.id, 'reza', 'admin')],
+  ['kickMember', () => api.kickMember(kebun.id, 'reza')],
+  ['createRole', () => api.createRole(kebun.id, { name: 'Baru' })],
+  ['updateRole', () => api.updateRole(kebun.id, role.id, { name: 'Lain' })],
+  ['deleteRole', () => api.deleteRole(kebun.id, role.id)],
+  ['createInvite', () => api.createInvite(kebun.id)],
+  ['revokeInvite', () => api.revokeInvite(kebun.id, invite.id)],
+  ['banUser', () => api.banUser(kebun.id, { userId: 'sari', userName: 'Sari' })],
+  ['unbanUser', () => api.unbanUser(kebun.id, 'reza')],
+  ['updateColonyOnboarding', () => api.updateColonyOnboarding(kebun.id, onboarding)],
+  ['updateColonySafety', () => api.updateColonySafety(kebun.id, defaultSafety)],
+  ['updateColonyTag', () => api.updateColonyTag(kebun.id, defaultTag)],
+  ['updateColonyAccess', () => api.updateColonyAccess(kebun.id, defaultAccess)],
+  ['uninstallColonyApp', () => api.uninstallColonyApp(kebun.id, 'poll')],
+  ['addServerEmoji', () => api.addServerEmoji(kebun.id, { name: 'daun' })],
+  ['inviteUserToServer', () => api.inviteUserToServer(kebun.id, undefined, 'reza')],
+]
+
+test.each(writes)('%s changes nothing here when the service refuses, and says why', async (_name, call) => {
+  fakeService({ '*': refuse(403, 'Kamu tidak punya hak.') })
+  const before = { ...localStorage }
+  expect(await call()).toEqual({ success: false, message: 'Kamu tidak punya hak.' })
+  expect({ ...localStorage }).toEqual(before)
+})
+
+test.each([
+  ['joinHub', 404, () => api.joinHub('SALAH1')],
+  ['joinColony', 410, () => api.joinColony('hub_dapur')],
+  ['useTemplate', 404, () => api.useTemplate('tpl-x')],
+])('%s with a code that nobody knows (%i) shows no colony as joined', async (_name, status, call) => {
+  fakeService({ '*': refuse(status) })
+  expect((await call()).id).toBeUndefined()
+  expect(loadStoredColonies()).toEqual([kebun])
+})
+
+describe('without an answer the work goes on here', () => {
+  beforeEach(() => void fakeService())
+
+  const latestAudit = (colonyId: string) => loadStoredAuditLog(colonyId)[0]
+
+  test('a new colony is complete, and noted in its trail', async () => {
+    const colony = await api.createColony({ name: 'Dapur Ibu', visibility: 'public', isPublic: false })
+    expect(colony).toMatchObject({
+      id: expect.stringMatching(/^hub_\d+_[0-9a-z]{5}$/),
+      initials: 'DI',
+      inviteCode: expect.stringMatching(/^[0-9A-Z]{6}$/),
+      role: 'owner',
+      visibility: 'private',
+      accessSettings: { joinMethod: 'invite_only' },
+      tags: ['komunitas', 'quorvane'],
+    })
+    expect(loadStoredColonies().map(({ id }) => id)).toEqual([kebun.id, colony.id])
+    expect(latestAudit(colony.id ?? '')).toMatchObject({ action: 'COLONY_CREATED', targetName: 'Dapur Ibu', actorName: 'Admin' })
+  })
+
+  test('a change keeps what it does not name, and its trail holds no pictures', async () => {
+    const changes = { name: 'Kebun Desa', iconUrl: 'data:image/png;base64,AAAA', description: undefined }
+    expect(await api.updateColony(kebun.id, changes)).toMatchObject({ name: 'Kebun Desa', inviteCode: 'KEBUN1' })
+    expect(latestAudit(kebun.id)).toMatchObject({ action: 'HUB_UPDATED', details: { name: 'Kebun Desa', iconUrl: '' } })
+  })
+
+  test('a role changed in one point keeps the others; one not held here is added with defaults', async () => {
+    expect(await api.updateRole(kebun.id, role.id, { color: '#222222' })).toEqual({ ...role, color: '#222222' })
+    await api.updateRole(kebun.id, 'role_9', { permissions: [] })
+    expect(loadStoredRoles(kebun.id)[1]).toMatchObject({ id: 'role_9', name: 'Role', color: '#6366f1', permissions: [], position: 0 })
+  })
+
+  test('a ban takes the place of an older one of the same person', async () => {
+    await api.banUser(kebun.id, { userId: 'sari', userName: 'Sari', reason: 'Spam' })
+    await api.banUser(kebun.id, { userId: 'reza', userName: 'Reza' })
+    expect(loadStoredBans(kebun.id).map(({ userId, reason }) => [userId, reason])).toEqual([
+      ['reza', 'Melanggar aturan komunitas'],
+      ['sari', 'Spam'],
+    ])
+  })
+
+  test('an invite is revoked by its code as well as by its id', async () => {
+    const made = await api.createInvite(kebun.id)
+    expect(loadStoredInvites(kebun.id)[0]).toEqual(made)
+    await api.revokeInvite(kebun.id, 'AAAAAA')
+    expect(loadStoredInvites(kebun.id)).toEqual([made])
+    expect(latestAudit(kebun.id)).toMatchObject({ action: 'INVITE_REVOKE', targetName: 'AAAAAA' })
+  })
+
+  test('settings are kept with the colony; an app counts as removed only once the service has said so', async () => {
+    await api.updateColonyOnboarding(kebun.id, onboarding)
+    expect(loadStoredColonies()[0]?.onboarding).toEqual(onboarding)
+    expect(latestAudit(kebun.id)?.action).toBe('ONBOARDING_UPDATED')
+    expect(await api.uninstallColonyApp(kebun.id, 'poll')).toEqual({ success: false })
+  })
+
+  test('settings are read from the colony kept here, else from the defaults', async () => {
+    expect(await api.getColonySafety(kebun.id)).toEqual(defaultSafety)
+    await api.updateColonySafety(kebun.id, { ...defaultSafety, autoMod: { ...defaultSafety.autoMod, customBlocklist: ['pupuk palsu'] } })
+    expect((await api.getColonySafety(kebun.id)).autoMod.customBlocklist).toEqual(['pupuk palsu'])
+    expect(await api.getColonyTag(kebun.id)).toEqual(defaultTag)
+    expect(await api.getColonyAccess(kebun.id)).toEqual({})
+  })
+})
+
+test('the trail holds the latest hundred entries', () => {
+  for (let n = 1; n <= 101; n++) api.recordAudit(kebun.id, 'MEMBER_KICK', '', `orang-${n}`)
+  const targets = loadStoredAuditLog(kebun.id).map(({ targetName }) => targetName)
+  expect([targets.length, targets[0], targets.at(-1)]).toEqual([100, 'orang-101', 'orang-2'])
+})
+
+test('an empty list of roles is not believed, an empty list of bans is', async () => {
+  fakeService({ '*': [] })
+  expect(await api.getRoles(kebun.id)).toEqual([role])
+  expect(await api.getBans(kebun.id)).toEqual([])
+  expect(loadStoredBans(kebun.id)).toEqual([])
+})
+
+test('what the service makes of a setting counts, not what was sent', async () => {
+  const serverTag = { name: 'KBUN', badge: 'leaf', color: '#00ff00' }
+  fakeService({ [`PUT /v1/colonies/${kebun.id}/tag`]: { serverTag }, [`PUT /v1/colony/colonies/${kebun.id}/onboarding`]: { onboarding } })
+  expect(await api.updateColonyTag(kebun.id, defaultTag)).toEqual(serverTag)
+  expect(await api.updateColonyOnboarding(kebun.id, { ...onboarding, enabled: false })).toEqual(onboarding)
+  expect(loadStoredColonies()[0]).toEqual({ ...kebun, serverTag })
+  expect(loadStoredAuditLog(kebun.id)).toEqual([])
+})

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { assignmentsApi } from './assignmentsApi'
+import { calendarApi } from './calendarApi'
+import { callLogsApi } from './callLogsApi'
+import { friendsApi } from './friendsApi'
+import { membersApi } from './membersApi'
+import { notificationsApi } from './notificationsApi'
+
+const { loadCalendarEvents, getCalendarEvents } = calendarApi
+const { loadAssignments, getAssignments } = assignmentsApi
+const { loadCallLogs, getCallLogs } = callLogsApi
+const { loadNotifications, getNotifications } = notificationsApi
+const { loadFriends, getFriends } = friendsApi
+
+test.each([
+  ['events', loadCalendarEvents, getCalendarEvents],
+  ['tasks', loadAssignments, getAssignments],
+  ['calls', loadCallLogs, getCallLogs],
+  ['notifications', loadNotifications, getNotifications],
+  ['friends', loadFriends, getFriends],
+  ['members', () => membersApi.getColonyMembers('hub_kebun'), undefined],
+])('a failed load of %s is no empty list', async (_what, load, get) => {
+  signIn()
+  fakeService({ '*': [] })
+  expect(await load()).toEqual([])
+  for (const reply of [refuse(403), { message: 'no list' }, Response.json([], { status: 500 })]) {
+    fakeService({ '*': reply })
+    expect(await load()).toBeNull()
+    if (get) expect(await get()).toEqual([])
+  }
+})
+
+test.each([
+  ['taken', { id: 'card_1', title: 'Siram' }, { id: 'card_1', title: 'Siram' }],
+  ['refused', refuse(403, 'Bukan papanmu.'), { success: false, message: 'Bukan papanmu.' }],
+  ['unanswered', Response.json({ id: 'error_1' }, { status: 503 }), {}],
+])('a change that was %s can be told from the others', async (_how, reply, answer) => {
+  fakeService({ 'PUT /v1/community/assignments/card_1': reply })
+  expect(await assignmentsApi.updateAssignment('card_1', { dueDate: null })).toEqual(answer)
+})
+
+test('an event that was not changed answers no key at all', async () => {
+  fakeService({ '*': refuse(403, 'Bukan jadwalmu.') })
+  expect(await calendarApi.updateCalendarEvent('event_1', { title: 'Panen' })).toEqual({})
+})
+
+test('an id cannot lead a request elsewhere', async () => {
+  const { sent } = fakeService()
+  await calendarApi.deleteCalendarEvent('../../users/me')
+  await calendarApi.deleteCalendarEvent('..')
+  expect(sent.map(({ request }) => request)).toEqual(['DELETE /v1/community/calendar/events/..%2F..%2Fusers%2Fme'])
+})

@@ -1,0 +1,28 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { MessageRequest } from '../records'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { messageRequestsApi } from './messageRequestsApi'
+
+const requests = [{ id: 'a', isSpam: false } as MessageRequest, { id: 'b', isSpam: false } as MessageRequest]
+const { getMessageRequests, acceptMessageRequest, ignoreMessageRequest, spamMessageRequest, deleteMessageRequest } = messageRequestsApi
+
+beforeEach(async () => {
+  signIn()
+  fakeService({ 'GET /v1/community/message-requests': requests })
+  await getMessageRequests()
+})
+
+test.each([
+  ['accepted', acceptMessageRequest, [requests[1]]],
+  ['ignored', ignoreMessageRequest, [requests[1]]],
+  ['deleted', deleteMessageRequest, [requests[1]]],
+  ['reported', spamMessageRequest, [{ id: 'a', isSpam: true }, requests[1]]],
+])('a request is %s here too, unless the service refuses', async (_what, settle, left) => {
+  fakeService({ '*': refuse(403, 'Sudah tidak ada.') })
+  expect(await settle('a')).toEqual({ success: false, message: 'Sudah tidak ada.' })
+  fakeService()
+  expect(await getMessageRequests()).toEqual(requests)
+  expect(await settle('a')).toEqual({ success: true, id: 'a' })
+  expect(await getMessageRequests()).toEqual(left)
+})

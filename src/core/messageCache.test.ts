@@ -68,6 +68,16 @@ test('two tabs keep what each of them adds and removes', () => {
   expect(storedIds('c')).toEqual(['old', 'theirs', 'mine'])
 })
 
+test("another tab's write takes away no unsent message, unless it shows that it has gone out", () => {
+  cache.setMessages('c', [message('sent'), message('waiting', { delivery: 'waiting' }), message('taken', { delivery: 'waiting' })])
+  cache.flush()
+  writeFromAnotherTab({ c: [message('sent'), message('m1', { clientId: 'taken' })] })
+
+  expect(cache.messagesOf('c').map(({ id }) => id)).toEqual(['sent', 'm1', 'waiting'])
+  vi.advanceTimersByTime(1000)
+  expect(storedIds('c')).toEqual(['sent', 'm1', 'waiting'])
+})
+
 test('a full storage gives up the oldest messages, never unsent ones, and keeps everything on the page', () => {
   const long = 'x'.repeat(1_000_000)
   add('old', message('o1', { content: long }), message('unsent', { delivery: 'waiting' }))

@@ -1,5 +1,5 @@
 import { storedToken } from './http'
-import { joinMessages, listIn } from './messageMerge'
+import { joinMessages, listIn, unsentMissingIn } from './messageMerge'
 import type { Message, MessagesMap } from './records'
 import { isList, isRecord } from './shapes'
 import { itemKey, whenStorageIsFull, withRoom } from './storage'
@@ -36,7 +36,13 @@ function current(): MessagesMap {
   held = held ? joinMessages(inStorage, held, stored) : stored
   inStorage = stored
   isOutdated = false
+  if (Object.entries(held).some(([id, list]) => unsentMissingIn(listIn(stored, id), list).length > 0)) writeSoon()
   return held
+}
+
+function writeSoon(): void {
+  isChanged = true
+  timer ??= setTimeout(flush, writeDelay)
 }
 
 /** Every channel's messages; none while signed out. It is the same record until a message changes. */
@@ -69,8 +75,7 @@ export const loadStoredMessages = allMessages
 export function saveStoredMessages(messages: MessagesMap): void {
   current()
   held = messages
-  isChanged = true
-  timer ??= setTimeout(flush, writeDelay)
+  writeSoon()
   tellWatchers()
 }
 

@@ -2,6 +2,7 @@ import { apiPath, request } from '../http'
 import { allMessages, changeMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { announce } from '../windowEvents'
+import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { isWaiting } from './putRecord'
 
@@ -15,7 +16,10 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
   read: () => messagesOf(channelId),
   write: (change) => void changeMessages(channelId, change),
   post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message)),
-  tell: (change) => announce('quorvane_message_delivery', change),
+  tell: (change) => {
+    if (change.was && !change.now) tellOtherTabs({ channelId, id: change.was.id })
+    announce('quorvane_message_delivery', change)
+  },
 })
 
 export const waitingMessageShelves = (): Shelf<Message>[] =>

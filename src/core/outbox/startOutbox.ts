@@ -1,5 +1,7 @@
+import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
 import { waitingMessageShelves } from './messageShelf'
+import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
 import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
 
@@ -23,8 +25,10 @@ export function startOutbox(): () => void {
   socket.on('connect', sendAllWaiting)
   window.addEventListener('online', sendAllWaiting)
   document.addEventListener('visibilitychange', onVisibilityChange)
+  const stopHearing = hearOtherTabs(({ channelId, id }) => changeMessages(channelId, (messages) => messages.filter((one) => one.id !== id)))
   sendAllWaiting()
   return () => {
+    stopHearing()
     socket.off('connect', sendAllWaiting)
     window.removeEventListener('online', sendAllWaiting)
     document.removeEventListener('visibilitychange', onVisibilityChange)

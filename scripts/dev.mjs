@@ -12,7 +12,7 @@ const { PORT = '4000', QUORVANE_DATA = 'data', QUORVANE_DEMO } = process.env
 const dataFolder = resolve(QUORVANE_DATA)
 const http = createHttpServer()
 const vite = await createVite({
-  cacheDir: join(dataFolder, 'vite'), // several developers may run it at once
+  cacheDir: join(root, 'node_modules', `.vite-${PORT}`), // one for each of several that run at once
   server: { middlewareMode: true, hmr: { server: http } },
 })
 

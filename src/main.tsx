@@ -1,12 +1,13 @@
-import { useState } from 'react'
+import '@/ui/styles/index.css'
+import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { App } from './app/App'
 
-function App() {
-  const [a, setA] = useState(0)
-  return (
-    <button className="p-2 text-sm" onClick={() => setA(a + 1)}>
-      {a}
-    </button>
+const page = document.getElementById('root')
+if (page) {
+  createRoot(page).render(
+    <StrictMode>
+      <App />
+    </StrictMode>,
   )
 }
-createRoot(document.getElementById('root')!).render(<App />)

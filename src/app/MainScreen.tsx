@@ -1,0 +1,10 @@
+import { useEffect } from 'react'
+import { startOutbox } from '@/core/outbox/startOutbox'
+import { useAppController } from './controller/useAppController'
+import { MainLayout } from './layout/MainLayout'
+
+/** The element of every application route: moving between them keeps it, and all state with it. */
+export function MainScreen() {
+  useEffect(startOutbox, [])
+  return <MainLayout {...useAppController()} />
+}

@@ -1,0 +1,66 @@
+import { homeColonyId, loadStoredColonies } from '@/core/localCache'
+import { type HomeView, homeViewOfPath, pathOfHomeView } from './homeViews'
+
+/** Where a person is: a colony and its channel, a conversation of the home colony, or one of the home views. */
+export type Place = { colonyId: string; channelId: string; homeView: HomeView | null }
+
+export const query = (): URLSearchParams => new URLSearchParams(window.location.search)
+
+export function searchWith(changes: Record<string, string | null>): string {
+  const params = query()
+  for (const [name, value] of Object.entries(changes)) {
+    if (value === null) params.delete(name)
+    else params.set(name, value)
+  }
+  return params.size > 0 ? `?${params}` : ''
+}
+
+/** Rewrites the address in place, beside the router: no new history entry, and the screen keeps its state. */
+export function replaceAddress(path: string, search: string): void {
+  if (path === window.location.pathname && search === window.location.search) return
+  try {
+    window.history.replaceState(null, '', path + search)
+  } catch {
+    // A browser may refuse too many rewrites in a row; the next change writes the address again.
+  }
+}
+
+export const changeQuery = (changes: Record<string, string | null>): void => replaceAddress(window.location.pathname, searchWith(changes))
+
+function decodePiece(piece: string): string {
+  try {
+    return decodeURIComponent(piece)
+  } catch {
+    return piece
+  }
+}
+
+/** Ids are lower case, but for a colony made on this device, which is found whatever the case. */
+function colonyIdNamed(piece: string): string {
+  const id = piece.toLowerCase()
+  return loadStoredColonies().find((colony) => colony.id.toLowerCase() === id)?.id ?? id
+}
+
+function placeOfPath(path: string): Partial<Place> {
+  const homeView = homeViewOfPath(path)
+  if (homeView) return { homeView, colonyId: homeColonyId, channelId: '' }
+  const [area, colony, channel = ''] = path.split('/').filter(Boolean).map(decodePiece)
+  if (area?.toLowerCase() !== 'channels' || !colony) return {}
+  return { colonyId: colony === '@me' ? homeColonyId : colonyIdNamed(colony), channelId: channel.toLowerCase() }
+}
+
+/** What the address names; a parameter wins over the path. */
+export function readPlace(): Partial<Place> {
+  const place = placeOfPath(window.location.pathname)
+  const params = query()
+  const colonyId = params.get('hub') || params.get('colony') || place.colonyId
+  const channelId = params.get('channel') || place.channelId
+  return { ...place, ...(colonyId && { colonyId }), ...(channelId !== undefined && { channelId }) }
+}
+
+export function pathOfPlace({ colonyId, channelId, homeView }: Place): string {
+  const isHome = !colonyId || colonyId === homeColonyId
+  if (isHome && !channelId) return pathOfHomeView(homeView ?? 'ai')
+  const pieces = [isHome ? '@me' : encodeURIComponent(colonyId), encodeURIComponent(channelId)]
+  return `/channels/${pieces.filter(Boolean).join('/')}`
+}

@@ -1,0 +1,62 @@
+import { homeColonyId } from '@/core/localCache'
+import { findPerson, type Identity, peerOfDm } from '@/core/people'
+import type { Channel } from '@/core/records'
+
+export const dmCategory = 'DIRECT MESSAGES'
+
+const isConversationId = (id: string): boolean => id.startsWith('dm-') || id.startsWith('gdm-')
+
+export const colonyOf = (channel: Channel): string => channel.colonyId || homeColonyId
+
+/** Text channels are the ones to land in: a colony's first one opens when nothing else was asked for. */
+export const isTextChannel = (channel: Channel): boolean => (channel.type ?? 'text') === 'text' && !channel.isDirectMessage
+
+export const landingChannel = (channels: Channel[]): Channel | undefined => channels.find(isTextChannel) ?? channels[0]
+
+export function isColonyChannel(channel: Channel): boolean {
+  return !channel.isDirectMessage && channel.category !== dmCategory && !isConversationId(channel.id)
+}
+
+export function isConversation(channel: Channel): boolean {
+  return (
+    channel.category === dmCategory &&
+    (isConversationId(channel.id) || Boolean(channel.isDirectMessage || channel.isGroupDm)) &&
+    colonyOf(channel) === homeColonyId &&
+    !['voice', 'forum', 'kanban'].includes(channel.type ?? 'text')
+  )
+}
+
+export const channelsOfColony = (channels: Channel[], colonyId: string): Channel[] =>
+  channels.filter((channel) => colonyOf(channel) === (colonyId || homeColonyId) && isColonyChannel(channel))
+
+type Person = Identity & { avatar?: string | null; imageUrl?: string | null }
+
+/** The record of a conversation between two people. It needs none at the service: the id alone names it. */
+export function conversationWith(id: string, person: Person, unnamed = 'Direct Message'): Channel {
+  const name = person.name || person.username || unnamed
+  const avatar = person.avatar || person.imageUrl || null
+  return {
+    id,
+    name,
+    description: `Percakapan langsung dengan ${name}`,
+    category: dmCategory,
+    colonyId: homeColonyId,
+    isDirectMessage: true,
+    dmUserId: person.id ?? '',
+    avatar,
+    recipientAvatar: avatar,
+    type: 'text',
+  }
+}
+
+type Selection = { channels: Channel[]; activeColonyId: string; activeChannelId: string; ownId?: string; people: Person[] }
+
+/** A colony that has channels always shows one; the home space only what was asked for. */
+export function pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId, people }: Selection): Channel | undefined {
+  const named = channels.find((channel) => channel.id === activeChannelId && colonyOf(channel) === activeColonyId)
+  if (named) return named
+  if (activeColonyId !== homeColonyId) return landingChannel(channelsOfColony(channels, activeColonyId))
+  if (!activeChannelId.startsWith('dm-')) return undefined
+  const peerId = peerOfDm(activeChannelId, ownId)
+  return conversationWith(activeChannelId, findPerson(people, { id: peerId }) ?? { id: peerId }, 'Pengguna Quorvane')
+}

@@ -1,0 +1,67 @@
+import { allMessages } from '@/core/messageCache'
+import { samePerson } from '@/core/people'
+import type { Colony, CurrentUser, Friend, Message, Person } from '@/core/records'
+
+/** A colony's member as the lists show one. */
+export type DisplayMember = Person & { roleLabel?: string }
+
+const roleLabels: Record<string, string> = { owner: 'Pemilik', admin: 'Admin' }
+
+export const fullName = ({ firstName, lastName }: Pick<CurrentUser, 'firstName' | 'lastName'>): string =>
+  [firstName, lastName].filter(Boolean).join(' ').trim()
+
+export function nameOfUser(user: CurrentUser | null): string {
+  return (user && (fullName(user) || user.email.split('@')[0])) || 'Pengguna Quorvane'
+}
+
+function ownEntry(user: CurrentUser): Person {
+  const { id, email, username, imageUrl, platformRole } = user
+  return { id, name: fullName(user) || email, email, username, avatar: imageUrl ?? null, platformRole, status: 'online' }
+}
+
+/** The colony's members, the user among them with the standing that the colony's record tells. */
+export function displayMembersOf(members: Person[], user: CurrentUser | null, colony?: Colony): DisplayMember[] {
+  if (!user) return members
+  const standing = colony?.role === 'owner' || colony?.role === 'admin' ? colony.role : undefined
+  const asOwn = (member: Person): DisplayMember => {
+    const role = standing ?? member.role ?? 'member'
+    return { ...member, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
+  }
+  const isListed = members.some((member) => samePerson(member, user))
+  const listed = isListed ? members : [ownEntry(user), ...members]
+  return listed.map((member) => (samePerson(member, user) ? asOwn(member) : member))
+}
+
+const fromFriend = (friend: Friend, known?: Person): Person => ({
+  id: friend.id,
+  name: friend.name || known?.name || 'Member',
+  email: friend.email || known?.email || '',
+  avatar: friend.avatar || known?.avatar || null,
+  username: friend.username || known?.username || null,
+  role: known?.role ?? 'member',
+  status: friend.status ?? known?.status ?? 'online',
+})
+
+const fromSender = ({ senderId, senderName, senderAvatar, senderUsername }: Message): Person => ({
+  id: senderId,
+  name: senderName || 'Member',
+  email: '',
+  avatar: senderAvatar || null,
+  username: senderUsername || null,
+  role: 'member',
+  status: 'online',
+})
+
+/** Everybody whom this device has seen anywhere: they give names and faces, also of people who have left. */
+export function knownPeople(directory: Person[], members: DisplayMember[], friends: Friend[]): Person[] {
+  const known = new Map<string, Person>()
+  for (const person of [...directory, ...members]) known.set(person.id, person)
+  for (const friend of friends) known.set(friend.id, fromFriend(friend, known.get(friend.id)))
+  for (const message of Object.values(allMessages()).flat()) {
+    if (!message.senderId) continue
+    const person = known.get(message.senderId)
+    if (!person) known.set(message.senderId, fromSender(message))
+    else if (!person.avatar && message.senderAvatar) known.set(person.id, { ...person, avatar: message.senderAvatar })
+  }
+  return [...known.values()]
+}

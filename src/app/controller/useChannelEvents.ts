@@ -1,0 +1,66 @@
+import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '@/core/localCache'
+import type { Channel, Colony } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { announce } from '@/core/windowEvents'
+import type { Setter } from './Setter'
+
+type Input = {
+  socket: AppSocket
+  activeColonyId: string
+  activeChannelId: string
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  setChannels: Setter<Channel[]>
+  setColonies: Setter<Colony[]>
+  setActiveCallCounts: Setter<Record<string, number>>
+}
+
+const withKind = (channel: Channel): Channel => ({ ...channel, type: resolveChannelKind(channel) })
+
+const merge = (channels: Channel[], update: Channel): Channel[] =>
+  channels.map((channel) => (channel.id === update.id ? { ...channel, ...update } : channel))
+
+const without = <T extends { id: string }>(list: T[], id: string): T[] => list.filter((entry) => entry.id !== id)
+
+/** Colonies, channels and calls as they come, change and go. */
+export function useChannelEvents({ socket, setChannels, setColonies, setActiveCallCounts, ...place }: Input): void {
+  const changeChannels = (change: (channels: Channel[]) => Channel[]) => {
+    setChannels(change)
+    saveStoredChannels(change(loadStoredChannels()))
+  }
+
+  useSocketEvent(socket, 'COMMUNITY_CHANNEL_CREATED', (created) => {
+    if (!created.id) return
+    const channel = withKind(created)
+    changeChannels((channels) => (channels.some(({ id }) => id === channel.id) ? merge(channels, channel) : [...channels, channel]))
+  })
+
+  useSocketEvent(socket, 'COMMUNITY_CHANNEL_UPDATED', (updated) => {
+    if (updated.id) changeChannels((channels) => merge(channels, withKind(updated)))
+  })
+
+  useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {
+    changeChannels((channels) => without(channels, id))
+    if (place.activeChannelId === id) place.setActiveChannelId('')
+  })
+
+  useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', ({ colonyId }) => {
+    if (!colonyId) return
+    setColonies((colonies) => without(colonies, colonyId))
+    changeChannels((channels) => channels.filter((channel) => channel.colonyId !== colonyId))
+    if (place.activeColonyId === colonyId) {
+      place.setActiveColonyId(homeColonyId)
+      place.setActiveChannelId('')
+    }
+    saveStoredColonies(without(loadStoredColonies(), colonyId))
+    announce('quorvane_channels_changed')
+  })
+
+  useSocketEvent(socket, 'COMMUNITY_COLONY_DISCOVER_UPDATED', () => announce('quorvane_colonies_changed'))
+
+  useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active, participantCount }) => {
+    if (channelId) setActiveCallCounts((counts) => ({ ...counts, [channelId]: active ? participantCount : 0 }))
+  })
+}

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { homeColonyId, loadStoredChannels, loadStoredColonies, loadStoredDmChannels, saveStoredDmChannels } from '@/core/localCache'
+import type { Channel, Person } from '@/core/records'
+import { listen } from '@/core/windowEvents'
+import { query, readPlace } from '../address'
+import { colonyOf } from './channelLists'
+import type { Setter } from './Setter'
+
+const noMembers: Person[] = []
+const saveDelay = 200
+
+/** An invitation may name its colony directly. */
+function invitedColony(): string {
+  const code = query().get('invite') ?? ''
+  return code.startsWith('hub_') ? code : ''
+}
+
+/** What this device remembers: the lists stand there before the service has answered. */
+function storedPlaces(): Channel[] {
+  const conversations = loadStoredDmChannels()
+  const listed = new Set(conversations.map(({ id }) => id))
+  return [...conversations, ...loadStoredChannels().filter(({ id }) => !listed.has(id))]
+}
+
+type Openers = { onOpenCreateColony(): void; onOpenAddFriend(): void }
+
+/** The lists of colonies, channels and people, and which colony and channel are open. */
+export function useColonyChannelState({ onOpenCreateColony, onOpenAddFriend }: Openers) {
+  const [colonies, setColonies] = useState(loadStoredColonies)
+  const [channels, setChannels] = useState(storedPlaces)
+  const [directory, setDirectory] = useState<Person[]>([])
+  const [membersByColony, setMembersByColony] = useState<Record<string, Person[]>>({})
+  const [activeColonyId, setActiveColonyId] = useState(() => readPlace().colonyId || invitedColony() || homeColonyId)
+  const [activeChannelId, setActiveChannelId] = useState(() => readPlace().channelId ?? '')
+
+  const members = membersByColony[activeColonyId] ?? noMembers
+  const setMembers: Setter<Person[]> = (next) =>
+    setMembersByColony((lists) => {
+      const members = typeof next === 'function' ? next(lists[activeColonyId] ?? []) : next
+      return { ...lists, [activeColonyId]: members }
+    })
+
+  const switchColony = useEffectEvent((colonyId: string) => {
+    if (!colonyId) return
+    const landing = channels.find((channel) => colonyOf(channel) === colonyId && channel.category === 'CHANNELS')
+    setActiveColonyId(colonyId)
+    setActiveChannelId(colonyId === homeColonyId ? '' : (landing?.id ?? ''))
+  })
+  const openCreateColony = useEffectEvent(onOpenCreateColony)
+  const openAddFriend = useEffectEvent(onOpenAddFriend)
+
+  useEffect(() => {
+    const stops = [
+      listen('quorvane_switch_colony', (colonyId) => switchColony(colonyId)),
+      listen('quorvane_switch_hub', (colonyId) => switchColony(colonyId)),
+      listen('quorvane_open_create_colony', () => openCreateColony()),
+      listen('quorvane_open_add_friend', () => openAddFriend()),
+      listen('quorvane_colonies_changed', () => setColonies(loadStoredColonies())),
+    ]
+    return () => stops.forEach((stop) => void stop())
+  }, [])
+
+  useEffect(() => {
+    const timer = setTimeout(() => saveStoredDmChannels(channels), saveDelay)
+    return () => clearTimeout(timer)
+  }, [channels])
+
+  const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]
+
+  return {
+    colonies,
+    setColonies,
+    channels,
+    setChannels,
+    members,
+    setMembers,
+    setMembersByColony,
+    directory,
+    setDirectory,
+    activeColonyId,
+    setActiveColonyId,
+    activeChannelId,
+    setActiveChannelId,
+    activeColony,
+  }
+}

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { friendsApi } from '@/core/services/friendsApi'
+import { membersApi } from '@/core/services/membersApi'
+import { messagesApi } from '@/core/services/messagesApi'
+import { listen } from '@/core/windowEvents'
+import { newConversations, withAllChannels, withColonyChannels } from './mergeChannels'
+import type { Setter } from './Setter'
+import { occasionOf, useLoad } from './useLoad'
+
+type Input = {
+  currentUser: CurrentUser | null
+  /** Counts up when the connection was away: whatever is on screen is loaded anew. */
+  reconnections: number
+  activeColonyId: string
+  activeChannelId: string
+  setChannels: Setter<Channel[]>
+  setDirectory(people: Person[]): void
+  setMembersByColony: Setter<Record<string, Person[]>>
+}
+
+/**
+ * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
+ * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
+ * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
+ */
+export function useCommunityDataLoader(input: Input): void {
+  const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
+  const userId = currentUser?.id
+
+  const listFriends = useEffectEvent((friends: Friend[]) => {
+    if (currentUser) setChannels((channels) => [...newConversations(channels, friends, currentUser), ...channels])
+  })
+  useEffect(() => listen('quorvane_friends_updated', (friends) => listFriends(friends)), [])
+
+  useLoad(occasionOf(userId, reconnections), async (isCurrent) => {
+    const ifCurrent =
+      <T>(apply: (answer: T) => void) =>
+      (answer: T) =>
+        isCurrent() && apply(answer)
+    await Promise.all([
+      coloniesApi.getColonies(userId),
+      membersApi.getMembers().then(ifCurrent(setDirectory)),
+      friendsApi.getFriends().then(ifCurrent(listFriends)),
+      channelsApi
+        .getChannels()
+        .then(ifCurrent((answer) => currentUser && setChannels((channels) => withAllChannels(channels, answer, currentUser)))),
+    ])
+  })
+
+  const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
+  useLoad(occasionOf(userId, reconnections, openColonyId), async () => {
+    await Promise.all([
+      channelsApi.getChannels(openColonyId).then((answer) => setChannels((channels) => withColonyChannels(channels, answer, openColonyId))),
+      membersApi
+        .getColonyMembers(openColonyId)
+        .then((members) => members && setMembersByColony((lists) => ({ ...lists, [openColonyId]: members }))),
+    ])
+  })
+
+  useLoad(occasionOf(userId, reconnections, activeChannelId), async () => {
+    await messagesApi.getMessages(activeChannelId)
+  })
+}

@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, CurrentUser, Person } from '@/core/records'
+import { channelsOfColony, isConversation, pickActiveChannel } from './channelLists'
+
+type Input = {
+  channels: Channel[]
+  activeColonyId: string
+  activeChannelId: string
+  currentUser: CurrentUser | null
+  people: Person[]
+  setActiveChannelId(id: string): void
+  onVoiceChannelOpened(channelId: string): void
+}
+
+export function useDerivedChannels(input: Input) {
+  const { channels, activeColonyId, activeChannelId, currentUser, people, setActiveChannelId, onVoiceChannelOpened } = input
+  const activeChannel = pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId: currentUser?.id, people })
+  const shownId = activeChannel?.id
+
+  // A colony opened without a channel, or with one that is gone, shows its first: from then on that is the open one.
+  useEffect(() => {
+    if (shownId && shownId !== activeChannelId) setActiveChannelId(shownId)
+  }, [shownId, activeChannelId, setActiveChannelId])
+
+  const lastShownId = useRef('')
+  const onShown = useEffectEvent((id: string) => {
+    if (id !== lastShownId.current && activeChannel?.type === 'voice') onVoiceChannelOpened(id)
+    lastShownId.current = id
+  })
+  useEffect(() => {
+    if (shownId) onShown(shownId)
+  }, [shownId])
+
+  return {
+    colonyChannels: channelsOfColony(channels, activeColonyId),
+    dmChannels: channels.filter(isConversation),
+    isHome: activeColonyId === homeColonyId,
+    activeChannel,
+  }
+}

@@ -1,0 +1,136 @@
+import { apiPath, isRefusal, request } from '@/core/http'
+import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
+import { findPerson, peerOfDm } from '@/core/people'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import type { HomeView } from '../homeViews'
+import { conversationWith, dmCategory } from './channelLists'
+import { makeGroup, withGroupMembers } from './groupConversations'
+import { displayMembersOf, knownPeople, nameOfUser } from './peopleLists'
+import type { Setter } from './Setter'
+
+/** Whoever a conversation can begin with: a member, a friend, the sender of a message. */
+export type Peer = {
+  id: string
+  name?: string
+  username?: string | null
+  firstName?: string
+  avatar?: string | null
+  imageUrl?: string | null
+}
+
+export type RequireAuth = (action: () => void, title?: string, desc?: string) => void
+
+type Input = {
+  members: Person[]
+  directory: Person[]
+  friendsList: Friend[]
+  dmChannels: Channel[]
+  currentUser: CurrentUser | null
+  activeColony: Colony | undefined
+  activeChannel: Channel | undefined
+  isHome: boolean
+  setChannels: Setter<Channel[]>
+  setActiveColonyId(id: string): void
+  setActiveChannelId: Setter<string>
+  setHomeView(view: HomeView): void
+  setIsMobileChannelsOpen(isOpen: boolean): void
+  setIsMobileMembersOpen(isOpen: boolean): void
+  requireAuth: RequireAuth
+  t: Translate
+}
+
+/** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */
+function refreshed(listed: Channel, { avatar, recipientAvatar, ...fresh }: Channel): Channel {
+  return { ...listed, ...fresh, avatar: avatar ?? listed.avatar, recipientAvatar: recipientAvatar ?? listed.recipientAvatar }
+}
+
+function withConversation(channels: Channel[], conversation: Channel): Channel[] {
+  const isListed = channels.some(({ id }) => id === conversation.id)
+  if (!isListed) return [conversation, ...channels]
+  return channels.map((channel) => (channel.id === conversation.id ? refreshed(channel, conversation) : channel))
+}
+
+/** Whoever leaves a group gets no more of its messages; the service names the next owner. */
+function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): void {
+  const others = dmUserIds.filter((memberId) => memberId !== user?.id)
+  void request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers(others))
+}
+
+/** Conversations between people, and the people themselves as the lists show them. */
+export function useDirectMessages(input: Input) {
+  const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
+  const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
+    input
+  const displayMembers = displayMembersOf(members, currentUser, activeColony)
+  const allKnownMembers = knownPeople(directory, displayMembers, friendsList)
+
+  const openConversation = (id: string) => {
+    setActiveColonyId(homeColonyId)
+    setActiveChannelId(id)
+    setHomeView('friends')
+    setIsMobileChannelsOpen(false)
+    setIsMobileMembersOpen(false)
+  }
+
+  const handleStartDM = (peer: Peer) => {
+    const start = () => {
+      const id = buildDmChannelId(currentUser?.id, peer.id)
+      const conversation = conversationWith(id, { ...peer, name: peer.name || peer.username || peer.firstName })
+      setDmClosed(id, false)
+      setChannels((channels) => withConversation(channels, conversation))
+      openConversation(id)
+    }
+    requireAuth(start, t('Mulai Percakapan'), t('Masuk ke Quorvane untuk memulai obrolan langsung.'))
+  }
+
+  const handleCreateGroupDM = (name: string, memberIds: string[]) => {
+    const create = async () => {
+      const group = makeGroup(name, memberIds, currentUser, allKnownMembers)
+      setChannels((channels) => [group, ...channels])
+      openConversation(group.id)
+      const { status } = await request('POST', '/v1/colony/channels', group)
+      if (!isRefusal(status)) return
+      setChannels((channels) => channels.filter(({ id }) => id !== group.id))
+      setActiveChannelId((activeId) => (activeId === group.id ? '' : activeId))
+    }
+    if (memberIds.length > 0) requireAuth(create, t('Buat Obrolan Grup'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
+  }
+
+  const handleAddMemberToGroupDM = async (userId: string) => {
+    const memberIds = activeChannel?.dmUserIds ?? []
+    if (!activeChannel?.isGroupDm || !userId || memberIds.includes(userId)) return
+    const { id } = activeChannel
+    const show = (ids: string[]) =>
+      setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...withGroupMembers(ids) } : channel)))
+    show([...memberIds, userId])
+    const { status } = await request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers([...memberIds, userId]))
+    if (isRefusal(status)) show(memberIds)
+  }
+
+  const handleCloseDM = (channelId: string) => {
+    const group = dmChannels.find(({ id, isGroupDm }) => id === channelId && isGroupDm)
+    if (group) leaveGroup(group, currentUser)
+    setDmClosed(channelId, true)
+    setChannels((channels) => channels.filter(({ id }) => id !== channelId))
+    if (activeChannel?.id !== channelId) return
+    setActiveChannelId('')
+    setHomeView('friends')
+  }
+
+  const peerId = activeChannel ? (activeChannel.dmUserId ?? peerOfDm(activeChannel.id, currentUser?.id)) : ''
+  const activeDmUserId = peerId && peerId !== currentUser?.id ? peerId : null
+
+  return {
+    currentUserName: nameOfUser(currentUser),
+    displayMembers,
+    allKnownMembers,
+    handleStartDM,
+    handleCreateGroupDM,
+    handleAddMemberToGroupDM,
+    handleCloseDM,
+    isDmMode: isHome || activeChannel?.category === dmCategory,
+    activeDmUserId,
+    activeDmMember: activeDmUserId ? findPerson(allKnownMembers, { id: activeDmUserId }) : undefined,
+  }
+}

@@ -1,0 +1,78 @@
+import { setDmClosed } from '@/core/localCache'
+import { changeMessages } from '@/core/messageCache'
+import { putRecord } from '@/core/outbox/putRecord'
+import { peerOfDm } from '@/core/people'
+import type { Channel, CurrentUser, Message } from '@/core/records'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { conversationWith } from './channelLists'
+import type { Setter } from './Setter'
+
+type Input = {
+  socket: AppSocket
+  currentUser: CurrentUser | null
+  activeChannelId: string
+  setChannels: Setter<Channel[]>
+}
+
+/** People in the id of a direct conversation, but for the reader. */
+const othersIn = (channelId: string, ownId?: string): string[] =>
+  channelId
+    .replace(/^dm-/, '')
+    .split('-')
+    .filter((piece) => piece !== '' && piece !== ownId && piece !== 'chat')
+
+/** An old conversation names only one person, `dm-<id>`: what both wrote since stands under the id of the pair. */
+function isSameConversation(openId: string, messageChannelId: string, ownId?: string): boolean {
+  if (!openId.startsWith('dm-') || !messageChannelId.startsWith('dm-')) return false
+  const here = othersIn(openId, ownId)
+  const there = othersIn(messageChannelId, ownId)
+  return here.length > 0 && here.every((person) => there.includes(person))
+}
+
+function conversationOf({ channelId, senderId, senderName, senderAvatar }: Message, ownId?: string): Channel {
+  const peerId = peerOfDm(channelId, ownId) || senderId
+  const isOwn = senderId === ownId
+  return conversationWith(channelId, isOwn ? { id: peerId } : { id: peerId, name: senderName, avatar: senderAvatar })
+}
+
+const withUnread = (channel: Channel): Channel => ({ ...channel, unreadCount: (channel.unreadCount ?? 0) + 1 })
+
+/** Messages as they are written, deleted and reacted to anywhere. */
+export function useMessageEvents({ socket, currentUser, activeChannelId, setChannels }: Input): void {
+  const ownId = currentUser?.id
+
+  useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', (message) => {
+    const { channelId } = message
+    if (!channelId) return
+    changeMessages(channelId, (messages) => putRecord(messages, message))
+    const isOpen = channelId === activeChannelId
+    if (!isOpen && isSameConversation(activeChannelId, channelId, ownId)) {
+      changeMessages(activeChannelId, (messages) => putRecord(messages, message))
+    }
+
+    const isDirect = channelId.startsWith('dm-')
+    if (isDirect) setDmClosed(channelId, false)
+    const isUnread = !isOpen && message.senderId !== ownId
+    setChannels((channels) => {
+      const isListed = channels.some(({ id }) => id === channelId)
+      const listed = isListed || !isDirect ? channels : [conversationOf(message, ownId), ...channels]
+      return isUnread ? listed.map((channel) => (channel.id === channelId ? withUnread(channel) : channel)) : listed
+    })
+  })
+
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId }) =>
+    changeMessages(channelId || activeChannelId, (messages) => {
+      const left = messages.filter((message) => message.id !== id)
+      return left.length === messages.length ? messages : left
+    }),
+  )
+
+  useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions }) =>
+    changeMessages(channelId || activeChannelId, (messages) => {
+      const place = messages.findIndex((message) => message.id === id)
+      const message = messages[place]
+      return message ? messages.with(place, { ...message, reactions }) : messages
+    }),
+  )
+}

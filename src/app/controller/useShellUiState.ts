@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel } from '@/core/records'
+import { readItem, writeItem } from '@/core/storage'
+import { toast } from '@/core/toast'
+import { listen } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
+import { readPlace } from '../address'
+import type { HomeView } from '../homeViews'
+import { viewFlags } from './viewFlags'
+
+export type RailMode = 'friends' | 'servers'
+
+type Input = {
+  isHome: boolean
+  activeChannel: Channel | undefined
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  t: Translate
+}
+
+const readRailMode = (): RailMode => (readItem('quorvane_rail_mode') === 'servers' ? 'servers' : 'friends')
+
+const writesText = (target: EventTarget | null): boolean =>
+  target instanceof HTMLElement &&
+  (target.isContentEditable || target.matches('input, textarea, [contenteditable=""], [contenteditable="true"]'))
+
+/** The frame of the screen: home view, drawers, the sidebar's fold, the rail's mode and badges. */
+export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setActiveChannelId, t }: Input) {
+  const [homeView, setHomeView] = useState<HomeView | null>(() => readPlace().homeView ?? 'ai')
+  const [railMode, setRailMode] = useState(readRailMode)
+  const [collapsedCategories, setCollapsedCategories] = useState<Record<string, boolean>>({})
+  const [isMuted, setIsMuted] = useState(false)
+  const [isDeafened, setIsDeafened] = useState(false)
+  const [isMobileChannelsOpen, setIsMobileChannelsOpen] = useState(false)
+  const [isMobileMembersOpen, setIsMobileMembersOpen] = useState(false)
+  const [isDesktopSidebarCollapsed, collapseDesktopSidebar] = useState(() => readItem('quorvane_desktop_sidebar_collapsed'))
+
+  const setIsDesktopSidebarCollapsed = (isCollapsed: boolean) => {
+    collapseDesktopSidebar(isCollapsed)
+    writeItem('quorvane_desktop_sidebar_collapsed', isCollapsed)
+  }
+  const toggleDesktopSidebarCollapsed = () => setIsDesktopSidebarCollapsed(!isDesktopSidebarCollapsed)
+
+  const handleToggleRailMode = () => {
+    const mode = railMode === 'servers' ? 'friends' : 'servers'
+    setRailMode(mode)
+    writeItem('quorvane_rail_mode', mode)
+    setActiveColonyId(homeColonyId)
+    setActiveChannelId('')
+    setHomeView(mode === 'friends' ? 'friends' : 'colonies')
+    toast.info(t(mode === 'friends' ? 'Beralih ke Mode Teman' : 'Beralih ke Mode Colony'))
+  }
+
+  const onKey = useEffectEvent((event: KeyboardEvent) => {
+    if (!(event.ctrlKey || event.metaKey) || event.key.toLowerCase() !== 'b' || writesText(event.target)) return
+    event.preventDefault()
+    toggleDesktopSidebarCollapsed()
+  })
+  useEffect(() => {
+    const onKeyDown = (event: KeyboardEvent) => onKey(event)
+    window.addEventListener('keydown', onKeyDown)
+    return () => window.removeEventListener('keydown', onKeyDown)
+  }, [])
+  useEffect(() => listen('quorvane_toggle_mobile_channels', () => setIsMobileChannelsOpen((isOpen) => !isOpen)), [])
+
+  return {
+    homeView,
+    setHomeView,
+    railMode,
+    setRailMode,
+    handleToggleRailMode,
+    collapsedCategories,
+    setCollapsedCategories,
+    isMuted,
+    setIsMuted,
+    isDeafened,
+    setIsDeafened,
+    isMobileChannelsOpen,
+    setIsMobileChannelsOpen,
+    isMobileMembersOpen,
+    setIsMobileMembersOpen,
+    isDesktopSidebarCollapsed,
+    setIsDesktopSidebarCollapsed,
+    toggleDesktopSidebarCollapsed,
+    ...viewFlags(isHome && !activeChannel, homeView),
+  }
+}

@@ -1,0 +1,67 @@
+import { MobileNavDrawers } from '@/ui/MobileNavDrawers'
+import { TooltipProvider } from '@/ui/Tooltip'
+import { ModalLayer } from '../dialogs/ModalLayer'
+import { DesktopSidebarFrame } from './DesktopSidebarFrame'
+import type { LayoutProps } from './LayoutProps'
+import { ChannelsSidebarPanel } from './regions/ChannelsSidebarPanel'
+import { MainContent } from './regions/MainContent'
+import { MembersSidebarPanel } from './regions/MembersSidebarPanel'
+import { RailPanel } from './regions/RailPanel'
+import { TopBar } from './regions/TopBar'
+import { UserBottomDock } from './regions/UserBottomDock'
+
+/** The one screen: its left column stands beside the main area, or in drawers where the window is narrow. */
+export function MainLayout({
+  railProps,
+  channelsSidebarProps,
+  userDockProps,
+  membersSidebarProps,
+  contentProps,
+  modalProps,
+  ...frame
+}: LayoutProps) {
+  const { isDesktopSidebarCollapsed, t } = frame
+  const renderHubRail = () => <RailPanel {...railProps} />
+  const renderChannelsSidebarContent = (onItemClick?: () => void) => (
+    <ChannelsSidebarPanel {...channelsSidebarProps} onItemClick={onItemClick} />
+  )
+  const renderUserBottomDock = () => <UserBottomDock {...userDockProps} />
+  const renderMembersSidebarContent = () => <MembersSidebarPanel {...membersSidebarProps} />
+
+  return (
+    <TooltipProvider delayDuration={200}>
+      <div
+        data-sidebar-collapsed={isDesktopSidebarCollapsed}
+        className="flex h-full min-h-0 flex-col overflow-hidden bg-sidebar text-sidebar-foreground"
+      >
+        <TopBar title={contentProps.activeChannel?.name ?? 'Quorvane'} />
+        <div className="flex min-h-0 flex-1">
+          <DesktopSidebarFrame
+            sidebarWidth={frame.sidebarWidth}
+            isResizingSidebar={frame.isResizingSidebar}
+            onResizeStart={frame.handleSidebarResizeStart}
+            onResizeReset={frame.handleSidebarResizeReset}
+            isSidebarCollapsed={isDesktopSidebarCollapsed}
+            renderHubRail={renderHubRail}
+            renderChannelsSidebarContent={renderChannelsSidebarContent}
+            renderUserBottomDock={renderUserBottomDock}
+            t={t}
+          />
+          <MobileNavDrawers
+            isMobileChannelsOpen={frame.isMobileChannelsOpen}
+            setIsMobileChannelsOpen={frame.setIsMobileChannelsOpen}
+            isMobileMembersOpen={frame.isMobileMembersOpen}
+            setIsMobileMembersOpen={frame.setIsMobileMembersOpen}
+            renderHubRail={renderHubRail}
+            renderChannelsSidebarContent={renderChannelsSidebarContent}
+            renderMembersSidebarContent={renderMembersSidebarContent}
+            renderUserBottomDock={renderUserBottomDock}
+            t={t}
+          />
+          <MainContent {...contentProps} renderMembersSidebarContent={renderMembersSidebarContent} />
+          <ModalLayer {...modalProps} />
+        </div>
+      </div>
+    </TooltipProvider>
+  )
+}

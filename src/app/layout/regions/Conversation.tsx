@@ -1,0 +1,123 @@
+import { AtSign, Hash, SendHorizontal, Users } from 'lucide-react'
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
+import type { Channel, Message } from '@/core/records'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+import type { MainContentProps } from './MainContent'
+import { useReadableText } from './useReadableText'
+
+type ConversationProps = MainContentProps & { activeChannel: Channel }
+
+export function Conversation(props: ConversationProps) {
+  const { activeChannel, filteredMessages, showMemberList, setShowMemberList, setIsMobileMembersOpen, onOpenSidebar, t } = props
+  const Icon = activeChannel.isDirectMessage ? AtSign : Hash
+  return (
+    <section className="flex min-w-0 flex-1 flex-col">
+      <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2 pl-2 lg:pl-4">
+        <SidebarToggleButton onClick={onOpenSidebar} />
+        <Icon aria-hidden className="size-4.5 shrink-0 text-quiet" strokeWidth={1.75} />
+        <h1 className="min-w-0 flex-1 truncate text-base/5 font-bold">{activeChannel.name}</h1>
+        <IconButton icon={Users} label={t('Anggota Colony')} className="lg:hidden" onClick={() => setIsMobileMembersOpen(true)} />
+        <IconButton
+          icon={Users}
+          label={t('Anggota Colony')}
+          aria-pressed={showMemberList}
+          className="hidden aria-pressed:bg-accent aria-pressed:text-accent-foreground lg:flex"
+          onClick={() => setShowMemberList(!showMemberList)}
+        />
+      </header>
+      <MessageFlow key={activeChannel.id} messages={filteredMessages} t={t} />
+      <Composer channelName={activeChannel.name} onSend={props.handleSendMessage} t={t} />
+    </section>
+  )
+}
+
+function MessageFlow({ messages, t }: { messages: Message[]; t: Translate }) {
+  const area = useRef<HTMLDivElement>(null)
+  const isAtEnd = useRef(true)
+  const count = messages.length
+
+  useLayoutEffect(() => {
+    if (count > 0 && isAtEnd.current) area.current?.scrollTo({ top: area.current.scrollHeight })
+  }, [count])
+
+  return (
+    <div
+      ref={area}
+      role="log"
+      aria-label={t('Pesan')}
+      className="flex min-h-0 flex-1 flex-col overflow-y-auto px-1 pb-2 lg:px-2"
+      onScroll={({ currentTarget: { scrollHeight, scrollTop, clientHeight } }) => {
+        isAtEnd.current = scrollHeight - scrollTop - clientHeight < 40
+      }}
+    >
+      <ol className="mt-auto">
+        {messages.map((message) => (
+          <MessageRow key={message.clientId ?? message.id} message={message} />
+        ))}
+      </ol>
+    </div>
+  )
+}
+
+const timeOf = (createdAt: string) => new Date(createdAt).toLocaleTimeString('id-ID', { hour: '2-digit', minute: '2-digit' })
+
+function MessageRow({ message }: { message: Message }) {
+  const text = useReadableText(message)
+  return (
+    <li className="mt-2 flex gap-3 rounded-lg px-2 py-1 [content-visibility:auto] hover:bg-hover">
+      <UserAvatar name={message.senderName} imageUrl={message.senderAvatar} size={38} />
+      <div className="min-w-0 flex-1">
+        <p className="flex items-baseline gap-2">
+          <span className="truncate text-base/5 font-semibold">{message.senderName}</span>
+          <time dateTime={message.createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
+            {timeOf(message.createdAt)}
+          </time>
+        </p>
+        <p className={mergeClassNames('max-w-170 text-base break-words whitespace-pre-wrap text-soft', message.delivery && 'opacity-60')}>
+          {text}
+        </p>
+      </div>
+    </li>
+  )
+}
+
+type ComposerProps = { channelName: string; onSend(text: string): void; t: Translate }
+
+function Composer({ channelName, onSend, t }: ComposerProps) {
+  const [text, setText] = useState('')
+  const send = () => {
+    if (!text.trim()) return
+    onSend(text.trim())
+    setText('')
+  }
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    event.preventDefault()
+    send()
+  }
+  const hint = t('Kirim pesan ke {{name}}', { name: channelName })
+  return (
+    <form
+      className="mx-2 mt-1 mb-[max(8px,env(safe-area-inset-bottom))] flex min-h-11.5 shrink-0 items-end gap-1 rounded-xl border border-border bg-field p-1.5 shadow-rest focus-within:border-primary/60 lg:mx-4 lg:mb-3"
+      onSubmit={(event) => {
+        event.preventDefault()
+        send()
+      }}
+    >
+      <textarea
+        rows={1}
+        value={text}
+        aria-label={hint}
+        placeholder={hint}
+        className="field-sizing-content max-h-40 min-w-0 flex-1 resize-none bg-transparent px-2 py-1.25 text-base outline-none placeholder:text-quiet"
+        onChange={(event) => setText(event.target.value)}
+        onKeyDown={onKeyDown}
+      />
+      <IconButton icon={SendHorizontal} label={t('Kirim')} type="submit" variant="default" disabled={!text.trim()} />
+    </form>
+  )
+}

@@ -1,0 +1,111 @@
+import { Check, Languages, LogOut, Palette, Settings } from 'lucide-react'
+import type { CurrentUser } from '@/core/records'
+import { Button } from '@/ui/Button'
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuItem,
+  DropdownMenuSeparator,
+  DropdownMenuSub,
+  DropdownMenuSubContent,
+  DropdownMenuSubTrigger,
+  DropdownMenuTrigger,
+} from '@/ui/DropdownMenu'
+import { IconButton } from '@/ui/IconButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+
+export type UserBottomDockProps = {
+  currentUser: CurrentUser | null
+  currentUserName: string
+  theme: string
+  setTheme(name: string): void
+  locale: string
+  setLocale(name: string): void
+  handleLogout(): void
+  onOpenLoginDialog(): void
+  t: Translate
+}
+
+const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' }
+const languages = { id: 'Bahasa Indonesia', en: 'English' }
+
+const handleOf = ({ username, email }: CurrentUser): string =>
+  username || (email.split('@')[0] ?? '').toLowerCase().replace(/[^a-z0-9_]/g, '') || 'atur_username'
+
+/** The foot of the left column: who is signed in, and what they set most often. */
+export function UserBottomDock({ currentUser, currentUserName, handleLogout, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {
+  return (
+    <section
+      aria-label={t('Akun')}
+      className="flex h-13 items-center gap-2 rounded-xl border border-line bg-card pr-1.5 pl-2 shadow-rest [--face-ring:var(--card)]"
+    >
+      {currentUser ? (
+        <>
+          <UserAvatar name={currentUserName} imageUrl={currentUser.imageUrl ?? currentUser.avatar} size={32} status="online" showStatus />
+          <div className="min-w-0 flex-1">
+            <p className="truncate text-sm/4.5 font-semibold">{currentUserName}</p>
+            <p className="truncate text-xs/4 text-quiet">@{handleOf(currentUser)}</p>
+          </div>
+        </>
+      ) : (
+        <Button size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
+          {t('Login')}
+        </Button>
+      )}
+      <DropdownMenu>
+        <DropdownMenuTrigger asChild>
+          <IconButton icon={Settings} label={t('Pengaturan')} />
+        </DropdownMenuTrigger>
+        <DropdownMenuContent side="top" align="end" className="w-56">
+          <Choice icon={Palette} label={t('Tema')} options={themes} value={preferences.theme} onChoose={preferences.setTheme} t={t} />
+          <Choice
+            icon={Languages}
+            label={t('Bahasa')}
+            options={languages}
+            value={preferences.locale}
+            onChoose={preferences.setLocale}
+            t={t}
+          />
+          {currentUser && (
+            <>
+              <DropdownMenuSeparator />
+              <DropdownMenuItem variant="destructive" onSelect={handleLogout}>
+                <LogOut aria-hidden />
+                {t('Keluar')}
+              </DropdownMenuItem>
+            </>
+          )}
+        </DropdownMenuContent>
+      </DropdownMenu>
+    </section>
+  )
+}
+
+type ChoiceProps = {
+  icon: typeof Palette
+  label: string
+  options: Record<string, string>
+  value: string
+  onChoose(value: string): void
+  t: Translate
+}
+
+function Choice({ icon: Icon, label, options, value, onChoose, t }: ChoiceProps) {
+  return (
+    <DropdownMenuSub>
+      <DropdownMenuSubTrigger>
+        <Icon aria-hidden />
+        {label}
+      </DropdownMenuSubTrigger>
+      <DropdownMenuSubContent>
+        {Object.entries(options).map(([id, name]) => (
+          <DropdownMenuItem key={id} role="menuitemradio" aria-checked={id === value} onSelect={() => onChoose(id)}>
+            <span className="min-w-36 flex-1">{t(name)}</span>
+            {id === value && <Check aria-hidden />}
+          </DropdownMenuItem>
+        ))}
+      </DropdownMenuSubContent>
+    </DropdownMenuSub>
+  )
+}

@@ -208,6 +208,8 @@ test('a sign-out leaves only how the app looks and speaks', async () => {
   act(() => session().handleLogout())
   vi.advanceTimersByTime(150)
   vi.useRealTimers()
+  localStorage.setItem('quorvane_user_profile', '{"bio":"an answer that came late"}')
+  window.dispatchEvent(new Event('pagehide'))
 
   const kept = Object.entries(storageItems).filter(([, item]) => item.kept)
   expect(Object.keys(localStorage).sort()).toEqual(kept.map(([key]) => key).sort())

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import type { UnknownRecord } from '../shapes'
 import { writeItem } from '../storage'
@@ -86,6 +87,8 @@ export function useAuthSession({ t, onResetAppState }: Options) {
 
   const handleLogout = () => {
     clearBrowser()
+    // An answer that comes before the page has gone may write once more.
+    window.addEventListener('pagehide', () => storedToken() || clearBrowser(), { once: true })
     setCurrentUser(null)
     onResetAppState()
     window.dispatchEvent(new Event('storage'))

@@ -1,0 +1,113 @@
+type Show = 'show' | 'blur' | 'block'
+const seenBy = { friends: 'show', others: 'block', server: 'show' } as { friends: Show; others: Show; server: Show }
+const everybody = { everyone: true, friendsOfFriends: true, serverMembers: true }
+
+export const defaultPermissionSettings = {
+  contentFilterTab: 'mature',
+  contentFilterSettings: { mature: seenBy, graphic: seenBy },
+  allowAgeRestrictedCommands: false,
+  allowAgeRestrictedIos: false,
+  spamFilterOption: 'non-friends',
+  enableMessageRequests: true,
+  showPersonalizedFriendRequests: true,
+  allowGameDmsAndInvites: true,
+  gameDmsVisibility: 'all',
+  allowDmsFromServerMembers: true,
+  allowFriendRequestsFrom: everybody,
+}
+
+export const defaultAccessibilitySettings = {
+  showUserAvatars: true,
+  chatFontSize: 16,
+  alwaysUnderlineLinks: false,
+  displayNameStyles: true,
+  uiDensity: 'default',
+  chatMessageDisplay: 'default',
+  spaceMessageGroups: 16,
+  zoomLevel: 100,
+  saturationLevel: 100,
+  applySaturationCustomColors: false,
+  enableHighContrast: false,
+  syncContrastSettings: true,
+  roleColorsDisplay: 'names',
+  officialMessagesStyle: 'default',
+  showOnOffIndicators: false,
+  enableReducedMotion: false,
+  syncReducedMotionComputer: true,
+  notificationDuration: 3,
+  playGifsFocused: true,
+  playAnimatedEmoji: true,
+  stickerAnimationMode: 'always',
+}
+
+export const defaultSystemSettings = {
+  autoStartApp: false,
+  startMinimized: false,
+  minimizeToTray: true,
+  enableHardwareAcceleration: true,
+  customKeybinds: [{ id: 'kb-1', action: 'Activate Overlay Chat', keybind: 'No Keybind Set', enabled: true }],
+}
+
+export const defaultUserSettings = {
+  privacy: {
+    safeDirectMessaging: 'safe',
+    allowDmsFromServerMembers: true,
+    allowFriendRequestsFrom: everybody,
+    useDataForImprovement: true,
+    useDataForPersonalization: true,
+  },
+  permissions: defaultPermissionSettings,
+  accessibility: defaultAccessibilitySettings,
+  system: defaultSystemSettings,
+  notifications: {
+    enableDesktopNotifications: true,
+    enableTaskbarFlashing: true,
+    soundNewMessage: true,
+    soundCurrentChannel: false,
+    soundIncomingRing: true,
+    disableAllSounds: false,
+    enableUnreadBadges: true,
+    emailCommunication: true,
+    emailSocial: true,
+    notifyReactions: 'all',
+  },
+  appearance: {
+    theme: 'dark',
+    accentColor: 'teal',
+    chatFontScale: 'normal',
+    messageDisplay: 'cozy',
+    sameAsDeviceTheme: false,
+    selectedDefaultTheme: 'navy',
+    selectedColorTheme: 'custom',
+    syncThemeDevices: true,
+    applyThemeToProfiles: false,
+    selectedAppIcon: 'default',
+    showMediaFromLinks: true,
+    showMediaUploaded: true,
+    showEmbedsPreviews: true,
+    showEmojiReactions: true,
+    spoilerDisplay: 'click',
+    openThreadsSplitView: true,
+    showUserAvatars: true,
+    showFavoritesServer: false,
+    previewMarkdownAsType: true,
+    convertEmoticonsToEmoji: true,
+    showStickersAutocomplete: false,
+    showGamesAutocomplete: true,
+    showSendMessageButton: false,
+    dmSearchScope: 'single',
+    streamerModeEnabled: false,
+    autoStreamerModeObs: true,
+    streamerHidePersonalInfo: true,
+    streamerHideInviteLinks: true,
+    streamerDisableSounds: true,
+    streamerDisableNotifications: true,
+    streamerHideWindowCapture: false,
+  },
+  voiceVideo: { inputVolume: 100, outputVolume: 100, noiseSuppression: true, echoCancellation: true },
+  developer: { developerMode: false, applicationTestMode: false, applicationTestId: '' },
+  language: 'id' as 'id' | 'en',
+}
+
+/** Every setting there is, with its value or its default. */
+export type AllUserSettings = typeof defaultUserSettings

@@ -1,0 +1,103 @@
+import { apiClient, apiPath } from '../http'
+import type { Known, Profile } from '../records'
+import { isRecord } from '../shapes'
+import { readItem, writeItem } from '../storage'
+import { holds, type Refused, write } from './answers'
+
+export const defaultProfile = {
+  bio: '',
+  pronouns: '',
+  bannerColor: '#5c4d44',
+  statusThought: '',
+  theme: 'teal',
+  nameplate: 'none',
+  profileEffect: 'none',
+  profileFrame: 'none',
+  avatarDecoration: 'none',
+  displayNameStyle: 'default',
+  widgets: {
+    favoriteGame: null,
+    gamesILike: [],
+    wishlist: [],
+    activity: null,
+    showActivity: true,
+    showConnections: true,
+    dismissedSuggested: false,
+    nameplate: 'none',
+    profileFrame: 'none',
+    profileEffect: 'none',
+    profileTheme: 'teal',
+    avatarDecoration: 'none',
+    displayNameStyle: 'default',
+  },
+}
+
+export type UserProfile = Known<Profile, keyof typeof defaultProfile>
+
+/** The user as one colony knows them. */
+export type ColonyMemberProfile = {
+  colonyId: string
+  nickname: string
+  avatarUrl: string | null
+  bannerUrl: string | null
+  bannerColor: string
+  bio: string
+}
+
+const ownPath = '/v1/users/me/profile'
+const colonyPath = (colonyId: string) => apiPath`/v1/colony/colonies/${colonyId}/members/me/profile`
+
+const isProfile = (answer: unknown): answer is UserProfile =>
+  isRecord(answer) && ('bio' in answer || 'statusThought' in answer || Boolean(answer.bannerColor))
+
+async function loadProfile(path: string): Promise<UserProfile | null> {
+  const answer = await apiClient.get(path)
+  if (!isProfile(answer)) return null
+  writeItem('quorvane_user_profile', answer)
+  return answer
+}
+
+const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quorvane_user_profile') })
+
+/** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
+async function saveProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
+  const current = await loadProfile(ownPath)
+  const changed = { ...(current ?? storedProfile()), ...changes }
+  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes)
+  if (refusal) return refusal
+  const saved = isProfile(answer) ? answer : changed
+  writeItem('quorvane_user_profile', saved)
+  return saved
+}
+
+let lastUpdate: Promise<unknown> = Promise.resolve()
+
+export const profileApi = {
+  async getProfile(userId?: string): Promise<UserProfile> {
+    await lastUpdate
+    return (await loadProfile(userId ? apiPath`/v1/users/${userId}/profile` : ownPath)) ?? storedProfile()
+  },
+
+  /** Presence, widgets and pictures save by themselves: one after another, they keep each other's changes. */
+  updateProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
+    const update = lastUpdate.then(() => saveProfile(changes))
+    lastUpdate = update
+    return update
+  },
+
+  async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
+    const answer = await apiClient.get(colonyPath(colonyId))
+    if (holds<ColonyMemberProfile>(answer, 'colonyId')) return answer
+    const stored = readItem('quorvane_colony_profile', colonyId)
+    if (holds<ColonyMemberProfile>(stored, 'colonyId')) return stored
+    return { colonyId, nickname: '', avatarUrl: null, bannerUrl: null, bannerColor: defaultProfile.bannerColor, bio: '' }
+  },
+
+  async updateColonyProfile(colonyId: string, changes: Partial<ColonyMemberProfile>): Promise<ColonyMemberProfile | Refused> {
+    const changed = { ...(await profileApi.getColonyProfile(colonyId)), ...changes, colonyId }
+    const { refusal } = await write('PUT', colonyPath(colonyId), changed)
+    if (refusal) return refusal
+    writeItem('quorvane_colony_profile', changed, colonyId)
+    return changed
+  },
+}

@@ -1,9 +1,9 @@
+import { welcomeToDemo } from './demo/welcomeToDemo'
 import { newId } from './ids'
 import type { Account } from './store/rows'
 import type { Store } from './store/Store'
 
 export const mailDomain = 'quorvane.test'
-export const demoColonyId = 'hub_pendakinusantara'
 
 const developmentAccounts = [
   { id: 'usr_dev_agent_1', firstName: 'AI Agent', lastName: 'Alpha', username: 'agent_alpha', platformRole: 'MEMBER' },
@@ -26,18 +26,12 @@ export function openAccount(store: Store, person: Person): Account {
     createdAt,
     ...person,
   })
-  if (store.colonies.get(demoColonyId)) joinDemoColony(store, account)
+  welcomeToDemo(store, account)
   return account
 }
 
-function joinDemoColony(store: Store, { id: userId, createdAt: joinedAt }: Account): void {
-  store.members.add({ id: `${demoColonyId}:${userId}`, colonyId: demoColonyId, userId, role: 'member', roleId: null, joinedAt })
-}
-
 export function openDevelopmentAccounts(store: Store): void {
-  for (const account of developmentAccounts) {
-    if (!store.accounts.get(account.id)) openAccount(store, account)
-  }
+  for (const account of developmentAccounts) openAccount(store, account)
 }
 
 /** Somebody who typed their name on the identity page. */

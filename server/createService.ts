@@ -5,6 +5,7 @@ import { openDevelopmentAccounts } from './accounts'
 import { createAudit } from './audit'
 import { createChannels } from './channels'
 import { createColonies } from './colonies'
+import { fillDemo } from './demo/fillDemo'
 import { createFiles, serveFiles } from './files'
 import { createJoining } from './joining'
 import { createLive, createSockets, presenceOf, welcomeSockets } from './live'
@@ -16,7 +17,7 @@ import { createRights } from './rights'
 import { families } from './routes/families'
 import { createRoutes, refuse } from './routing'
 import { createSessions } from './sessions'
-import { openStore } from './store/Store'
+import { openStore, type Store } from './store/Store'
 
 export type Settings = {
   dataFolder: string
@@ -33,7 +34,7 @@ export type Service = ReturnType<typeof assemble>
 /** The whole service behind an HTTP server that doesn't listen yet. */
 export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
   const service = assemble(settings)
-  service.store.transaction(() => openDevelopmentAccounts(service.store))
+  if (service.store.isFresh()) fillFreshStore(service.store, settings)
   for (const family of families) family(service)
   serveFiles(service.routes.app, service.store)
 
@@ -56,6 +57,13 @@ export function createService(settings: Settings): { server: Server; close(): Pr
       service.store.close()
     },
   }
+}
+
+function fillFreshStore(store: Store, { demo }: Settings): void {
+  store.transaction(() => {
+    if (demo) fillDemo(store)
+    openDevelopmentAccounts(store)
+  })
 }
 
 /** The parts that the route families are made of. */

@@ -20,7 +20,8 @@ const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'fil
 
 export function createMessages(store: Store, people: People, rights: Rights, live: Live) {
   function senderOf({ senderId, bot }: Stored, colonyId: string): Sender {
-    if (bot) return { senderName: bot.name, senderUsername: bot.username, senderEmail: '', senderAvatar: bot.avatar, senderRole: 'bot' }
+    if (bot)
+      return { senderName: bot.name, senderUsername: bot.username, senderEmail: bot.email, senderAvatar: bot.avatar, senderRole: 'bot' }
     const account = store.accounts.get(senderId)
     return {
       senderName: account ? fullName(account) : '',
@@ -38,7 +39,8 @@ export function createMessages(store: Store, people: People, rights: Rights, liv
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, ...shown } = message
-      return { ...shown, ...sender }
+      const attachments = 'poll' in message && message.poll ? withPoll(message.attachments, message.poll) : message.attachments
+      return { ...shown, attachments, ...sender }
     })
   }
 
@@ -122,6 +124,9 @@ export function createMessages(store: Store, people: People, rights: Rights, liv
     },
   }
 }
+
+const withPoll = (attachments: Attachment[], pollData: Poll): Attachment[] =>
+  attachments.map((attachment) => (attachment.type === 'poll' ? { ...attachment, pollData } : attachment))
 
 /** The poll stands once, in the message; who started an activity is whoever posts it. */
 function withStarter({ pollData, activityData, ...attachment }: SentAttachment, me: Account): Attachment {

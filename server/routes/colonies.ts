@@ -1,5 +1,6 @@
+import { getHubInitials } from '@/core/getHubInitials'
 import type { ColonyRecord } from '@/core/records'
-import { startingAccess, startingSafety } from '../colonyDefaults'
+import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import { colonyShape, newColonyShape } from '../colonyShapes'
 import type { Service } from '../createService'
 import { changes, complete, listOf, record, text } from '../fields'
@@ -27,14 +28,14 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
     const joinMethod = isPublic ? 'discoverable' : 'invite_only'
     const colony = store.colonies.add({
       ...given,
-      initials: given.initials || initialsOf(given.name),
+      initials: given.initials || getHubInitials(given.name),
       color: given.color || 'bg-indigo-600',
       category: given.category || 'community',
       isPublic,
       visibility: isPublic ? 'public' : 'private',
       defaultPermissions: startingPermissions,
-      accessSettings: { ...startingAccess, joinMethod },
-      safetySettings: startingSafety,
+      accessSettings: { ...defaultAccess, joinMethod },
+      safetySettings: defaultSafety,
       emojis: complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char })),
       stickers: [],
       sounds: [],
@@ -88,11 +89,3 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
     return colony instanceof Refusal ? colony : { colony: colonies.answer(colony, me.id) satisfies ColonyRecord }
   })
 }
-
-const initialsOf = (colonyName: string): string =>
-  colonyName
-    .split(/\s+/)
-    .map((word) => word.slice(0, 1))
-    .join('')
-    .slice(0, 3)
-    .toUpperCase()

@@ -15,8 +15,10 @@ export function openStore(folder: string) {
   db.pragma('synchronous = NORMAL')
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
 
+  const accounts = table<rows.Account>('accounts', ['username'], ['email'])
   return {
-    accounts: table<rows.Account>('accounts', ['username'], ['email']),
+    accounts,
+    isFresh: () => accounts.count({}) === 0,
     profiles: table<rows.StoredProfile>('profiles'),
     settings: table<rows.StoredSettings>('settings'),
     sessions: table<rows.Session>('sessions', ['userId']),
@@ -36,6 +38,8 @@ export function openStore(folder: string) {
     threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['postedBy', 'clientId']),
     spentClientIds: table<rows.SpentClientId>('spentClientIds'),
+    events: table<rows.StoredEvent>('events', ['colonyId']),
+    assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
     files: createFileTable(db),
     ...createTransactions(db),
     close: () => void db.close(),

@@ -1,5 +1,7 @@
 import type {
   Application,
+  Assignment,
+  CalendarEvent,
   ChannelNotification,
   ChannelRecord,
   ColonyRecord,
@@ -47,11 +49,14 @@ export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & {
 
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
 /** `postedBy` is the person who acted; only a bot brings a name of its own. */
-type Posted = { postedBy: string; bot?: { name: string; username: string | null; avatar: string | null } }
+type Posted = { postedBy: string; bot?: { name: string; username: string | null; email: string; avatar: string | null } }
 export type StoredMessage = Omit<MessageRecord, Sender> & Posted
 export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
 export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
 /** A `clientId` whose message is gone: a repeat must not bring it back. */
 export type SpentClientId = { id: string }
+
+export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
+export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'> & { createdBy: string }
 
 export type StoredQuest = Omit<Quest, 'status' | 'progress' | 'claimedAt'>

@@ -2,7 +2,13 @@ import type { Delivery } from './records'
 
 type Listed = { id: string; clientId?: string; delivery?: Delivery }
 
-const isEqual = (a: unknown, b: unknown): boolean => a === b || JSON.stringify(a) === JSON.stringify(b)
+/** For values as JSON has them. */
+function isEqual(a: unknown, b: unknown): boolean {
+  if (a === b) return true
+  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false
+  const keys = Object.keys(a)
+  return keys.length === Object.keys(b).length && keys.every((key) => isEqual(Reflect.get(a, key), Reflect.get(b, key)))
+}
 
 /**
  * Brings a list that the service answers together with what has happened here since it was asked: `before` is our list as

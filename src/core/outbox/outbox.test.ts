@@ -34,7 +34,7 @@ function messageService() {
     [`GET ${path}`]: () => (state.isDown ? noAnswer() : stored),
   })
   const posts = () => service.sent.filter(({ request }) => request.startsWith('POST')).length
-  return { state, stored, posts, contents: () => stored.map(({ content }) => content) }
+  return { state, stored, replies: service.replies, posts, contents: () => stored.map(({ content }) => content) }
 }
 
 const say = (content: string) => messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content })
@@ -145,14 +145,18 @@ test('a waiting message goes out only for the person who wrote it, and nobody el
   expect(service.contents()).toEqual(['rahasia'])
 })
 
-test('an unsent message can be taken back; one that has gone out meanwhile is deleted there', async () => {
+test('a waiting message can be taken back; one that is just going out is deleted where it arrives', async () => {
   const service = messageService()
   service.state.isDown = true
   await say('salah')
-  const [message] = messagesOf('umum')
-  expect(await messagesApi.deleteMessage(message?.id ?? '')).toMatchObject({ success: true })
+  await messagesApi.deleteMessage(messagesOf('umum')[0]?.id ?? '')
   service.state.isDown = false
   await vi.advanceTimersByTimeAsync(60_000)
+  expect([...shown(), ...service.contents()]).toEqual([])
+
+  service.replies['DELETE /v1/colony/messages/m1'] = () => ({ success: service.stored.pop() !== undefined })
+  void say('salah lagi')
+  expect(await messagesApi.deleteMessage(messagesOf('umum')[0]?.id ?? '')).toMatchObject({ success: true })
   expect([...shown(), ...service.contents()]).toEqual([])
 })
 

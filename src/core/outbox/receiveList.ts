@@ -14,8 +14,10 @@ function byTime(a: Sendable, b: Sendable): number {
 export function receiveList<T extends Sendable>(shelf: Shelf<T>, before: T[], answer: T[]): T[] {
   const now = shelf.read()
   const { answered, added } = mergeAnswer(before, now, answer)
-  const arranged = shelf.isNewestFirst ? [...added, ...answered] : [...answered, ...added].sort(byTime)
-  shelf.write(() => (added.length > 0 ? arranged : answered))
+  const arranged = shelf.isNewestFirst ? [...added, ...answered] : [...answered, ...added]
+  if (added.length > 0 && !shelf.isNewestFirst) arranged.sort(byTime)
+  const isNews = arranged.length !== now.length || arranged.some((record, at) => record !== now[at])
+  if (isNews) shelf.write(() => arranged)
   for (const was of now.filter(({ delivery }) => delivery)) {
     const found = answer.find(({ clientId }) => clientId === was.id)
     if (found) shelf.tell({ was, now: found })

@@ -1,0 +1,79 @@
+import { beforeEach, expect, test } from 'vitest'
+import { loadStoredChannels, saveStoredChannels } from '../localCache'
+import type { Channel } from '../records'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { channelsApi } from './channelsApi'
+
+const channel = (id: string, colonyId: string, more: Partial<Channel> = {}): Channel => ({ id, name: id, type: 'text', colonyId, ...more })
+const direct = channel('dm-ayu-budi', 'quorvane', { category: 'DIRECT MESSAGES' })
+const storedIds = () => loadStoredChannels().map(({ id }) => id)
+const list = 'GET /v1/colony/channels'
+
+beforeEach(() => signIn())
+
+test('the channels of one colony are stored beside those of the others', async () => {
+  saveStoredChannels([direct, channel('old', 'a'), channel('b1', 'b')])
+  const { replies } = fakeService({ [list]: [channel('a1', 'a', { name: 'General' }), channel('b2', 'b')] })
+  expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'a1', name: 'general' }])
+  expect(storedIds()).toEqual(['dm-ayu-budi', 'b1', 'a1'])
+
+  delete replies[list]
+  expect(await channelsApi.getChannels('b')).toMatchObject([{ id: 'b1' }])
+
+  replies[list] = [channel('a1', 'a')]
+  await channelsApi.getChannels()
+  expect(storedIds()).toEqual(['dm-ayu-budi', 'a1'])
+})
+
+test('what happens to channels while their list is on its way is not undone by it', async () => {
+  saveStoredChannels([channel('gone', 'a'), channel('renamed', 'a')])
+  fakeService({
+    [list]: () => {
+      saveStoredChannels([channel('renamed', 'a', { name: 'baru' }), channel('new', 'a')])
+      return [channel('gone', 'a'), channel('renamed', 'a')]
+    },
+  })
+  expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'renamed', name: 'baru' }, { id: 'new' }])
+})
+
+test.each([
+  [true, [], ['VIEW_CHANNEL', 'SEND_MESSAGES']],
+  [false, ['VIEW_CHANNEL'], ['SEND_MESSAGES']],
+])('in an announcement channel (private: %s) only some may write', async (isPrivate, allow, deny) => {
+  fakeService()
+  const made = await channelsApi.createChannel({ name: 'Kabar', type: 'announcement', colonyId: 'a', isPrivate })
+  expect(made).toMatchObject({ isAnnouncement: true, permissionOverwrites: [{ id: '@everyone', allow, deny }] })
+  expect(loadStoredChannels()).toEqual([made])
+})
+
+test('without an answer a change stays here, and absent values leave what stands', async () => {
+  fakeService()
+  saveStoredChannels([channel('c', 'a', { description: 'Salam' })])
+  await channelsApi.updateChannel('c', { name: 'baru', description: undefined })
+  expect(loadStoredChannels()).toMatchObject([{ name: 'baru', description: 'Salam' }])
+  expect(await channelsApi.updateChannelNotification('c', { isMuted: true, level: undefined })).toEqual({
+    channelId: 'c',
+    userId: 'me',
+    level: 'default',
+    isMuted: true,
+    mutedUntil: null,
+  })
+  expect(await channelsApi.getChannelNotification('c')).toMatchObject({ isMuted: true })
+})
+
+test('a refused change changes nothing here', async () => {
+  fakeService({ '*': refuse(403, 'Tidak boleh.') })
+  const stored = [channel('c', 'a', { permissionOverwrites: [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: [] }] })]
+  saveStoredChannels(stored)
+  const answers = await Promise.all([
+    channelsApi.createChannel({ name: 'baru' }),
+    channelsApi.updateChannel('c', { name: 'baru' }),
+    channelsApi.deleteChannel('c'),
+    channelsApi.updateChannelPermission('c', { id: '@everyone', type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: [] }),
+    channelsApi.deleteChannelPermission('c', '@everyone'),
+    channelsApi.updateChannelNotification('c', { isMuted: true }),
+  ])
+  expect(answers).toEqual(answers.map(() => ({ success: false, message: 'Tidak boleh.' })))
+  expect(loadStoredChannels()).toEqual(stored)
+})

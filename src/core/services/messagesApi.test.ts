@@ -1,0 +1,123 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { changeMessages, forgetMessages, messagesOf, setMessages } from '../messageCache'
+import type { Message, Poll } from '../records'
+import { settings } from '../settings'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { messagesApi } from './messagesApi'
+
+const day = (n: number) => new Date(Date.UTC(2026, 0, n)).toISOString()
+const message = (id: string, at = 1, more: Partial<Message> = {}): Message => ({
+  id,
+  channelId: 'c',
+  senderId: 'budi',
+  senderName: 'Budi',
+  content: id,
+  createdAt: day(at),
+  ...more,
+})
+const ids = (messages: Message[]) => messages.map(({ id }) => id)
+const listOf = (channelId: string) => `GET /v1/colony/channels/${channelId}/messages`
+
+beforeEach(() => {
+  forgetMessages()
+  signIn()
+})
+
+test('a direct conversation joins its older halves, and keeps the half that got no answer', async () => {
+  const pair = 'dm-ayu-budi'
+  const { replies } = fakeService({
+    [listOf(pair)]: [message('new', 4), message('both', 2)],
+    [listOf('dm-ayu')]: [message('both', 2), message('old', 1, { channelId: 'dm-ayu' })],
+    [listOf('dm-budi')]: [message('older', 3)],
+  })
+  expect(ids(await messagesApi.getMessages(pair))).toEqual(['old', 'both', 'older', 'new'])
+  delete replies[listOf('dm-ayu')]
+  expect(ids(await messagesApi.getMessages(pair))).toEqual(['old', 'both', 'older', 'new'])
+  delete replies[listOf('dm-budi')]
+  delete replies[listOf(pair)]
+  expect(ids(await messagesApi.getMessages(pair))).toEqual(['old', 'both', 'older', 'new'])
+})
+
+test('what happens in a channel while its list is on its way is not undone by it', async () => {
+  setMessages('c', [message('kept'), message('gone', 2), message('liked', 3)])
+  const [kept] = messagesOf('c')
+  fakeService({
+    [listOf('c')]: () => {
+      changeMessages('c', ([first, , liked]) => [first, liked].flatMap((one) => (one ? [one] : [])))
+      changeMessages('c', (list) => [
+        ...list.map((one) => (one.id === 'liked' ? { ...one, reactions: { '👍': ['ayu'] } } : one)),
+        message('new', 5),
+      ])
+      return [message('kept'), message('gone', 2), message('liked', 3), message('missed', 4)]
+    },
+  })
+  const messages = await messagesApi.getMessages('c')
+  expect(ids(messages)).toEqual(['kept', 'liked', 'missed', 'new'])
+  expect(messages[0]).toBe(kept)
+  expect(messages[1]?.reactions).toEqual({ '👍': ['ayu'] })
+})
+
+const poll: Poll = {
+  question: 'Kapan?',
+  answers: [
+    { id: 1, text: 'Pagi', votes: ['ayu', 'budi'] },
+    { id: 2, text: 'Sore', votes: [] },
+  ],
+  allowMultiselect: false,
+  durationHours: 24,
+  expiresAt: day(9),
+}
+const pollMessage = message('m', 1, { attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData: poll }] })
+
+test('without an answer reactions, votes and pins stay on this device', async () => {
+  fakeService()
+  setMessages('c', [pollMessage])
+  expect(await messagesApi.toggleReaction('m', '👍', 'ayu')).toEqual({ id: 'm', channelId: 'c', reactions: { '👍': ['ayu'] } })
+  expect(await messagesApi.toggleReaction('m', '👍', 'ayu')).toMatchObject({ reactions: {} })
+
+  const voted = {
+    ...poll,
+    answers: [
+      { ...poll.answers[0], votes: ['budi'] },
+      { ...poll.answers[1], votes: ['ayu'] },
+    ],
+  }
+  expect(await messagesApi.votePoll('m', ['2'], 'ayu', 'c')).toEqual({ id: 'm', channelId: 'c', poll: voted })
+  expect(messagesOf('c')).toMatchObject([{ poll: voted, attachments: [{ pollData: voted }] }])
+
+  expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: true, pinnedBy: 'You' })
+  expect(ids(await messagesApi.getPinnedMessages('c'))).toEqual(['m'])
+  expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: false, pinnedAt: null, pinnedBy: null })
+})
+
+test('a refused change of a message changes nothing here', async () => {
+  fakeService({ '*': refuse(403) })
+  setMessages('c', [pollMessage])
+  const answers = await Promise.all([
+    messagesApi.deleteMessage('m'),
+    messagesApi.toggleReaction('m', '👍', 'ayu'),
+    messagesApi.votePoll('m', [2], 'ayu', 'c'),
+    messagesApi.togglePinMessage('m', 'c'),
+  ])
+  expect(answers).toEqual(answers.map(() => ({ success: false, message: '' })))
+  expect(messagesOf('c')).toEqual([pollMessage])
+})
+
+test('pictures come from the page when no source has any', async () => {
+  fakeService({ 'GET /v1/colony/gifs/search': [] })
+  expect(await messagesApi.searchGifs()).toHaveLength(8)
+  expect((await messagesApi.searchGifs(' LOL ')).map(({ category }) => category)).toEqual(['lol', 'lol'])
+})
+
+test('a public source of pictures gets the question and our key, never the session', async () => {
+  const { gifOrigin, gifKey } = settings
+  Object.assign(settings, { gifOrigin: 'https://gifs.test', gifKey: 'k' })
+  const images = { original: { url: 'big' }, fixed_height: { url: 'small' } }
+  fakeService({ 'GET /v1/gifs/search': { data: [{ id: 7, title: '', images }] } })
+  expect(await messagesApi.searchGifs('kucing & anjing', 5)).toEqual([
+    { id: 'gif-7', title: 'kucing & anjing', url: 'big', previewUrl: 'small', category: 'kucing & anjing' },
+  ])
+  expect(vi.mocked(fetch).mock.calls).toEqual([['https://gifs.test/v1/gifs/search?api_key=k&q=kucing+%26+anjing&limit=5&rating=pg-13']])
+  Object.assign(settings, { gifOrigin, gifKey })
+})

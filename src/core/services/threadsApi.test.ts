@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { sendAllWaiting } from '../outbox/startOutbox'
+import type { Thread, ThreadMessage } from '../records'
+import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { threadsApi } from './threadsApi'
+
+const threads = '/v1/colony/channels/forum/threads'
+const messages = '/v1/colony/threads/t1/messages'
+const thread: Thread = { id: 't1', channelId: 'forum', name: 'Resep', createdAt: new Date().toISOString() }
+
+/** Answers a thread message as the service stores it. */
+function storeIn(list: ThreadMessage[]) {
+  return (body: ThreadMessage) => {
+    const { clientId, content } = body
+    const stored = {
+      id: `tm${list.length}`,
+      clientId,
+      threadId: 't1',
+      senderId: 'ayu',
+      senderName: 'Ayu',
+      content,
+      createdAt: new Date().toISOString(),
+    }
+    list.push(stored)
+    return stored
+  }
+}
+
+const written = async (id: string) =>
+  (await threadsApi.getThreadMessages(id)).map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  signIn()
+})
+afterEach(() => {
+  vi.clearAllTimers()
+  vi.useRealTimers()
+})
+
+test('a thread written during an outage goes out with all that was written in it', async () => {
+  const { sent, replies } = fakeService()
+  const waiting = await threadsApi.createThread('forum', { name: ' Resep ', initialMessage: 'Apa yang enak?' })
+  expect(waiting).toMatchObject({ name: 'Resep', creatorId: 'me', creatorName: 'You', messageCount: 1, delivery: 'waiting' })
+  const id = waiting.id ?? ''
+  await threadsApi.sendThreadMessage(id, 'forum', { content: 'Soto' })
+  await threadsApi.sendThreadMessage(id, { channelId: 'forum', content: 'Rendang' })
+  expect(await written(id)).toEqual(['Apa yang enak? (waiting)', 'Soto (waiting)', 'Rendang (waiting)'])
+  expect(await threadsApi.getThreads('forum', 'RES')).toMatchObject([{ id }])
+
+  sent.length = 0
+  const stored: ThreadMessage[] = []
+  replies[`POST ${threads}`] = (body: Thread & { initialMessage: string }) => {
+    storeIn(stored)({ content: body.initialMessage } as ThreadMessage)
+    return { ...thread, clientId: body.clientId }
+  }
+  replies[`POST ${messages}`] = storeIn(stored)
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(stored.map(({ content }) => content)).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
+  expect(await written('t1')).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
+  replies[`GET ${messages}`] = stored
+  expect(await written('t1')).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't1' }])
+  expect(sent.filter(({ request }) => request.startsWith('POST'))).toHaveLength(3)
+})
+
+test('a new thread stands once in the list, also when its answer was lost', async () => {
+  const { replies } = fakeService({ [`POST ${threads}`]: thread, [`GET ${threads}`]: [thread] })
+  await threadsApi.createThread('forum', { name: 'Resep' })
+  expect(await threadsApi.getThreads('forum')).toHaveLength(1)
+
+  delete replies[`POST ${threads}`]
+  const { id: clientId } = await threadsApi.createThread('forum', { name: 'Lagi', initialMessage: 'Halo' })
+  replies[`GET ${threads}`] = [{ ...thread, id: 't2', clientId, name: 'Lagi' }, thread]
+  expect((await threadsApi.getThreads('forum')).map(({ id }) => id)).toEqual(['t2', 't1'])
+  expect(await written('t2')).toEqual(['Halo'])
+})
+
+test('a refused thread leaves nothing behind, a refused answer stays marked', async () => {
+  fakeService({ '*': refuse(403, 'Tidak boleh.') })
+  expect(await threadsApi.createThread('forum', { name: 'Resep', initialMessage: 'Halo' })).toMatchObject({
+    success: false,
+    message: 'Tidak boleh.',
+  })
+  expect(await threadsApi.getThreads('forum')).toEqual([])
+  expect(Object.keys(localStorage).filter((key) => key.startsWith('quorvane_thread_msgs'))).toEqual([])
+
+  expect(await threadsApi.sendThreadMessage('t1', 'forum', { content: 'Soto' })).toMatchObject({ success: false })
+  expect(await written('t1')).toEqual(['Soto (refused)'])
+})
+
+test('changes of threads stay here without an answer, and are not made when refused', async () => {
+  const { replies } = fakeService({ [`GET ${threads}`]: [thread] })
+  await threadsApi.getThreads('forum')
+  delete replies[`GET ${threads}`]
+  expect(await threadsApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
+  replies['*'] = refuse(403)
+  expect(await threadsApi.deleteThread('forum', 't1')).toMatchObject({ success: false })
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ name: 'Masakan' }])
+  delete replies['*']
+  await threadsApi.deleteThread('forum', 't1')
+  expect(await threadsApi.getThreads('forum')).toEqual([])
+})

@@ -1,0 +1,36 @@
+import { expect, test } from './fixtures'
+
+test('a message written by one person stands in the other browser at once, and in both after a reload', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', { name: 'Dua Orang', isPublic: true, visibility: 'public' })
+  const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+
+  for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  const composer = ayu.page.getByRole('textbox', { name: /umum/ })
+  await composer.fill('Halo Bima, sudah makan?')
+  await composer.press('Enter')
+  for (const { page } of [ayu, bima]) await expect(page.getByText('Halo Bima, sudah makan?')).toBeVisible()
+
+  const { body: stored } = await service.ask(ayu.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)
+  expect(stored).toHaveLength(1)
+  expect(stored[0].content).toMatch(/^enc:v1:/)
+
+  for (const { page } of [ayu, bima]) {
+    await page.reload()
+    await expect(page.getByText('Halo Bima, sudah makan?')).toHaveCount(1)
+  }
+})
+
+test('signing in through an identity provider posts its code exactly once', async ({ open }) => {
+  const page = await open(null)
+  const claims: string[] = []
+  page.on('request', (request) => request.url().endsWith('/federated/claim') && claims.push(request.postData() ?? ''))
+  await page.getByRole('button', { name: /masuk/i }).first().click()
+  await page.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('textbox').fill('Citra Baru')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Citra Baru').first()).toBeVisible()
+  await expect(page).toHaveURL(/\/ai$/)
+  expect(claims).toHaveLength(1)
+})

@@ -1,14 +1,23 @@
 // What `npm start`, `npm run dev` and `npm test` have in common. Plain Node: nothing may be installed yet.
 import { spawnSync } from 'node:child_process'
-import { readdirSync, statSync } from 'node:fs'
+import { readdirSync, statSync, utimesSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 
-export function run(command, env = {}) {
-  const { status } = spawnSync(command, { cwd: root, env: { ...process.env, ...env }, shell: true, stdio: 'inherit' })
+export function run(command) {
+  const { status } = spawnSync(command, { cwd: root, shell: true, stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? 1)
+}
+
+/** Says what is going on, and shows the command's own words only when it fails. */
+export function runQuietly(what, command) {
+  console.log(`${what} ...`)
+  const { status, stdout, stderr } = spawnSync(command, { cwd: root, shell: true, encoding: 'utf8', maxBuffer: 1e8 })
+  if (status === 0) return
+  console.error(stdout + stderr)
+  process.exit(status ?? 1)
 }
 
 /** When the newest file at or below one of the paths was changed; 0 when there is none. */
@@ -22,9 +31,10 @@ export function lastChange(...paths) {
 }
 
 export function installMissing() {
-  if (lastChange('node_modules/.package-lock.json') >= lastChange('package-lock.json')) return
-  console.log('Installing what is missing ...')
-  run('npm install --no-audit --no-fund --loglevel=error')
+  const installed = 'node_modules/.package-lock.json'
+  if (lastChange(installed) >= lastChange('package-lock.json')) return
+  runQuietly('Installing what is missing', 'npm install --no-audit --no-fund')
+  utimesSync(join(root, installed), new Date(), new Date()) // npm leaves it alone when nothing was missing
 }
 
 /** Settings of the local start: development sign-in, and message keys unless the project's own settings name a salt. */
@@ -34,7 +44,6 @@ export async function applyLocalSettings() {
   Object.assign(process.env, { VITE_E2EE_KEY_SALT, QUORVANE_DEV_SIGN_IN: '1' })
 }
 
-export const howToSignIn = `
-Sign in with "Lanjutkan dengan Google" and any name, or open
+export const howToSignIn = `Sign in with "Lanjutkan dengan Google" and any name, or open
   /ai?dev_login=agent_1   and, in a second browser,   /ai?dev_login=agent_2
 `

@@ -10,7 +10,7 @@ process.chdir(root)
 installMissing()
 await applyLocalSettings()
 if (lastChange(mark) < lastChange(...sources, 'dist/page/index.html', 'dist/server/main.js')) {
-  run('npm run build --silent')
+  runQuietly('Building', 'npm run build')
   writeFileSync(join(root, mark), '')
 }
 await import('../dist/server/main.js')

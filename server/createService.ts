@@ -38,10 +38,13 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   for (const family of families) family(service)
   serveFiles(service.routes.app, service.store)
 
+  const notServed = new Refusal(404, 'Alamat ini tidak ada.')
+  service.routes.app.all('*', (c) => refuse(c, notServed))
+
   const site = new Hono()
   site.route('/', service.routes.app)
   if (settings.pageFolder) servePage(site, settings.pageFolder)
-  site.notFound((c) => refuse(c, new Refusal(404, 'Alamat ini tidak ada.')))
+  site.notFound((c) => refuse(c, notServed))
   site.onError((error, c) => {
     if (error instanceof Refusal) return refuse(c, error)
     console.error(error)
@@ -53,7 +56,9 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   return {
     server,
     async close() {
-      await service.sockets.close()
+      const closed = service.sockets.close()
+      server.closeAllConnections()
+      await closed
       service.store.close()
     },
   }

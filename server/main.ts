@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { fileURLToPath } from 'node:url'
 import { createService } from './createService'
 
@@ -10,11 +11,13 @@ const { server, close } = createService({
   devSignIn: QUORVANE_DEV_SIGN_IN === '1',
 })
 
-server.once('error', (error: NodeJS.ErrnoException) => {
-  console.error(error.code === 'EADDRINUSE' ? `Port ${PORT} is taken. Choose another one: PORT=4001 npm start` : error)
+server.listen(Number(PORT), '127.0.0.1')
+await once(server, 'listening').catch((error) => {
+  console.error(error.code === 'EADDRINUSE' ? `Port ${PORT} is taken. Choose another one with PORT=4001.` : error)
   process.exit(1)
 })
-server.listen(Number(PORT), '127.0.0.1', () => console.log(`Quorvane: http://localhost:${PORT}`))
+console.log(`Quorvane: http://localhost:${PORT}`)
+
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, () => void close().then(() => process.exit(0)))
 }

@@ -3,13 +3,10 @@ import { join } from 'node:path'
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Hono } from 'hono'
 
-/**
- * What the page may load. Pictures, sounds and answers come from wherever people link to; scripts only from here and
- * from the video player's site.
- */
-const policy = [
+/** What the page may load: scripts only from here; pictures, sounds and answers from wherever people link to. */
+const pagePolicy = [
   "default-src 'self'",
-  "script-src 'self' https://www.youtube.com",
+  "script-src 'self'",
   "style-src 'self' 'unsafe-inline'",
   'img-src * data: blob:',
   'media-src * data: blob:',
@@ -23,6 +20,10 @@ const policy = [
   "frame-ancestors 'none'",
 ].join('; ')
 
+/** Foreign code runs in this one file, which sets its own rules; here it only loses our origin, however it is opened. */
+const cagePath = '/artifact/frame.html'
+const cagePolicy = "sandbox allow-scripts allow-modals allow-forms allow-popups; frame-ancestors 'self'"
+
 /** The built page for every path outside `/api`; its own routes all get `index.html`. */
 export function servePage(app: Hono, folder: string): void {
   app.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
@@ -30,7 +31,8 @@ export function servePage(app: Hono, folder: string): void {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')
     c.header('Cache-Control', c.req.path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache')
-    if (c.res.headers.get('Content-Type')?.startsWith('text/html')) c.header('Content-Security-Policy', policy)
+    if (c.res.headers.get('Content-Type')?.startsWith('text/html'))
+      c.header('Content-Security-Policy', c.req.path === cagePath ? cagePolicy : pagePolicy)
   })
   app.get('*', serveStatic({ root: folder }))
   app.get('*', async (c, next) => {

@@ -1,0 +1,40 @@
+// @vitest-environment node
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, expect, test } from 'vitest'
+import { startTestService } from './testService'
+
+const pageFolder = mkdtempSync(join(tmpdir(), 'quorvane-page-'))
+for (const folder of ['assets', 'artifact']) mkdirSync(join(pageFolder, folder))
+writeFileSync(join(pageFolder, 'index.html'), '<title>Quorvane</title>')
+writeFileSync(join(pageFolder, 'assets/page-1.js'), 'start()')
+writeFileSync(join(pageFolder, 'artifact/frame.html'), '<title>Cage</title>')
+afterAll(() => rmSync(pageFolder, { recursive: true }))
+
+const { origin } = await startTestService({ pageFolder })
+
+test.each([
+  ['/', 200, 'Quorvane'],
+  ['/messages', 200, 'Quorvane'],
+  ['/template/tpl-1?x=a.b', 200, 'Quorvane'],
+  ['/assets/page-1.js', 200, 'start()'],
+  ['/assets/page-0.js', 404, 'message'],
+  ['/api/v1/nothing', 404, 'message'],
+  ['/..%2f..%2fetc/passwd', 200, 'Quorvane'],
+])('%s answers %i with %s', async (path, status, text) => {
+  const response = await fetch(origin + path)
+  expect(response.status).toBe(status)
+  expect(await response.text()).toContain(text)
+})
+
+test('the page runs only its own scripts, and foreign code never has its origin', async () => {
+  const policyOf = async (path: string) => (await fetch(origin + path)).headers.get('Content-Security-Policy')
+  expect(await policyOf('/ai')).toMatch(/script-src 'self';.*frame-ancestors 'none'/)
+  expect(await policyOf('/artifact/frame.html')).toMatch(/^sandbox (?!.*allow-same-origin)/)
+})
+
+test('an invitation leads to the page that joins', async () => {
+  const response = await fetch(`${origin}/invite/AB12CD`, { redirect: 'manual' })
+  expect(response.headers.get('Location')).toBe('/messages?invite=AB12CD')
+})

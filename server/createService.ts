@@ -7,6 +7,7 @@ import { createChannels } from './channels'
 import { createColonies } from './colonies'
 import { fillDemo } from './demo/fillDemo'
 import { createFiles, serveFiles } from './files'
+import { createFriends } from './friends'
 import { createJoining } from './joining'
 import { createLive, createSockets, presenceOf, welcomeSockets } from './live'
 import { createMessages } from './messages'
@@ -16,6 +17,7 @@ import { Refusal } from './refusal'
 import { createRights } from './rights'
 import { families } from './routes/families'
 import { createRoutes, refuse } from './routing'
+import { createSendingRules } from './sendingRules'
 import { createSessions } from './sessions'
 import { openStore, type Store } from './store/Store'
 
@@ -84,8 +86,27 @@ function assemble(settings: Settings) {
   const channels = createChannels(store, rights, live, audit)
   const colonies = createColonies(store, people, rights, live, channels, audit)
   const joining = createJoining(store, rights, colonies)
-  const messages = createMessages(store, people, rights, live)
+  const friends = createFriends(store)
+  const rules = createSendingRules(store, rights, friends, joining, live)
+  const messages = createMessages(store, people, rights, rules, live)
   const routes = createRoutes(store, sessions, files)
   welcomeSockets(sockets, sessions)
-  return { settings, store, sockets, live, people, rights, sessions, files, audit, channels, colonies, joining, messages, routes }
+  return {
+    settings,
+    store,
+    sockets,
+    live,
+    people,
+    rights,
+    sessions,
+    files,
+    audit,
+    channels,
+    colonies,
+    joining,
+    friends,
+    rules,
+    messages,
+    routes,
+  }
 }

@@ -1,5 +1,6 @@
 import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
+import { botSender } from './bots'
 import { type Body, complete } from './fields'
 import { newId } from './ids'
 import type { Live } from './live'
@@ -7,6 +8,7 @@ import { messageShape } from './messageShapes'
 import { fullName, type People } from './people'
 import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
+import type { SendingRules } from './sendingRules'
 import type { Account, StoredChannel, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
 import type { Store } from './store/Store'
 
@@ -18,7 +20,7 @@ type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
 
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
 
-export function createMessages(store: Store, people: People, rights: Rights, live: Live) {
+export function createMessages(store: Store, people: People, rights: Rights, rules: SendingRules, live: Live) {
   function senderOf({ senderId, bot }: Stored, colonyId: string): Sender {
     if (bot)
       return { senderName: bot.name, senderUsername: bot.username, senderEmail: bot.email, senderAvatar: bot.avatar, senderRole: 'bot' }
@@ -85,6 +87,14 @@ export function createMessages(store: Store, people: People, rights: Rights, liv
     return { message, poll: poll ? opened(poll) : null }
   }
 
+  function publish(message: Omit<StoredMessage, 'isPinned' | 'pinnedAt' | 'pinnedBy'>, channel: StoredChannel): MessageRecord {
+    const [first = '', second = ''] = channel.dmUserIds ?? []
+    if (channel.id.startsWith('dm-')) store.conversations.put({ id: channel.id, first, second })
+    const answered = answer(store.messages.add({ ...message, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
+    live.send(rights.viewersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
+    return answered
+  }
+
   const sentId = ({ clientId }: UnknownRecord): string | undefined =>
     typeof clientId === 'string' && clientId !== '' ? clientId : undefined
 
@@ -92,25 +102,31 @@ export function createMessages(store: Store, people: People, rights: Rights, liv
     answer,
     answers,
 
+    publish,
+
     /** Stores a message and shows it to everybody in the channel; a repeat answers what is stored already. */
-    send(me: Account, channel: StoredChannel, body: UnknownRecord): MessageRecord {
+    send(me: Account, channel: StoredChannel, body: UnknownRecord): MessageRecord | Refusal {
       const clientId = sentId(body)
       const repeated = clientId && store.messages.first({ postedBy: me.id, clientId })
-      if (repeated) return answer(repeated, channel)
+      if (repeated) return answer(repeated, rights.channelAt(repeated.channelId) ?? channel)
       if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
 
       const { message, poll } = written(me, channel, body)
-      const answered = answer(store.messages.add({ ...message, poll, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
-      live.send(rights.viewersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
-      return answered
+      const bot = botSender(store, me, channel, body)
+      if (bot) return publish({ ...message, ...bot, poll }, channel)
+      rules.checkPace(me, channel)
+      rules.greet(me, channel, message.content)
+      return rules.moderate(me, channel, message.content) ?? publish({ ...message, poll }, channel)
     },
 
-    sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord {
+    sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord | Refusal {
       const clientId = sentId(body)
       const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
       if (repeated) return answer(repeated, channel)
 
       const { message } = written(me, channel, body)
+      const refused = rules.moderate(me, channel, message.content)
+      if (refused) return refused
       store.threads.change(thread, { messageCount: thread.messageCount + 1, lastMessageAt: message.createdAt })
       return answer(store.threadMessages.add({ ...message, threadId: thread.id }), channel)
     },

@@ -52,6 +52,18 @@ export function createPeople(store: Store, presence: Presence) {
       return { ...shown, status: status(account), customStatus: statusThought, bio }
     },
 
+    /** Those of these people whose accounts are open. */
+    open: (ids: string[]): Account[] => ids.flatMap((id) => store.accounts.get(id) ?? []).filter((account) => !account.state),
+
+    /** By id, else by username, else by a name that only one person has. */
+    called({ targetUserId, targetUsername }: { targetUserId: string; targetUsername: string }): Account | undefined {
+      const wanted = targetUsername.trim().replace(/^@/, '').toLowerCase()
+      const known = store.accounts.get(targetUserId) ?? store.accounts.first({ username: wanted })
+      if (known) return known.state ? undefined : known
+      const [only, another] = this.all().filter((account) => fullName(account).toLowerCase() === wanted)
+      return another ? undefined : only
+    },
+
     /** Everybody whose account is open. */
     all: (): Account[] => store.accounts.find().filter((account) => !account.state),
   }

@@ -23,7 +23,7 @@ const rightKeys = {
   kick: ['kick_members', ''],
   ban: ['ban_members', ''],
   manageColony: ['manage_server', ''],
-  runStages: ['(moderators)', ''],
+  moderate: ['(moderators)', ''],
   administer: ['administrator', ''],
 } as const
 export type Right = keyof typeof rightKeys

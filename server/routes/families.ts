@@ -3,7 +3,9 @@ import { categoryRoutes } from './categories'
 import { channelRoutes } from './channels'
 import { coloniesRoutes } from './colonies'
 import { fileRoutes } from './files'
+import { friendRoutes } from './friends'
 import { messageRoutes } from './messages'
+import { notificationRoutes } from './notifications'
 import { peopleRoutes } from './people'
 import { signInRoutes } from './signIn'
 import { threadRoutes } from './threads'
@@ -19,4 +21,6 @@ export const families: ((service: Service) => void)[] = [
   channelRoutes,
   messageRoutes,
   threadRoutes,
+  friendRoutes,
+  notificationRoutes,
 ]

@@ -1,8 +1,9 @@
+import { homeColony } from '../channelRecord'
 import type { Service } from '../createService'
 import { Refusal } from '../refusal'
 import type { Account } from '../store/rows'
 
-export function peopleRoutes({ routes, store, people }: Service): void {
+export function peopleRoutes({ routes, store, people, friends }: Service): void {
   const everybody = () => people.all().map((account) => people.member(account))
 
   routes.get('/v1/community/members', everybody)
@@ -10,14 +11,13 @@ export function peopleRoutes({ routes, store, people }: Service): void {
 
   /** Friends, and people of common colonies and conversations. */
   routes.get('/v1/colony/members', ({ me }) => {
-    const known = new Set([me.id])
-    for (const { colonyId } of store.members.find({ userId: me.id })) {
-      for (const { userId } of store.members.find({ colonyId })) known.add(userId)
-    }
-    return people
-      .all()
-      .filter((account) => known.has(account.id))
-      .map((account) => people.member(account))
+    const colonies = store.members.find({ userId: me.id })
+    const colonyMembers = colonies.flatMap(({ colonyId }) => store.members.find({ colonyId })).map(({ userId }) => userId)
+    const groups = store.channels.find({ colonyId: homeColony }).map(({ dmUserIds = [] }) => dmUserIds)
+    const direct = [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]
+    const partners = [...groups, ...direct.map(({ first, second }) => [first, second])].filter((ids) => ids.includes(me.id)).flat()
+    const known = new Set([me.id, ...friends.friendsOf(me.id), ...colonyMembers, ...partners])
+    return people.open([...known]).map((account) => people.member(account))
   })
 
   routes.get('/v1/users/:id', ({ params }) => people.user(account(params.id)))

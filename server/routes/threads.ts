@@ -7,7 +7,7 @@ import type { StoredThread } from '../store/rows'
 
 const threadShape = { clientId: text(100), name: name(200), initialMessage: text(100_000) }
 
-export function threadRoutes({ routes, store, rights, people, messages }: Service): void {
+export function threadRoutes({ routes, store, rights, people, rules, messages }: Service): void {
   function answer(thread: StoredThread) {
     const creator = store.accounts.get(thread.creatorId)
     return { ...thread, creatorName: creator ? fullName(creator) : '', creatorAvatar: creator ? people.avatar(creator) : null }
@@ -23,6 +23,9 @@ export function threadRoutes({ routes, store, rights, people, messages }: Servic
     const { clientId, initialMessage, ...given } = complete(body, threadShape)
     const repeated = clientId === '' ? undefined : store.threads.first({ creatorId: me.id, clientId })
     if (repeated) return answer(repeated)
+
+    const refused = rules.moderate(me, channel, given.name) ?? rules.moderate(me, channel, initialMessage)
+    if (refused) return refused
 
     const createdAt = new Date().toISOString()
     const thread = store.threads.add({

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import Database from 'libsql'
-import type { AuditLogEntry, Ban, Category, Role } from '@/core/records'
+import type { AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
 import type * as rows from './rows'
 import { Table } from './Table'
 
@@ -38,6 +38,13 @@ export function openStore(folder: string) {
     threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['postedBy', 'clientId']),
     spentClientIds: table<rows.SpentClientId>('spentClientIds'),
+    conversations: table<rows.Conversation>('conversations', ['first'], ['second']),
+    friendships: table<rows.Friendship>('friendships', ['first'], ['second']),
+    friendRequests: table<rows.StoredFriendRequest>('friendRequests', ['from'], ['to']),
+    messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
+    blocks: table<rows.Block>('blocks'),
+    notifications: table<rows.StoredNotification>('notifications', ['userId']),
+    incidents: table<SafetyIncident>('incidents', ['colonyId']),
     events: table<rows.StoredEvent>('events', ['colonyId']),
     assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
     files: createFileTable(db),

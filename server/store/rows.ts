@@ -7,6 +7,7 @@ import type {
   ColonyRecord,
   Invite,
   MessageRecord,
+  Notification,
   PauseState,
   Profile,
   Quest,
@@ -46,6 +47,15 @@ export type StoredNotificationLevel = ChannelNotification & { id: string; endsAt
 export type StoredInvite = Invite & { createdBy: string }
 export type Pause = PauseState & { id: string; since: string }
 export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & { colonyId: string }
+
+/** Two people who have written to each other directly. */
+export type Conversation = { id: string; first: string; second: string }
+export type Friendship = { id: string; first: string; second: string }
+export type StoredFriendRequest = { id: string; from: string; to: string; createdAt: string }
+export type Block = { id: string; userId: string; targetUserId: string }
+/** A closed one stays, so that the same sender makes no second. */
+export type StoredMessageRequest = StoredFriendRequest & { initialMessage: string | null; state: 'open' | 'spam' | 'closed' }
+export type StoredNotification = Omit<Notification, 'actorName' | 'actorAvatar' | 'targetUserIds'> & { userId: string }
 
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
 /** `postedBy` is the person who acted; only a bot brings a name of its own. */

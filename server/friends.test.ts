@@ -1,0 +1,54 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startTestService, type TestPerson } from './testService'
+
+const service = await startTestService()
+const directChannel = (a: TestPerson, b: TestPerson) => `dm-${[a.id, b.id].sort().join('-')}`
+const write = (from: TestPerson, to: TestPerson, content: string) =>
+  from.ask('POST', `/v1/colony/channels/${directChannel(from, to)}/messages`, { clientId: content, content })
+const befriend = async (a: TestPerson, b: TestPerson) => {
+  for (const [from, to] of [[a, b] as const, [b, a] as const]) {
+    await from.ask('POST', '/v1/community/friends/request', { targetUsername: '', targetUserId: to.id })
+  }
+}
+
+test('two people who ask each other are friends, until one of them ends it', async () => {
+  const [ani, budi] = await service.people('Ani Satu', 'Budi Satu')
+  const ask = { targetUsername: '@budi_satu' }
+  expect(await ani.ask('POST', '/v1/community/friends/request', ask)).toMatchObject({ status: 200 })
+  expect(await ani.ask('POST', '/v1/community/friends/request', ask)).toMatchObject({ status: 409 })
+  const [request] = (await budi.ask('GET', '/v1/community/friends/requests')).body
+  expect(request).toMatchObject({ name: 'Ani Satu', direction: 'incoming', status: 'pending' })
+  expect(await ani.ask('POST', `/v1/community/friends/request/${request.id}/accept`, {})).toMatchObject({ status: 403 })
+
+  await befriend(budi, ani)
+  expect((await ani.ask('GET', '/v1/community/friends')).body).toMatchObject([{ id: budi.id, name: 'Budi Satu', status: 'offline' }])
+  expect((await budi.ask('GET', '/v1/community/friends/requests')).body).toEqual([])
+  await budi.ask('DELETE', `/v1/community/friends/${ani.id}`)
+  expect((await ani.ask('GET', '/v1/community/friends')).body).toEqual([])
+})
+
+test('whoever takes no requests from strangers gets none, except from where they left a door open', async () => {
+  const [ani, budi, cici] = await service.people('Ani Dua', 'Budi Dua', 'Cici Dua')
+  const allowFriendRequestsFrom = { everyone: false, friendsOfFriends: true, serverMembers: false }
+  await budi.ask('PUT', '/v1/users/me/settings', { privacy: { allowFriendRequestsFrom } })
+  const request = () => ani.ask('POST', '/v1/community/friends/request', { targetUsername: 'Budi Dua' })
+  expect(await request()).toMatchObject({ status: 403 })
+  await befriend(budi, cici)
+  await befriend(cici, ani)
+  expect(await request()).toMatchObject({ status: 200 })
+})
+
+test('the first words of a stranger make one request; who closes the door hears only friends and people they wrote to', async () => {
+  const [ani, budi] = await service.people('Ani Tiga', 'Budi Tiga')
+  for (const text of ['Halo, boleh kenalan?', 'Masih di sana?']) expect(await write(ani, budi, text)).toMatchObject({ status: 200 })
+  const requests = (await budi.ask('GET', '/v1/community/message-requests')).body
+  expect(requests).toMatchObject([{ userId: ani.id, initialMessage: 'Halo, boleh kenalan?', isContact: false, isSpam: false }])
+  await budi.ask('POST', `/v1/community/message-requests/${requests[0].id}/ignore`, {})
+
+  await budi.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
+  expect(await write(ani, budi, 'Halo?')).toMatchObject({ status: 403 })
+  await write(budi, ani, 'Maaf, baru lihat')
+  expect(await write(ani, budi, 'Tidak apa-apa')).toMatchObject({ status: 200 })
+  expect((await budi.ask('GET', '/v1/community/message-requests')).body).toEqual([])
+})

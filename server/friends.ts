@@ -1,0 +1,62 @@
+import { isRecord } from '@/core/shapes'
+import type { Store } from './store/Store'
+
+export type Friends = ReturnType<typeof createFriends>
+
+/** Who is close to whom, and what people let strangers do. */
+export function createFriends(store: Store) {
+  const pair = (a: string, b: string): [string, string] => (a < b ? [a, b] : [b, a])
+
+  const friendsOf = (userId: string): string[] => [
+    ...store.friendships.find({ first: userId }).map((friendship) => friendship.second),
+    ...store.friendships.find({ second: userId }).map((friendship) => friendship.first),
+  ]
+
+  const sharedColonies = (a: string, b: string): string[] =>
+    store.members
+      .find({ userId: a })
+      .map((member) => member.colonyId)
+      .filter((colonyId) => store.members.get(`${colonyId}:${b}`))
+
+  /** Whether a setting is on; the page keeps some of them in two groups, and both count. */
+  function allows(userId: string, ...[group, key]: ['privacy' | 'permissions', string]): boolean {
+    const settings = store.settings.get(userId)?.[group]
+    return !isRecord(settings) || settings[key] !== false
+  }
+
+  return {
+    friendsOf,
+    sharedColonies,
+    areFriends: (a: string, b: string): boolean => store.friendships.get(pair(a, b).join(':')) !== undefined,
+
+    befriend(a: string, b: string): void {
+      const [first, second] = pair(a, b)
+      store.friendships.put({ id: `${first}:${second}`, first, second })
+      for (const [from, to] of [
+        [a, b],
+        [b, a],
+      ]) {
+        store.friendRequests.remove({ from, to })
+      }
+    },
+    part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
+
+    takesMessagesFromStrangers: (userId: string): boolean =>
+      allows(userId, 'privacy', 'allowDmsFromServerMembers') && allows(userId, 'permissions', 'allowDmsFromServerMembers'),
+    wantsMessageRequests: (userId: string): boolean => allows(userId, 'permissions', 'enableMessageRequests'),
+
+    /** One of the sources that the person has left open must fit, in both groups. */
+    takesRequestFrom(userId: string, senderId: string): boolean {
+      const settings = store.settings.get(userId)
+      const fits = {
+        everyone: () => true,
+        friendsOfFriends: () => friendsOf(userId).some((friend) => friendsOf(friend).includes(senderId)),
+        serverMembers: () => sharedColonies(userId, senderId).length > 0,
+      }
+      return [settings?.privacy, settings?.permissions].every((group) => {
+        const sources = isRecord(group) ? group.allowFriendRequestsFrom : undefined
+        return !isRecord(sources) || Object.entries(fits).some(([source, isTrue]) => sources[source] === true && isTrue())
+      })
+    },
+  }
+}

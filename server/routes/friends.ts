@@ -1,0 +1,105 @@
+import type { Friend, FriendRequest, MessageRequest } from '@/core/records'
+import type { Service } from '../createService'
+import { complete, name, text } from '../fields'
+import { newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import type { Account } from '../store/rows'
+
+const day = new Intl.DateTimeFormat('id-ID', { dateStyle: 'long' })
+
+export function friendRoutes({ routes, store, people, friends }: Service): void {
+  const card = (account: Account) => ({
+    name: fullName(account),
+    username: account.username,
+    avatar: people.avatar(account),
+  })
+
+  routes.get('/v1/community/friends', ({ me }) =>
+    people
+      .open(friends.friendsOf(me.id))
+      .map((account): Friend => ({ id: account.id, ...card(account), email: account.email, status: people.status(account) })),
+  )
+
+  routes.delete('/v1/community/friends/:userId', ({ me, params }) => {
+    friends.part(me.id, params.userId)
+    return ok
+  })
+
+  routes.post('/v1/community/users/block', ({ me, body }) => {
+    const { targetUserId } = complete(body, { targetUserId: name() })
+    store.blocks.put({ id: `${me.id}:${targetUserId}`, userId: me.id, targetUserId })
+    return ok
+  })
+
+  // ---------- Friend requests ----------
+
+  routes.get('/v1/community/friends/requests', ({ me }) => {
+    const incoming = store.friendRequests
+      .find({ to: me.id })
+      .map((request) => ({ ...request, other: request.from, direction: 'incoming' as const }))
+    const outgoing = store.friendRequests
+      .find({ from: me.id })
+      .map((request) => ({ ...request, other: request.to, direction: 'outgoing' as const }))
+    return [...incoming, ...outgoing].flatMap(({ id, other, direction, createdAt }): FriendRequest[] =>
+      people.open([other]).map((account) => ({ id, ...card(account), direction, status: 'pending', createdAt })),
+    )
+  })
+
+  routes.post('/v1/community/friends/request', ({ me, body }) => {
+    const target = people.called(complete(body, { targetUserId: text(100), targetUsername: text(200) }))
+    if (!target || target.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama itu.')
+    if (friends.areFriends(me.id, target.id)) throw new Refusal(409, 'Kalian sudah berteman.')
+    if (store.friendRequests.first({ from: me.id, to: target.id })) throw new Refusal(409, 'Permintaan pertemananmu sudah terkirim.')
+    if (store.friendRequests.first({ from: target.id, to: me.id })) friends.befriend(me.id, target.id)
+    else if (!friends.takesRequestFrom(target.id, me.id)) throw forbidden('Orang ini tidak menerima permintaan pertemanan darimu.')
+    else store.friendRequests.add({ id: newId('req'), from: me.id, to: target.id, createdAt: new Date().toISOString() })
+    return ok
+  })
+
+  routes.post('/v1/community/friends/request/:id/accept', ({ me, params }) => {
+    const request = store.friendRequests.get(params.id)
+    if (request?.to !== me.id) throw forbidden('Permintaan pertemanan ini sudah tidak ada.')
+    friends.befriend(request.from, request.to)
+    return ok
+  })
+
+  /** The receiver rejects, the sender withdraws. */
+  routes.post('/v1/community/friends/request/:id/ignore', ({ me, params }) => {
+    const request = store.friendRequests.get(params.id)
+    if (request && ![request.from, request.to].includes(me.id)) throw forbidden()
+    store.friendRequests.remove({ id: params.id })
+    return ok
+  })
+
+  // ---------- Message requests ----------
+
+  routes.get('/v1/community/message-requests', ({ me }) =>
+    store.messageRequests
+      .find({ to: me.id })
+      .filter((request) => request.state !== 'closed')
+      .flatMap(({ id, from, initialMessage, state, createdAt }): MessageRequest[] =>
+        people.open([from]).map((account) => ({
+          id,
+          userId: from,
+          ...card(account),
+          date: day.format(new Date(createdAt)),
+          isContact: friends.areFriends(me.id, from),
+          mutualServers: friends.sharedColonies(me.id, from).length,
+          initialMessage,
+          isSpam: state === 'spam',
+        })),
+      ),
+  )
+
+  const outcomes = { accept: 'closed', ignore: 'closed', spam: 'spam' } as const
+  for (const [verb, state] of Object.entries(outcomes)) {
+    routes.post(`/v1/community/message-requests/:id/${verb}`, ({ me, params }) => {
+      const request = store.messageRequests.get(params.id ?? '')
+      if (request?.to !== me.id) throw forbidden('Permintaan pesan ini sudah tidak ada.')
+      store.messageRequests.change(request, { state })
+      return ok
+    })
+  }
+}

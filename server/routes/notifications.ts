@@ -1,0 +1,60 @@
+import type { Notification } from '@/core/records'
+import type { Service } from '../createService'
+import { complete, name, oneOf, orNull, text, texts } from '../fields'
+import { newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden } from '../refusal'
+import { ok } from '../routing'
+
+const notificationShape = {
+  type: oneOf(['mention', 'reply', 'activity', 'other'], 'other'),
+  title: text(200),
+  summary: text(100_000),
+  messageId: orNull(text(100)),
+  channelId: name(200),
+  channelName: orNull(text(200)),
+  hubName: orNull(text(200)),
+  targetUserIds: texts(1000),
+}
+
+export function notificationRoutes({ routes, store, people, rights, channels }: Service): void {
+  routes.get('/v1/community/notifications', ({ me }) =>
+    store.notifications
+      .find({ userId: me.id })
+      .reverse()
+      .map(({ userId, ...notification }): Notification => {
+        const actor = store.accounts.get(notification.actorId)
+        const actorCard = { actorName: actor ? fullName(actor) : '', actorAvatar: actor ? people.avatar(actor) : null }
+        return { ...notification, ...actorCard, targetUserIds: [userId] }
+      }),
+  )
+
+  routes.post('/v1/community/notifications', ({ me, body }) => {
+    const { targetUserIds, channelId, ...given } = complete(body, notificationShape)
+    const channel = rights.channel(me, channelId, 'see')
+    const callsEverybody = /@(everyone|here)\b/.test(given.summary)
+    if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
+    const createdAt = new Date().toISOString()
+    const colonyId = channel.colonyId
+    for (const userId of new Set(targetUserIds)) {
+      const { isMuted, level } = channels.notificationsOf(channel.id, userId)
+      const isReached = userId !== me.id && rights.may(userId, 'see', channel) && !isMuted && level !== 'nothing'
+      if (isReached)
+        store.notifications.add({ id: newId('ntf'), ...given, channelId, colonyId, userId, actorId: me.id, isRead: false, createdAt })
+    }
+    return ok
+  })
+
+  routes.put('/v1/community/notifications/read-all', ({ me }) => {
+    for (const notification of store.notifications.find({ userId: me.id, isRead: false }))
+      store.notifications.change(notification, { isRead: true })
+    return ok
+  })
+
+  routes.put('/v1/community/notifications/:id/read', ({ me, params }) => {
+    const notification = store.notifications.get(params.id)
+    if (notification?.userId !== me.id) throw forbidden('Notifikasi ini sudah tidak ada.')
+    store.notifications.change(notification, { isRead: true })
+    return ok
+  })
+}

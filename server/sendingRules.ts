@@ -1,0 +1,81 @@
+import { fixedProfanityWords } from '@/core/fixedProfanityWords'
+import { homeColony } from './channelRecord'
+import type { Friends } from './friends'
+import { newId } from './ids'
+import type { Joining } from './joining'
+import type { Live } from './live'
+import { fullName } from './people'
+import { Refusal } from './refusal'
+import type { Rights } from './rights'
+import type { Account, StoredChannel, StoredColony } from './store/rows'
+import type { Store } from './store/Store'
+
+export type SendingRules = ReturnType<typeof createSendingRules>
+
+const isEncrypted = (text: string): boolean => text.startsWith('enc:v1:')
+
+/** What keeps a person from writing although they have the right to. */
+export function createSendingRules(store: Store, rights: Rights, friends: Friends, joining: Joining, live: Live) {
+  return {
+    checkPace(me: Account, channel: StoredChannel): void {
+      if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
+      const [last] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
+      const waited = last ? Date.now() - Date.parse(last.createdAt) : Number.POSITIVE_INFINITY
+      const seconds = Math.ceil(channel.slowmode - waited / 1000)
+      if (seconds > 0) throw new Refusal(429, `Mode lambat aktif. Tunggu ${seconds} detik lagi.`)
+    },
+
+    /** A hit answers a refusal, which keeps the incident that it has written. */
+    moderate(me: Account, channel: StoredChannel, text: string): Refusal | undefined {
+      const colony = store.colonies.get(channel.colonyId)
+      const member = colony && rights.membership(me.id, colony.id)
+      if (!member || rights.isAdmin(member) || isEncrypted(text)) return undefined
+      const hit = forbiddenPhrase(colony, text.toLowerCase())
+      if (hit === undefined) return undefined
+
+      const timestamp = new Date().toISOString()
+      const place = { channelId: channel.id, timestamp, matchedKeyword: hit }
+      const targetName = fullName(me)
+      const incident = { id: newId('inc'), colonyId: colony.id, action: 'AUTOMOD_BLOCK', actorName: 'AutoMod', targetName } as const
+      store.incidents.add({ ...incident, details: place, createdAt: timestamp })
+      const alert = { hubId: colony.id, type: 'AUTOMOD_BLOCK', senderName: targetName, ...place } as const
+      live.send(rights.adminsOf(colony.id), 'COMMUNITY_SAFETY_ALERT', alert)
+      return new Refusal(422, `Pesan ini diblokir karena memuat "${hit}".`)
+    },
+
+    /** Strangers may write once the other person lets them; their first words also make a request. */
+    greet(me: Account, channel: StoredChannel, content: string): void {
+      const peerId = channel.dmUserIds?.find((userId) => userId !== me.id)
+      if (channel.colonyId !== homeColony || channel.isGroupDm || peerId === undefined || friends.areFriends(me.id, peerId)) return
+      checkPausedColonies(me.id, peerId)
+      if (store.messages.first({ channelId: channel.id, senderId: peerId })) return
+      if (!friends.takesMessagesFromStrangers(peerId)) throw new Refusal(403, 'Orang ini hanya menerima pesan dari temannya.')
+      const id = `${me.id}:${peerId}`
+      if (store.messageRequests.get(id) || !friends.wantsMessageRequests(peerId)) return
+      const initialMessage = isEncrypted(content) ? null : content
+      store.messageRequests.add({ id, from: me.id, to: peerId, initialMessage, state: 'open', createdAt: new Date().toISOString() })
+    },
+  }
+
+  /** People who know each other only from colonies whose direct messages rest can't write, unless they moderate there. */
+  function checkPausedColonies(senderId: string, peerId: string): void {
+    const shared = friends.sharedColonies(senderId, peerId)
+    const isResting = (colonyId: string) => joining.pauseOf(colonyId)?.pauseDMs ?? false
+    const moderates = (colonyId: string) => {
+      const colony = store.colonies.get(colonyId)
+      return colony !== undefined && rights.may(senderId, 'moderate', colony)
+    }
+    if (shared.length > 0 && shared.every(isResting) && !shared.some(moderates)) {
+      throw new Refusal(403, 'Pesan langsung antaranggota colony ini sedang dijeda.')
+    }
+  }
+}
+
+function forbiddenPhrase({ safetySettings }: StoredColony, text: string): string | undefined {
+  const { blockEveryoneMentions, customBlocklist, blockSevereProfanity } = safetySettings.autoMod
+  return [
+    ...(blockEveryoneMentions ? ['@everyone', '@here'] : []),
+    ...customBlocklist,
+    ...(blockSevereProfanity ? fixedProfanityWords : []),
+  ].find((phrase) => phrase !== '' && text.includes(phrase.toLowerCase()))
+}

@@ -1,12 +1,18 @@
+import { AppIcons } from './sections/AppIcons'
 import { Badges } from './sections/Badges'
 import { ButtonSizes, Buttons } from './sections/Buttons'
 import { Cards } from './sections/Cards'
 import { Choices } from './sections/Choices'
+import { ColonyIcons } from './sections/ColonyIcons'
 import { Colours } from './sections/Colours'
 import { Dialogs } from './sections/Dialogs'
+import { EmptyStates } from './sections/EmptyStates'
 import { Fields } from './sections/Fields'
 import { Menus } from './sections/Menus'
+import { PageFurniture } from './sections/PageFurniture'
+import { People } from './sections/People'
 import { Selects } from './sections/Selects'
+import { Settings } from './sections/Settings'
 import { Skeletons } from './sections/Skeletons'
 import { TabStrips } from './sections/TabStrips'
 import { Type } from './sections/Type'
@@ -20,6 +26,9 @@ export function KitPage() {
       <div className={column}>
         <Buttons />
         <ButtonSizes />
+        <People />
+        <ColonyIcons />
+        <AppIcons />
         <Skeletons />
       </div>
       <div className={column}>
@@ -28,12 +37,15 @@ export function KitPage() {
         <Choices />
         <Badges />
         <Cards />
+        <PageFurniture />
         <Type />
       </div>
       <div className={column}>
         <Menus />
         <Dialogs />
+        <Settings />
         <TabStrips />
+        <EmptyStates />
         <Colours />
       </div>
     </main>

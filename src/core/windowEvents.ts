@@ -26,10 +26,13 @@ export type WindowEvents = {
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
   quorvane_open_user_settings: { section?: string } | undefined
   quorvane_logout: undefined
+  quorvane_ai_preset_prompt: string
   quorvane_launch_standalone: { appId: string }
   quorvane_color_theme_applied: { themeId: string; isPreview: boolean }
   /** The service no longer knows the stored token. */
   quorvane_session_refused: undefined
+  /** The list of the open conversation puts this message's row into the page, before the announcement returns. */
+  quorvane_message_wanted: string
   quorvane_message_delivery: Delivered<Message>
   quorvane_thread_delivery: Delivered<Thread>
   quorvane_thread_message_delivery: Delivered<ThreadMessage>

@@ -1,0 +1,42 @@
+import { act, render } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+
+type Opened = { text: string; isEncrypted: boolean }
+const opening = new Map<string, (opened: Opened) => void>()
+
+vi.mock('@/core/encryption', async (load) => ({
+  ...(await load<typeof import('@/core/encryption')>()),
+  getCachedPlaintext: (text: string) => (text === 'enc:v1:aa:known' ? 'sudah terbaca' : undefined),
+  decryptMessageText: (text: string) => new Promise<Opened>((resolve) => opening.set(text, resolve)),
+}))
+const { MessageContent } = await import('./MessageContent')
+
+const open = (content: string, text: string) => act(async () => opening.get(content)?.({ text, isEncrypted: true }))
+
+beforeEach(() => opening.clear())
+
+test('a text that opens late does not take the place of the newer one', async () => {
+  const { container, rerender } = render(<MessageContent content="enc:v1:aa:old" channelId="c" />)
+  rerender(<MessageContent content="enc:v1:aa:new" channelId="c" />)
+  await open('enc:v1:aa:new', 'yang baru')
+  await open('enc:v1:aa:old', 'yang lama')
+  expect(container.textContent).toBe('yang baru')
+  rerender(<MessageContent content="enc:v1:aa:known" channelId="c" />)
+  expect(container.textContent).toBe('sudah terbaca')
+})
+
+test('an encrypted text is never shown as it is stored', async () => {
+  const content = `enc:v1:${'a'.repeat(16)}:${'b'.repeat(80)}`
+  const { container, rerender } = render(<MessageContent content={content} channelId="c" />)
+  expect(container.textContent).toMatch(/^Mendekripsi pesan.../)
+  expect(container.textContent).not.toContain('enc:')
+  await open(content, 'halo **semua**')
+  expect(container.innerHTML).toMatch(/halo <strong[^>]*>semua<\/strong>/)
+  rerender(<MessageContent content={content} />)
+  expect(container.textContent).toBe('🔒 [Pesan]')
+})
+
+test('an empty line stays visible', () => {
+  const { container } = render(<MessageContent content={'satu\n\ntiga'} inline />)
+  expect(container.innerHTML).toBe('<span>satu<br><br>tiga</span>')
+})

@@ -1,0 +1,38 @@
+import { ENCRYPTED_PREFIX } from '@/core/encryption'
+import { renderFormattedMessage } from './renderFormattedMessage'
+import { useReadableText } from './useReadableText'
+
+type MessageContentProps = {
+  content: string
+  /** Whose key opens an encrypted text. */
+  channelId?: string
+  /** For one line of text inside another one, such as a reply's excerpt. */
+  inline?: boolean
+}
+
+/** The text of a message. Nobody sees how it is stored. */
+export function MessageContent({ content, channelId, inline = false }: MessageContentProps) {
+  const text = useReadableText(content, channelId)
+  const shown = text === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(text)
+  if (inline) return <span>{shown}</span>
+  return <div className="max-w-170 text-base wrap-anywhere text-pretty text-soft">{shown}</div>
+}
+
+const overhead = ENCRYPTED_PREFIX.length + 'initialisation..:'.length
+const textLength = (encrypted: string) => Math.max(0, Math.floor(((encrypted.length - overhead) * 3) / 4) - 16)
+
+/** As long as the text will be, so that the rows around it stand still; said only when it takes a while. */
+function Opening({ content, isShort }: { content: string; isShort: boolean }) {
+  const label = 'Mendekripsi pesan...'
+  const rest = isShort ? 0 : textLength(content) - label.length
+  return (
+    <>
+      <span className="animate-fade-in text-quiet [animation-delay:400ms] [animation-fill-mode:backwards]">{label}</span>
+      {rest > 0 && (
+        <span aria-hidden className="invisible">
+          {' apa'.repeat(rest / 4)}
+        </span>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,41 @@
+import { createElement, Fragment, type ReactNode } from 'react'
+import { type Piece, splitMarkup } from './splitMarkup'
+
+const assistantMentions = ['@tovik', '@tovik-agent']
+
+function MentionChip({ mention }: { mention: string }) {
+  const isAssistant = assistantMentions.includes(mention.toLowerCase())
+  return (
+    <span className="inline-block max-w-full rounded-sm bg-tint px-1.25 leading-5 font-semibold text-link">
+      {isAssistant && <img src="/tovik-head.png" alt="Tovik" className="mr-0.75 inline-block size-3.75 align-[-2px]" />}
+      {mention}
+    </span>
+  )
+}
+
+const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
+  text: (text) => text,
+  bold: (text) => <strong className="font-bold text-foreground">{text}</strong>,
+  code: (text) => (
+    <code className="rounded-sm border border-line bg-muted px-1.25 py-px font-mono text-[0.8125rem]/4.5 text-foreground">{text}</code>
+  ),
+  mention: (text) => <MentionChip mention={text} />,
+  link: (text) => (
+    <a href={text} target="_blank" rel="noopener noreferrer" className="text-link underline-offset-3 hover:underline">
+      {text}
+    </a>
+  ),
+}
+
+const lineBreak = <br />
+
+/** Pieces of a text stand where they stand: they need no keys. */
+const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes)
+
+const drawLine = (line: string) => inOrder(splitMarkup(line).map(({ kind, text }) => drawings[kind](text)))
+
+/** What people write, as they meant it: bold, code, mentions and links. Everything else is text, never markup. */
+export function renderFormattedMessage(text?: string | null): ReactNode {
+  if (!text) return null
+  return inOrder(text.split('\n').flatMap((line, at) => (at > 0 ? [lineBreak, drawLine(line)] : [drawLine(line)])))
+}

@@ -1,0 +1,28 @@
+import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
+import { Tag } from './Tag'
+
+type Look = { label: string; icon: LucideIcon; className: string }
+
+const looks: Partial<Record<string, Look>> = {
+  owner: { label: 'Pemilik', icon: Crown, className: 'bg-warn-tint text-warn-text' },
+  admin: { label: 'Admin', icon: Shield, className: 'bg-danger-tint text-danger-text' },
+  bot: { label: 'Bot', icon: Bot, className: 'bg-indigo-500/18 text-[color-mix(in_oklab,var(--color-indigo-500)_56%,var(--foreground))]' },
+}
+
+type RoleBadgeProps = {
+  role?: string
+  /** Takes the place of the usual word. */
+  roleLabel?: string
+}
+
+/** Nothing for people without a special standing. */
+export function RoleBadge({ role = '', roleLabel }: RoleBadgeProps) {
+  const look = Object.hasOwn(looks, role) ? looks[role] : undefined
+  if (!look) return null
+  return (
+    <Tag className={look.className}>
+      <look.icon aria-hidden />
+      {roleLabel ?? look.label}
+    </Tag>
+  )
+}

@@ -50,7 +50,9 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
 
     /** With all that was written in it. */
     remove(channel: StoredChannel): void {
-      live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
+      const viewers = rights.viewersOf(channel)
+      live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
+      live.hide(viewers, [channel.id])
       const threads = store.threads.find({ channelId: channel.id })
       for (const thread of threads) store.threadMessages.remove({ threadId: thread.id })
       for (const part of [store.messages, store.threads, store.readMarks, store.channelNotifications])
@@ -73,6 +75,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
         const lost = former.filter((userId) => !viewers.includes(userId))
         if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
         live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
+        live.hide(lost, [channel.id])
       })
     },
 

@@ -83,6 +83,10 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     removeMember(colony: StoredColony, userId: string): void {
       store.members.remove({ id: `${colony.id}:${userId}` })
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
+      live.hide(
+        [userId],
+        store.channels.find({ colonyId: colony.id }).map((channel) => channel.id),
+      )
     },
 
     /** Takes everything in it along. */

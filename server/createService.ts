@@ -3,6 +3,7 @@ import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { openDevelopmentAccounts } from './accounts'
 import { createAudit } from './audit'
+import { createCalls } from './calls'
 import { createChannels } from './channels'
 import { createColonies } from './colonies'
 import { fillDemo } from './demo/fillDemo'
@@ -19,6 +20,8 @@ import { families } from './routes/families'
 import { createRoutes, refuse } from './routing'
 import { createSendingRules } from './sendingRules'
 import { createSessions } from './sessions'
+import { hearSockets } from './socketEvents'
+import { createStages } from './stages'
 import { openStore, type Store } from './store/Store'
 
 export type Settings = {
@@ -38,6 +41,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   const service = assemble(settings)
   if (service.store.isFresh()) fillFreshStore(service.store, settings)
   for (const family of families) family(service)
+  hearSockets(service)
   serveFiles(service.routes.app, service.store)
 
   const notServed = new Refusal(404, 'Alamat ini tidak ada.')
@@ -89,6 +93,8 @@ function assemble(settings: Settings) {
   const friends = createFriends(store)
   const rules = createSendingRules(store, rights, friends, joining, live)
   const messages = createMessages(store, people, rights, rules, live)
+  const calls = createCalls(sockets, store, people, rights, live)
+  const stages = createStages(calls, rights, live)
   const routes = createRoutes(store, sessions, files)
   welcomeSockets(sockets, sessions)
   return {
@@ -107,6 +113,8 @@ function assemble(settings: Settings) {
     friends,
     rules,
     messages,
+    calls,
+    stages,
     routes,
   }
 }

@@ -1,11 +1,10 @@
 import { type DefaultEventsMap, Server, type Socket } from 'socket.io'
 import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
 import type { Sessions } from './sessions'
-import type { Account } from './store/rows'
 import type { Store } from './store/Store'
 
-export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { me: Account }>
-export type LiveSocket = Socket<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { me: Account }>
+export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
+export type LiveSocket = Socket<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
 export type Presence = { isOnline(userId: string): boolean }
 export type Live = ReturnType<typeof createLive>
 
@@ -18,7 +17,17 @@ export const presenceOf = (sockets: Sockets): Presence => ({ isOnline: (userId) 
 
 /** What people hear without asking. Nothing is sent before the data that it speaks of is stored. */
 export function createLive(sockets: Sockets, store: Store) {
+  const whenHidden: ((people: string[], channelIds: string[]) => void)[] = []
+
   return {
+    /** These people no longer see these channels: whatever runs there goes on without them. */
+    hide(people: string[], channelIds: string[]): void {
+      store.afterwards(() => {
+        for (const part of whenHidden) part(people, channelIds)
+      })
+    },
+    onHidden: (part: (people: string[], channelIds: string[]) => void): void => void whenHidden.push(part),
+
     send<E extends keyof ServerToClientEvents>(people: string[], event: E, ...payload: Parameters<ServerToClientEvents[E]>): void {
       if (people.length > 0) store.afterwards(() => sockets.to(people).emit(event, ...payload))
     },
@@ -37,7 +46,7 @@ export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
     const { token } = socket.handshake.auth
     const session = typeof token === 'string' ? await sessions.open(token) : undefined
     if (!session) return next(new Error('Unauthorized'))
-    socket.data.me = session.me
+    socket.data.userId = session.me.id
     await socket.join([session.me.id, session.sessionId])
     next()
   })

@@ -45,6 +45,9 @@ const moderatorPermissions = ['kick_members', 'ban_members', 'manage_messages', 
 
 export type Rights = ReturnType<typeof createRights>
 
+/** What people do in a conversation: nobody runs it. */
+const conversationRights: Right[] = ['see', 'write', 'pin', 'attachFiles', 'react', 'connect', 'mentionEveryone']
+
 /** The one place that decides who may do what. */
 export function createRights(store: Store) {
   const membership = (userId: string, colonyId: string): Membership | undefined => store.members.get(`${colonyId}:${userId}`)
@@ -64,7 +67,9 @@ export function createRights(store: Store) {
   }
 
   function may(userId: string, right: Right, place: StoredColony | StoredChannel): boolean {
-    if ('permissionOverwrites' in place && place.colonyId === homeColony) return place.dmUserIds?.includes(userId) ?? false
+    if ('permissionOverwrites' in place && place.colonyId === homeColony) {
+      return conversationRights.includes(right) && (place.dmUserIds?.includes(userId) ?? false)
+    }
     const colony = 'permissionOverwrites' in place ? store.colonies.get(place.colonyId) : place
     const member = colony && membership(userId, colony.id)
     if (!member) return false

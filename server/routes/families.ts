@@ -1,4 +1,7 @@
 import type { Service } from '../createService'
+import { assignmentRoutes } from './assignments'
+import { calendarRoutes } from './calendar'
+import { callLogRoutes } from './callLogs'
 import { categoryRoutes } from './categories'
 import { channelRoutes } from './channels'
 import { coloniesRoutes } from './colonies'
@@ -8,6 +11,7 @@ import { messageRoutes } from './messages'
 import { notificationRoutes } from './notifications'
 import { peopleRoutes } from './people'
 import { signInRoutes } from './signIn'
+import { stageRoutes } from './stages'
 import { threadRoutes } from './threads'
 import { usersRoutes } from './users'
 
@@ -23,4 +27,8 @@ export const families: ((service: Service) => void)[] = [
   threadRoutes,
   friendRoutes,
   notificationRoutes,
+  calendarRoutes,
+  assignmentRoutes,
+  callLogRoutes,
+  stageRoutes,
 ]

@@ -47,6 +47,7 @@ export function openStore(folder: string) {
     incidents: table<SafetyIncident>('incidents', ['colonyId']),
     events: table<rows.StoredEvent>('events', ['colonyId']),
     assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
+    callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
     files: createFileTable(db),
     ...createTransactions(db),
     close: () => void db.close(),

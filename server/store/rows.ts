@@ -2,6 +2,7 @@ import type {
   Application,
   Assignment,
   CalendarEvent,
+  CallLogEntry,
   ChannelNotification,
   ChannelRecord,
   ColonyRecord,
@@ -68,5 +69,7 @@ export type SpentClientId = { id: string }
 
 export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
 export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'> & { createdBy: string }
+
+export type StoredCallLog = CallLogEntry & { userId: string }
 
 export type StoredQuest = Omit<Quest, 'status' | 'progress' | 'claimedAt'>

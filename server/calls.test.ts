@@ -1,0 +1,75 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import type { JoinAnswer } from '@/core/socketEvents'
+import { startColony, startTestService, type TestPerson } from './testService'
+
+const service = await startTestService()
+const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
+
+async function caller(person: TestPerson) {
+  const { socket, heard } = await person.listen()
+  const join = (channelId: string): Promise<JoinAnswer> => socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState })
+  const named = (event: string) => heard.filter(([name]) => name === event).map(([, payload]) => payload)
+  return { socket, join, named, id: person.id }
+}
+
+test('a call tells who is there, passes signals between two of them only, and counts people', async () => {
+  const people = await service.people('Ani Telepon', 'Budi Telepon', 'Cici Telepon')
+  const { channelId } = await startColony(...people)
+  const [ani, budi, cici] = [await caller(people[0]), await caller(people[1]), await caller(people[2])]
+
+  expect(await ani.join(channelId)).toEqual({ success: true, participants: [] })
+  const answer = await budi.join(channelId)
+  expect(answer).toMatchObject({ participants: [{ socketId: ani.socket.id, userId: ani.id, userName: 'Ani Telepon', mediaState }] })
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_JOINED')).toMatchObject([{ socketId: budi.socket.id, userId: budi.id }])
+  await expect.poll(() => cici.named('COMMUNITY_CALL_STATE').at(-1)).toEqual({ channelId, active: true, participantCount: 2 })
+
+  const signal = { channelId, targetSocketId: ani.socket.id ?? '', signal: { sdp: 'x' }, fromUserId: 'somebody else' }
+  cici.socket.emit('COMMUNITY_CALL_SIGNAL', signal) // not in the call
+  budi.socket.emit('COMMUNITY_CALL_SIGNAL', signal)
+  await expect
+    .poll(() => ani.named('COMMUNITY_CALL_SIGNAL'))
+    .toMatchObject([{ fromSocketId: budi.socket.id, fromUserId: budi.id, signal: { sdp: 'x' } }])
+
+  budi.socket.disconnect()
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toHaveLength(1)
+  await expect.poll(() => cici.named('COMMUNITY_CALL_STATE').at(-1)).toMatchObject({ participantCount: 1 })
+})
+
+test('an activity reaches whoever takes part, in order, and leaves out mere viewers and those who were kicked', async () => {
+  const people = await service.people('Ani Main', 'Budi Main', 'Cici Main')
+  const { channelId, colonyId } = await startColony(...people)
+  const [ani, budi, cici] = [await caller(people[0]), await caller(people[1]), await caller(people[2])]
+  budi.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'STATE_REQUEST' })
+  await budi.socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId: 'ch_unknown', mediaState }) // everything before it has arrived
+  const moves = (who: typeof budi) => who.named('COMMUNITY_CALL_ACTIVITY_EVENT').map((event) => (event as { payload: unknown }).payload)
+
+  for (const payload of [1, 2, 3]) ani.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'MOVE', payload })
+  await expect.poll(() => moves(budi)).toEqual([1, 2, 3])
+  await people[0].ask('DELETE', `/v1/colony/colonies/${colonyId}/members/${budi.id}`)
+  ani.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'MOVE', payload: 4 })
+  await ani.join(channelId)
+  expect([moves(budi), moves(cici), moves(ani)]).toEqual([[1, 2, 3], [], []])
+})
+
+test('only moderators call people onto a stage; everybody raises only their own hand', async () => {
+  const people = await service.people('Ani Panggung', 'Budi Panggung')
+  const { channelId } = await startColony(...people)
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  budi.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action: 'STAGE_SPEAKER_PROMOTE', userId: budi.id })
+  budi.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action: 'STAGE_HAND_RAISE', userId: ani.id, isHandRaised: true })
+  await expect
+    .poll(() => ani.named('COMMUNITY_STAGE_EVENT'))
+    .toEqual([{ channelId, action: 'STAGE_HAND_RAISE', userId: budi.id, isHandRaised: true }])
+  expect(await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/end`, {})).toMatchObject({ status: 403 })
+})
+
+test('a direct call that nobody took stands in the history of the person who missed it', async () => {
+  const people = await service.people('Ani Rindu', 'Budi Sibuk')
+  const ani = await caller(people[0])
+  const channelId = `dm-${[people[0].id, people[1].id].sort().join('-')}`
+  await ani.join(channelId)
+  ani.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
+  const missed = { type: 'missed', peerId: people[0].id, peerName: 'Ani Rindu', isDm: true }
+  await expect.poll(async () => (await people[1].ask('GET', '/v1/community/calls/logs')).body).toMatchObject([missed])
+})

@@ -1,0 +1,75 @@
+import type { Assignment } from '@/core/records'
+import { homeColony } from '../channelRecord'
+import type { Service } from '../createService'
+import { changes, complete, name, oneOf, orNull, text, texts } from '../fields'
+import { newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden } from '../refusal'
+import { ok } from '../routing'
+import type { Account, StoredAssignment } from '../store/rows'
+
+const cardShape = {
+  title: name(200),
+  description: text(10_000),
+  columnId: oneOf(['todo', 'in_progress', 'review', 'done'], 'todo'),
+  priority: oneOf(['low', 'medium', 'high', 'urgent'], 'medium'),
+  dueDate: orNull(text(40)),
+  tags: texts(50),
+  assigneeId: text(100),
+}
+
+export function assignmentRoutes({ routes, store, people, rights }: Service): void {
+  function answer({ createdBy, ...card }: StoredAssignment): Assignment {
+    const assignee = store.accounts.get(card.assigneeId)
+    return {
+      ...card,
+      assigneeName: assignee ? fullName(assignee) : '',
+      assigneeAvatar: assignee ? people.avatar(assignee) : null,
+      channelName: store.channels.get(card.channelId)?.name ?? '',
+      hubName: store.colonies.get(card.colonyId)?.name ?? 'Quorvane',
+    }
+  }
+
+  /** Cards follow their channel; one outside any colony is its creator's alone. */
+  function found(me: Account, id: string): StoredAssignment {
+    const card = store.assignments.get(id)
+    const channel = card && rights.channelAt(card.channelId)
+    const isOwn = card && (card.assigneeId === me.id || card.createdBy === me.id)
+    if (!card || !(isOwn || (channel && rights.may(me.id, 'see', channel)))) throw forbidden('Tugas ini sudah tidak ada.')
+    return card
+  }
+
+  const assigned = (me: Account, assigneeId: string): string => (assigneeId === 'current-user' ? me.id : assigneeId)
+  const completion = (columnId: Assignment['columnId']) => ({ completedAt: columnId === 'done' ? new Date().toISOString() : null })
+
+  routes.get('/v1/community/assignments', ({ me, query }) => {
+    const channelId = query('channelId')
+    if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map(answer)
+    const cards = store.assignments.find({ assigneeId: me.id })
+    return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answer)
+  })
+
+  routes.post('/v1/community/assignments', ({ me, body }) => {
+    const { channelId, colonyId, ...given } = complete(body, { ...cardShape, channelId: text(200), colonyId: text(100) })
+    const isPrivate = channelId === '' && colonyId === homeColony
+    const place = isPrivate ? { channelId, colonyId } : { channelId, colonyId: rights.channel(me, channelId, 'see').colonyId }
+    const people = { assigneeId: assigned(me, given.assigneeId), createdBy: me.id }
+    const createdAt = new Date().toISOString()
+    return answer(store.assignments.add({ id: newId('card'), ...given, ...place, ...people, createdAt, ...completion(given.columnId) }))
+  })
+
+  routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
+    const card = found(me, params.id)
+    const { assigneeId, ...given } = changes(body, cardShape)
+    const isMoved = given.columnId !== undefined && given.columnId !== card.columnId
+    const moved = isMoved && given.columnId ? completion(given.columnId) : {}
+    return answer(
+      store.assignments.change(card, { ...given, ...moved, ...(assigneeId !== undefined && { assigneeId: assigned(me, assigneeId) }) }),
+    )
+  })
+
+  routes.delete('/v1/community/assignments/:id', ({ me, params }) => {
+    if (store.assignments.get(params.id)) store.assignments.remove({ id: found(me, params.id).id })
+    return ok
+  })
+}

@@ -1,0 +1,41 @@
+import type { CallLogEntry } from '@/core/records'
+import type { Service } from '../createService'
+import { complete, flag, oneOf, optional, orNull, text } from '../fields'
+import { newId } from '../ids'
+
+const entryShape = {
+  type: oneOf(['outgoing', 'incoming', 'missed'], 'outgoing'),
+  isVideo: flag(),
+  peerId: text(200),
+  peerName: text(200),
+  peerAvatar: orNull(text()),
+  isDm: optional(flag()),
+  channelId: optional(text(200)),
+  duration: optional(text(20)),
+  colonyId: optional(text(100)),
+  hubName: optional(text(200)),
+  hubIcon: optional(orNull(text())),
+}
+
+export function callLogRoutes({ routes, store, calls }: Service): void {
+  routes.get('/v1/community/calls/logs', ({ me }) =>
+    store.callLogs
+      .find({ userId: me.id })
+      .reverse()
+      .map(({ userId, ...entry }): CallLogEntry => entry),
+  )
+
+  routes.post('/v1/community/calls/logs', ({ me, body }) => {
+    const given = complete(body, entryShape)
+    const conversation = `dm-${[me.id, given.peerId].sort().join('-')}`
+    const type = calls.openedBy(conversation) === given.peerId ? 'incoming' : given.type
+    const { userId, ...entry } = store.callLogs.add({
+      id: newId('log'),
+      ...given,
+      type,
+      timestamp: new Date().toISOString(),
+      userId: me.id,
+    })
+    return entry
+  })
+}

@@ -1,0 +1,25 @@
+import type { Service } from '../createService'
+import { complete, name, text } from '../fields'
+import { ok } from '../routing'
+
+export function stageRoutes({ routes, rights, stages }: Service): void {
+  routes.get('/v1/colony/channels/:id/stage', ({ me, params }) => stages.of(rights.visibleChannel(me, params.id).id))
+
+  routes.post('/v1/colony/channels/:id/stage/start', ({ me, params, body }) => {
+    const channel = rights.channel(me, params.id, 'connect')
+    return stages.set(channel.id, { status: 'live', ...complete(body, { topic: name(200) }) })
+  })
+
+  routes.put('/v1/colony/channels/:id/stage/topic', ({ me, params, body }) => {
+    const channel = rights.channel(me, params.id, 'moderate')
+    return stages.set(channel.id, { ...stages.of(channel.id), ...complete(body, { topic: text(200) }) })
+  })
+
+  /** The others hear of it by the stage event. */
+  routes.post('/v1/colony/channels/:id/stage/hand-raise', ({ me, params }) => {
+    rights.channel(me, params.id, 'see')
+    return ok
+  })
+
+  routes.post('/v1/colony/channels/:id/stage/end', ({ me, params }) => stages.end(rights.channel(me, params.id, 'moderate').id))
+}

@@ -1,99 +1,68 @@
-import { useState } from 'react'
-import { defaultColonies, homeColonyId } from '@/core/localCache'
-import { withoutForeign } from '@/core/outbox/outbox'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { LayoutProps } from '../layout/LayoutProps'
 import { useUrlStateSync } from '../useUrlStateSync'
-import { sendText } from './sendText'
-import { unreadCountsOf } from './unreadCounts'
+import { useLayoutProps } from './bundles/useLayoutProps'
 import { useCallState } from './useCallState'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
+import { useComposerState } from './useComposerState'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
-import { useMessagesMap } from './useMessagesMap'
+import { useHomeNavigation } from './useHomeNavigation'
+import { useInvite } from './useInvite'
+import { useLoginPrompt } from './useLoginPrompt'
+import { useMessageSearch } from './useMessageSearch'
+import { useMessagesOf } from './useMessagesOf'
+import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
 import { useShellUiState } from './useShellUiState'
 
+/** The one owner of the application's state. What each line holds stands in the file that it names. */
 export function useAppController(): LayoutProps {
-  const { t, locale, setLocale } = useTranslation()
-  const { theme, setTheme } = useTheme()
+  const language = useTranslation()
+  const theme = useTheme()
   const socket = useSocket()
-  const place = useColonyChannelState({ onOpenCreateColony: () => {}, onOpenAddFriend: () => {} })
-  const session = useAuthSession({
-    t,
-    onResetAppState: () => {
-      place.setColonies(defaultColonies)
-      place.setChannels([])
-      place.setActiveColonyId(homeColonyId)
-      place.setActiveChannelId('')
-    },
-  })
-  const { currentUser } = session
+  const { t } = language
+
+  const places = useColonyChannelState()
+  const session = useAuthSession({ t, onResetAppState: places.resetPlaces })
+  const { currentUser, requireAuth } = session
+  const onOpenLoginDialog = useLoginPrompt(session, t)
   const call = useCallState({ socket })
-  const [messagesMap] = useMessagesMap()
-  const [showMemberList, setShowMemberList] = useState(true)
-  const derived = useDerivedChannels({
-    ...place,
-    currentUser,
-    people: place.directory,
-    onVoiceChannelOpened: call.setActiveCallChannelId,
-  })
-  const { activeChannel } = derived
+  const composer = useComposerState()
+
+  const shown = useDerivedChannels({ ...places, currentUser, people: places.directory, onVoiceChannelOpened: call.setActiveCallChannelId })
+  const messages = useMessagesOf(shown.activeChannel?.id)
+  const search = useMessageSearch(messages)
+
   const reconnections = useReconnections(socket)
-  useRealtimeCommunityEvents({ ...place, socket, currentUser, setActiveCallCounts: call.setActiveCallCounts })
-  useCommunityDataLoader({ ...place, currentUser, reconnections })
-  const shell = useShellUiState({ ...place, ...derived, t })
-  useUrlStateSync({ ...place, ...shell, selectedActivityAppId: call.selectedActivityAppId })
-  const people = useDirectMessages({ ...place, ...derived, ...shell, friendsList: [], currentUser, requireAuth: session.requireAuth, t })
+  useRealtimeCommunityEvents({ ...places, socket, currentUser, setActiveCallCounts: call.setActiveCallCounts })
+  useCommunityDataLoader({ ...places, currentUser, reconnections })
+  useReadMark({ ...places, userId: currentUser?.id, messages })
+  useInvite(currentUser?.id, places)
 
-  const onOpenLoginDialog = () => {
-    session.setAuthFeatureInfo({
-      title: t('Login ke Quorvane'),
-      desc: t('Masuk dengan Google OAuth atau Single Sign-On (SSO) perusahaan untuk mengakses seluruh fitur.'),
-    })
-    session.setIsAuthRequiredOpen(true)
-  }
+  const shell = useShellUiState({ ...places, ...shown, t })
+  useUrlStateSync({ ...places, ...shell, selectedActivityAppId: call.selectedActivityAppId })
+  const navigation = useHomeNavigation({ ...places, ...shell })
+  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: [], currentUser, requireAuth, t })
 
-  return {
-    ...shell,
-    sidebarWidth: 240,
-    isResizingSidebar: false,
-    handleSidebarResizeStart: () => {},
-    handleSidebarResizeReset: () => {},
-    railProps: { ...place, ...shell, unreadCounts: unreadCountsOf(place.channels, 0), currentUser, requireAuth: session.requireAuth, t },
-    channelsSidebarProps: { ...place, ...derived, onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed, t },
-    userDockProps: {
-      currentUser,
-      currentUserName: people.currentUserName,
-      theme,
-      setTheme,
-      locale,
-      setLocale,
-      handleLogout: session.handleLogout,
-      onOpenLoginDialog,
-      t,
-    },
-    membersSidebarProps: { displayMembers: people.displayMembers, t },
-    contentProps: {
-      activeChannel,
-      filteredMessages: withoutForeign(activeChannel ? (messagesMap[activeChannel.id] ?? []) : []),
-      currentUser,
-      showMemberList,
-      setShowMemberList,
-      setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
-      handleSendMessage: (text) => {
-        session.requireAuth(() => activeChannel && currentUser && sendText(text, activeChannel, currentUser))
-      },
-      onOpenSidebar: () => shell.setIsMobileChannelsOpen(true),
-      onOpenLoginDialog,
-      t,
-    },
-    modalProps: session,
-    t,
-  }
+  return useLayoutProps({
+    language,
+    theme,
+    socket,
+    session,
+    places,
+    shown,
+    shell,
+    navigation,
+    call,
+    composer,
+    search,
+    people,
+    onOpenLoginDialog,
+  })
 }

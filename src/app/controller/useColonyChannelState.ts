@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { homeColonyId, loadStoredChannels, loadStoredColonies, loadStoredDmChannels, saveStoredDmChannels } from '@/core/localCache'
+import {
+  defaultColonies,
+  homeColonyId,
+  loadStoredChannels,
+  loadStoredColonies,
+  loadStoredDmChannels,
+  saveStoredDmChannels,
+} from '@/core/localCache'
 import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { query, readPlace } from '../address'
@@ -22,10 +29,8 @@ function storedPlaces(): Channel[] {
   return [...conversations, ...loadStoredChannels().filter(({ id }) => !listed.has(id))]
 }
 
-type Openers = { onOpenCreateColony(): void; onOpenAddFriend(): void }
-
 /** The lists of colonies, channels and people, and which colony and channel are open. */
-export function useColonyChannelState({ onOpenCreateColony, onOpenAddFriend }: Openers) {
+export function useColonyChannelState() {
   const [colonies, setColonies] = useState(loadStoredColonies)
   const [channels, setChannels] = useState(storedPlaces)
   const [directory, setDirectory] = useState<Person[]>([])
@@ -46,15 +51,11 @@ export function useColonyChannelState({ onOpenCreateColony, onOpenAddFriend }: O
     setActiveColonyId(colonyId)
     setActiveChannelId(colonyId === homeColonyId ? '' : (landing?.id ?? ''))
   })
-  const openCreateColony = useEffectEvent(onOpenCreateColony)
-  const openAddFriend = useEffectEvent(onOpenAddFriend)
 
   useEffect(() => {
     const stops = [
       listen('quorvane_switch_colony', (colonyId) => switchColony(colonyId)),
       listen('quorvane_switch_hub', (colonyId) => switchColony(colonyId)),
-      listen('quorvane_open_create_colony', () => openCreateColony()),
-      listen('quorvane_open_add_friend', () => openAddFriend()),
       listen('quorvane_colonies_changed', () => setColonies(loadStoredColonies())),
     ]
     return () => stops.forEach((stop) => void stop())
@@ -66,6 +67,16 @@ export function useColonyChannelState({ onOpenCreateColony, onOpenAddFriend }: O
   }, [channels])
 
   const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]
+
+  /** Nothing of one person may be left on screen for the next. */
+  const resetPlaces = () => {
+    setColonies(defaultColonies)
+    setChannels([])
+    setDirectory([])
+    setMembersByColony({})
+    setActiveColonyId(homeColonyId)
+    setActiveChannelId('')
+  }
 
   return {
     colonies,
@@ -82,5 +93,6 @@ export function useColonyChannelState({ onOpenCreateColony, onOpenAddFriend }: O
     activeChannelId,
     setActiveChannelId,
     activeColony,
+    resetPlaces,
   }
 }

@@ -59,6 +59,7 @@ function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): 
 
 /** Conversations between people, and the people themselves as the lists show them. */
 export function useDirectMessages(input: Input) {
+  'use memo'
   const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
   const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
     input

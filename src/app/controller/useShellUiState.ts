@@ -4,6 +4,7 @@ import type { Channel } from '@/core/records'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
+import { BREAKPOINTS } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { readPlace } from '../address'
 import type { HomeView } from '../homeViews'
@@ -39,6 +40,13 @@ export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setA
   const setIsDesktopSidebarCollapsed = (isCollapsed: boolean) => {
     collapseDesktopSidebar(isCollapsed)
     writeItem('quorvane_desktop_sidebar_collapsed', isCollapsed)
+  }
+  const [showMemberList, setShowMemberList] = useState(false)
+
+  /** Brings the channels back: beside the main area, or in a drawer where there is no room. */
+  const openSidebar = () => {
+    if (isDesktopSidebarCollapsed) setIsDesktopSidebarCollapsed(false)
+    if (window.innerWidth < BREAKPOINTS.TABLET) setIsMobileChannelsOpen(true)
   }
   const toggleDesktopSidebarCollapsed = () => setIsDesktopSidebarCollapsed(!isDesktopSidebarCollapsed)
 
@@ -83,6 +91,9 @@ export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setA
     isDesktopSidebarCollapsed,
     setIsDesktopSidebarCollapsed,
     toggleDesktopSidebarCollapsed,
+    openSidebar,
+    showMemberList,
+    setShowMemberList,
     ...viewFlags(isHome && !activeChannel, homeView),
   }
 }

@@ -6,15 +6,15 @@ import type { Translate } from '@/ui/translation/translate'
 export type SidebarWidth = {
   sidebarWidth: number
   isResizingSidebar: boolean
-  handleSidebarResizeStart(event: MouseEvent): void
-  handleSidebarResizeReset(): void
+  handleSidebarResizeStart?(event: MouseEvent): void
+  handleSidebarResizeReset?(): void
 }
 
 type Props = {
   sidebarWidth: number
   isResizingSidebar: boolean
-  onResizeStart(event: MouseEvent): void
-  onResizeReset(): void
+  onResizeStart?(event: MouseEvent): void
+  onResizeReset?(): void
   isSidebarCollapsed: boolean
   renderHubRail(): ReactNode
   renderChannelsSidebarContent(): ReactNode

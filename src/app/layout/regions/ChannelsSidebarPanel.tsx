@@ -1,18 +1,34 @@
 import { AtSign, Hash, type LucideIcon, Megaphone, PanelLeftClose, UsersRound } from 'lucide-react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, Colony } from '@/core/records'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { HubIcon } from '@/ui/people/HubIcon'
 import type { Translate } from '@/ui/translation/translate'
+import type { Setter } from '../../controller/Setter'
+import type { RequireAuth } from '../../controller/useDirectMessages'
+import type { HomeView } from '../../homeViews'
 
 export type ChannelsSidebarPanelProps = {
+  currentUser: CurrentUser | null
+  requireAuth: RequireAuth
   isHome: boolean
   activeColony: Colony | undefined
+  channels: Channel[]
   colonyChannels: Channel[]
   dmChannels: Channel[]
   activeChannelId: string
   setActiveChannelId(id: string): void
+  setColonies: Setter<Colony[]>
+  activeCallChannelId: string | null
+  setActiveCallChannelId(id: string | null): void
+  activeCallCounts: Record<string, number>
+  homeView: HomeView | null
+  setHomeView(view: HomeView): void
+  collapsedCategories: Record<string, boolean>
+  setCollapsedCategories: Setter<Record<string, boolean>>
+  allKnownMembers: Person[]
+  onCloseDM(channelId: string): void
   onToggleCollapseSidebar(): void
   t: Translate
 }

@@ -1,5 +1,6 @@
 import { AtSign, Hash, SendHorizontal, Users } from 'lucide-react'
-import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, memo, useLayoutEffect, useRef } from 'react'
+import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Message } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -30,7 +31,13 @@ export function Conversation(props: ConversationProps) {
         />
       </header>
       <MessageFlow key={activeChannel.id} messages={filteredMessages} t={t} />
-      <Composer channelName={activeChannel.name} onSend={props.handleSendMessage} t={t} />
+      <Composer
+        channelName={activeChannel.name}
+        inputText={props.inputText}
+        setInputText={props.setInputText}
+        onSend={props.handleSendMessage}
+        t={t}
+      />
     </section>
   )
 }
@@ -41,7 +48,7 @@ function MessageFlow({ messages, t }: { messages: Message[]; t: Translate }) {
   const count = messages.length
 
   useLayoutEffect(() => {
-    if (count > 0 && isAtEnd.current) area.current?.scrollTo({ top: area.current.scrollHeight })
+    if (count > 0 && isAtEnd.current && area.current) area.current.scrollTop = area.current.scrollHeight
   }, [count])
 
   return (
@@ -65,10 +72,11 @@ function MessageFlow({ messages, t }: { messages: Message[]; t: Translate }) {
 
 const timeOf = (createdAt: string) => new Date(createdAt).toLocaleTimeString('id-ID', { hour: '2-digit', minute: '2-digit' })
 
-function MessageRow({ message }: { message: Message }) {
+// The compiler remembers the list as a whole: only `memo` lets React pass by the rows that stay as they are.
+const MessageRow = memo(function MessageRow({ message }: { message: Message }) {
   const text = useReadableText(message)
   return (
-    <li className="mt-2 flex gap-3 rounded-lg px-2 py-1 [content-visibility:auto] hover:bg-hover">
+    <li className="mt-2 flex gap-3 rounded-lg px-2 py-1 hover:bg-hover">
       <UserAvatar name={message.senderName} imageUrl={message.senderAvatar} size={38} />
       <div className="min-w-0 flex-1">
         <p className="flex items-baseline gap-2">
@@ -83,16 +91,16 @@ function MessageRow({ message }: { message: Message }) {
       </div>
     </li>
   )
-}
+})
 
-type ComposerProps = { channelName: string; onSend(text: string): void; t: Translate }
+type ComposerProps = Pick<MainContentProps, 'inputText' | 'setInputText' | 't'> & { channelName: string; onSend(text: string): void }
 
-function Composer({ channelName, onSend, t }: ComposerProps) {
-  const [text, setText] = useState('')
+function Composer({ channelName, inputText, setInputText, onSend, t }: ComposerProps) {
+  const text = useLiveValue(inputText)
   const send = () => {
     if (!text.trim()) return
     onSend(text.trim())
-    setText('')
+    setInputText('')
   }
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
@@ -114,7 +122,7 @@ function Composer({ channelName, onSend, t }: ComposerProps) {
         aria-label={hint}
         placeholder={hint}
         className="field-sizing-content max-h-40 min-w-0 flex-1 resize-none bg-transparent px-2 py-1.25 text-base outline-none placeholder:text-quiet"
-        onChange={(event) => setText(event.target.value)}
+        onChange={(event) => setInputText(event.target.value)}
         onKeyDown={onKeyDown}
       />
       <IconButton icon={SendHorizontal} label={t('Kirim')} type="submit" variant="default" disabled={!text.trim()} />

@@ -1,50 +1,72 @@
-import { MessagesSquare } from 'lucide-react'
 import type { ReactNode } from 'react'
-import type { Channel, CurrentUser, Message } from '@/core/records'
-import { Button } from '@/ui/Button'
-import { EmptyState } from '@/ui/page/EmptyState'
-import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import type { LiveValue } from '@/core/liveValue'
+import type { Attachment, Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
+import type { AppSocket } from '@/core/socket/socket'
 import type { Translate } from '@/ui/translation/translate'
+import type { DisplayMember } from '../../controller/peopleLists'
+import type { Setter } from '../../controller/Setter'
+import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
+import { HomeViewRouter } from '../../home/HomeViewRouter'
+import type { HomeView } from '../../homeViews'
+import { Pane } from '../Pane'
 import { Conversation } from './Conversation'
 
 export type MainContentProps = {
+  colonies: Colony[]
+  channels: Channel[]
+  colonyChannels: Channel[]
+  dmChannels: Channel[]
+  members: Person[]
+  displayMembers: DisplayMember[]
+  activeColony: Colony | undefined
   activeChannel: Channel | undefined
-  filteredMessages: Message[]
+  isHome: boolean
+  homeView: HomeView | null
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  setHomeView(view: HomeView): void
+  goToHomeView(view: HomeView): void
   currentUser: CurrentUser | null
+  requireAuth: RequireAuth
+  isDmMode: boolean
+  activeDmUserId: string | null
+  handleStartDM(peer: Peer): void
+  filteredMessages: Message[]
+  searchQuery: string
+  setSearchQuery(query: string): void
   showMemberList: boolean
   setShowMemberList(isShown: boolean): void
+  setIsMobileChannelsOpen(isOpen: boolean): void
   setIsMobileMembersOpen(isOpen: boolean): void
-  handleSendMessage(text: string): void
   onOpenSidebar(): void
   onOpenLoginDialog(): void
+  /** The composer's text changes at every key: read it with `useLiveValue` where it is shown, and nowhere else. */
+  inputText: LiveValue<string>
+  setInputText: LiveValue<string>['write']
+  replyingToMessage: Message | null
+  setReplyingToMessage(message: Message | null): void
+  stagedAttachments: Attachment[]
+  setStagedAttachments: Setter<Attachment[]>
+  isTemplatePopoverOpen: boolean
+  setIsTemplatePopoverOpen(isOpen: boolean): void
+  handleSendMessage(text: string): void
+  socket: AppSocket
   t: Translate
 }
 
-export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & { renderMembersSidebarContent(): ReactNode }) {
-  const { activeChannel, showMemberList } = props
+export type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
+
+/** The sheet beside the lists: a home view, or the open channel with the people in it. */
+export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
+  const { activeChannel, isHome, homeView, showMemberList } = props
   return (
     <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
-      {activeChannel ? <Conversation {...props} activeChannel={activeChannel} /> : <NothingOpen {...props} />}
+      <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')}>
+        {activeChannel ? <Conversation {...props} activeChannel={activeChannel} /> : <HomeViewRouter {...props} />}
+      </Pane>
       {showMemberList && activeChannel && (
         <div className="hidden w-60 shrink-0 border-l border-line lg:block">{renderMembersSidebarContent()}</div>
       )}
     </main>
-  )
-}
-
-function NothingOpen({ currentUser, onOpenSidebar, onOpenLoginDialog, t }: MainContentProps) {
-  return (
-    <div className="flex min-w-0 flex-1 flex-col">
-      <header className="flex h-12 shrink-0 items-center px-2 lg:hidden">
-        <SidebarToggleButton onClick={onOpenSidebar} />
-      </header>
-      <EmptyState
-        className="flex-1"
-        icon={<MessagesSquare aria-hidden />}
-        title={t('Tidak ada obrolan yang dipilih')}
-        description={t('Pilih saluran atau teman dari panel sebelah kiri untuk mulai mengobrol.')}
-        action={!currentUser && <Button onClick={onOpenLoginDialog}>{t('Login')}</Button>}
-      />
-    </div>
   )
 }

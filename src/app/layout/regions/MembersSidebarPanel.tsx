@@ -1,8 +1,25 @@
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
+import type { Peer } from '../../controller/useDirectMessages'
 
-export type MembersSidebarPanelProps = { displayMembers: DisplayMember[]; t: Translate }
+export type MembersSidebarPanelProps = {
+  isDmMode: boolean
+  activeDmUserId: string | null
+  activeDmMember: Person | undefined
+  displayMembers: DisplayMember[]
+  currentUser: CurrentUser | null
+  colonies: Colony[]
+  activeChannel: Channel | undefined
+  setActiveColonyId(id: string): void
+  setIsMobileMembersOpen(isOpen: boolean): void
+  setShowMemberList(isShown: boolean): void
+  handleStartDM(peer: Peer): void
+  onAddMemberToGroup(userId: string): void
+  onLeaveGroup(channelId: string): void
+  t: Translate
+}
 
 export function MembersSidebarPanel({ displayMembers, t }: MembersSidebarPanelProps) {
   return (

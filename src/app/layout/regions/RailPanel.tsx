@@ -1,66 +1,73 @@
-import { House, type LucideIcon } from 'lucide-react'
+import { House, type LucideIcon, PanelLeftOpen } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, Colony, CurrentUser } from '@/core/records'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { Tooltip } from '@/ui/Tooltip'
 import type { Translate } from '@/ui/translation/translate'
 import { formatUnreadCount } from '@/ui/unreadCount'
-import { channelsOfColony, isTextChannel } from '../../controller/channelLists'
 import type { UnreadCounts } from '../../controller/unreadCounts'
-import type { RequireAuth } from '../../controller/useDirectMessages'
+import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
+import type { RailMode } from '../../controller/useShellUiState'
 import type { HomeView } from '../../homeViews'
 
 export type RailPanelProps = {
   colonies: Colony[]
-  channels: Channel[]
   activeColonyId: string
+  setActiveColonyId(id: string): void
+  channels: Channel[]
+  dmChannels: Channel[]
   activeChannelId: string
-  homeView: HomeView | null
+  setActiveChannelId(id: string): void
   unreadCounts: UnreadCounts
   currentUser: CurrentUser | null
   requireAuth: RequireAuth
-  setActiveColonyId(id: string): void
-  setActiveChannelId(id: string): void
+  members: Person[]
+  railMode: RailMode
+  onToggleRailMode(): void
+  homeView: HomeView | null
   setHomeView(view: HomeView): void
+  goToHomeView(view: HomeView): void
+  handleStartDM(peer: Peer): void
+  isSidebarCollapsed: boolean
+  onToggleCollapseSidebar(): void
   t: Translate
 }
 
 export function RailPanel(props: RailPanelProps) {
-  const { colonies, channels, activeColonyId, activeChannelId, homeView, unreadCounts, requireAuth, t } = props
-  const { setActiveColonyId, setActiveChannelId, setHomeView } = props
+  const { colonies, activeColonyId, activeChannelId, homeView, unreadCounts, requireAuth, t } = props
   const isAtHome = activeColonyId === homeColonyId
   const isAiActive = isAtHome && !activeChannelId && (homeView ?? 'ai') === 'ai'
 
-  const openHome = (view: HomeView) => {
-    setActiveColonyId(homeColonyId)
-    setActiveChannelId('')
-    setHomeView(view)
-  }
   const openColony = (id: string) => {
     const open = () => {
-      setActiveColonyId(id)
-      setActiveChannelId(channelsOfColony(channels, id).find(isTextChannel)?.id ?? '')
+      props.setActiveColonyId(id)
+      props.setActiveChannelId('') // its first channel
     }
     requireAuth(open, t('Akses Colony'), t('Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.'))
   }
 
   return (
     <nav id="quorvane-mini-rail" className="flex h-full w-14 flex-col items-center gap-2 overflow-y-auto pt-1 pb-18 no-scrollbar">
-      <Tile label="Tovik Agent" isActive={isAiActive} onClick={() => openHome('ai')} className="bg-sidebar-accent">
+      <Tile label="Tovik Agent" isActive={isAiActive} onClick={() => props.goToHomeView('ai')} className="bg-sidebar-accent">
         <AppLogo size={24} />
       </Tile>
       <Tile
         label={t('Hub Fitur & Pesan Langsung')}
         isActive={isAtHome && !isAiActive}
         unread={unreadCounts[homeColonyId]}
-        onClick={() => openHome('friends')}
+        onClick={() => props.goToHomeView('apps')}
         className="bg-sidebar-accent"
       >
         <RailIcon icon={House} />
       </Tile>
+      {props.isSidebarCollapsed && (
+        <Tile label={t('Buka Sidebar')} isActive={false} className="text-quiet" onClick={props.onToggleCollapseSidebar}>
+          <RailIcon icon={PanelLeftOpen} />
+        </Tile>
+      )}
       <hr className="my-0.5 w-6 shrink-0 border-sidebar-border" />
       {colonies
         .filter(({ id }) => id !== homeColonyId)

@@ -49,7 +49,7 @@ export function UserBottomDock({ currentUser, currentUserName, handleLogout, onO
           </div>
         </>
       ) : (
-        <Button size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
+        <Button variant="secondary" size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
           {t('Login')}
         </Button>
       )}

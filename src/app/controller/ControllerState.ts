@@ -1,0 +1,29 @@
+import type { AuthSession } from '@/core/session/useAuthSession'
+import type { AppSocket } from '@/core/socket/socket'
+import type { ThemeContextValue } from '@/ui/theme/useTheme'
+import type { I18nContextValue } from '@/ui/translation/useTranslation'
+import type { useCallState } from './useCallState'
+import type { useColonyChannelState } from './useColonyChannelState'
+import type { useComposerState } from './useComposerState'
+import type { useDerivedChannels } from './useDerivedChannels'
+import type { useDirectMessages } from './useDirectMessages'
+import type { useHomeNavigation } from './useHomeNavigation'
+import type { useMessageSearch } from './useMessageSearch'
+import type { useShellUiState } from './useShellUiState'
+
+/** What the controller's hooks hold, one group for each. The bundles for the regions of the screen are made of it. */
+export type ControllerState = {
+  language: I18nContextValue
+  theme: ThemeContextValue
+  session: AuthSession
+  socket: AppSocket
+  places: ReturnType<typeof useColonyChannelState>
+  shown: ReturnType<typeof useDerivedChannels>
+  shell: ReturnType<typeof useShellUiState>
+  navigation: ReturnType<typeof useHomeNavigation>
+  call: ReturnType<typeof useCallState>
+  composer: ReturnType<typeof useComposerState>
+  search: ReturnType<typeof useMessageSearch>
+  people: ReturnType<typeof useDirectMessages>
+  onOpenLoginDialog(): void
+}

@@ -1,0 +1,22 @@
+import type { MembersSidebarPanelProps } from '../../layout/regions/MembersSidebarPanel'
+import type { ControllerState } from '../ControllerState'
+
+export function useMembersSidebarProps({ places, shown, shell, session, people, language }: ControllerState): MembersSidebarPanelProps {
+  'use memo'
+  return {
+    isDmMode: people.isDmMode,
+    activeDmUserId: people.activeDmUserId,
+    activeDmMember: people.activeDmMember,
+    displayMembers: people.displayMembers,
+    currentUser: session.currentUser,
+    colonies: places.colonies,
+    activeChannel: shown.activeChannel,
+    setActiveColonyId: places.setActiveColonyId,
+    setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
+    setShowMemberList: shell.setShowMemberList,
+    handleStartDM: people.handleStartDM,
+    onAddMemberToGroup: people.handleAddMemberToGroupDM,
+    onLeaveGroup: people.handleCloseDM,
+    t: language.t,
+  }
+}

@@ -1,0 +1,17 @@
+import type { UserBottomDockProps } from '../../layout/regions/UserBottomDock'
+import type { ControllerState } from '../ControllerState'
+
+export function useUserDockProps({ session, people, theme, language, onOpenLoginDialog }: ControllerState): UserBottomDockProps {
+  'use memo'
+  return {
+    currentUser: session.currentUser,
+    currentUserName: people.currentUserName,
+    handleLogout: session.handleLogout,
+    onOpenLoginDialog,
+    theme: theme.theme,
+    setTheme: theme.setTheme,
+    locale: language.locale,
+    setLocale: language.setLocale,
+    t: language.t,
+  }
+}

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useNavigate } from 'react-router'
+import { homeColonyId } from '@/core/localCache'
+import { listen } from '@/core/windowEvents'
+import { type HomeView, homeViewNamed, pathOfHomeView } from '../homeViews'
+
+type Input = { setActiveColonyId(id: string): void; setActiveChannelId(id: string): void; setHomeView(view: HomeView): void }
+
+/** Ways between the home views, from wherever the person is. */
+export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHomeView }: Input) {
+  const navigate = useNavigate()
+
+  const showHomeView = (view: HomeView) => {
+    setActiveColonyId(homeColonyId)
+    setActiveChannelId('')
+    setHomeView(view)
+  }
+  /** Leaves an entry in the history, so that "back" returns to the place left. */
+  const goToHomeView = (view: HomeView) => {
+    showHomeView(view)
+    void navigate(pathOfHomeView(view))
+  }
+
+  const onNamed = useEffectEvent((name?: string) => {
+    const view = homeViewNamed(name ?? '')
+    if (view) showHomeView(view)
+  })
+  useEffect(() => listen('quorvane:navigate-home', (name) => onNamed(name)), [])
+
+  return { showHomeView, goToHomeView }
+}

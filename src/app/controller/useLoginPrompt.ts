@@ -1,0 +1,14 @@
+import type { AuthSession } from '@/core/session/useAuthSession'
+import type { Translate } from '@/ui/translation/translate'
+
+/** Opens the sign-in dialog for its own sake, whatever feature asked for it last. */
+export function useLoginPrompt({ setAuthFeatureInfo, setIsAuthRequiredOpen }: AuthSession, t: Translate): () => void {
+  'use memo'
+  return () => {
+    setAuthFeatureInfo({
+      title: t('Login ke Quorvane'),
+      desc: t('Masuk dengan Google OAuth atau Single Sign-On (SSO) perusahaan untuk mengakses seluruh fitur.'),
+    })
+    setIsAuthRequiredOpen(true)
+  }
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import { decryptMessageText } from '@/core/encryption'
+import type { Message } from '@/core/records'
+
+async function readAll(messages: Message[]): Promise<Map<Message, string>> {
+  const read = async (message: Message) => {
+    const { text } = await decryptMessageText(message.content, message.channelId)
+    return [message, `${message.senderName}\n${text}`.toLowerCase()] as const
+  }
+  return new Map(await Promise.all(messages.map(read)))
+}
+
+/** Narrows a channel's messages to those whose text or sender holds what is searched for. */
+export function useMessageSearch(messages: Message[]) {
+  const [searchQuery, setSearchQuery] = useState('')
+  const [texts, setTexts] = useState<Map<Message, string>>(new Map())
+  const isSearching = searchQuery.trim() !== ''
+
+  // Most texts have never been on screen: a search reads them all first, or it would miss them.
+  useEffect(() => {
+    if (!isSearching) return
+    let isCurrent = true
+    void readAll(messages).then((read) => isCurrent && setTexts(read))
+    return () => {
+      isCurrent = false
+    }
+  }, [isSearching, messages])
+
+  const needle = searchQuery.toLowerCase()
+  const found = messages.filter((message) => texts.get(message)?.includes(needle))
+  return { searchQuery, setSearchQuery, filteredMessages: isSearching ? found : messages }
+}

@@ -1,0 +1,15 @@
+import { useSyncExternalStore } from 'react'
+import { allMessages, watchMessages } from '@/core/messageCache'
+import { withoutForeign } from '@/core/outbox/outbox'
+import type { Message } from '@/core/records'
+
+const noMessages: Message[] = []
+
+/**
+ * A channel's messages as this device holds them. Screens keep no copy of their own, so whatever a service, the outbox or
+ * another tab changes there stands here at once.
+ */
+export function useMessagesOf(channelId = ''): Message[] {
+  const messages = useSyncExternalStore(watchMessages, () => allMessages()[channelId] ?? noMessages)
+  return withoutForeign(messages)
+}

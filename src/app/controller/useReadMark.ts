@@ -1,0 +1,29 @@
+import { useEffect } from 'react'
+import type { Channel, Message } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import type { Setter } from './Setter'
+
+type Input = {
+  userId: string | undefined
+  activeChannelId: string
+  channels: Channel[]
+  messages: Message[]
+  setChannels: Setter<Channel[]>
+}
+
+const pause = 600 // a burst of messages is read in one go
+
+/** Whatever stands in the open channel counts as read, here and at the service. */
+export function useReadMark({ userId, activeChannelId, channels, messages, setChannels }: Input): void {
+  const hasUnread = channels.some(({ id, unreadCount }) => id === activeChannelId && unreadCount)
+  useEffect(() => {
+    if (hasUnread) setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
+  }, [hasUnread, activeChannelId, setChannels])
+
+  const lastId = messages.at(-1)?.id
+  useEffect(() => {
+    if (!userId || !activeChannelId) return
+    const timer = setTimeout(() => channelsApi.markChannelRead(activeChannelId, userId), lastId ? pause : 0)
+    return () => clearTimeout(timer)
+  }, [userId, activeChannelId, lastId])
+}

@@ -1,0 +1,66 @@
+import { CircleAlert } from 'lucide-react'
+import { Component, type ReactNode, Suspense } from 'react'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+
+type PaneProps = {
+  /** What the pane shows: after a failure, something else gets a new chance. */
+  name: string
+  /** Stands there until the pane's code has been loaded. */
+  loading?: ReactNode
+  /** In place of the notice, for example nothing for a dialog. */
+  renderFailure?(retry: () => void): ReactNode
+  children: ReactNode
+}
+
+const showFailure = (retry: () => void) => <PaneFailure onRetry={retry} />
+
+/** One part of the screen: when it fails, or is still on its way, the others go on. */
+export function Pane({ name, loading = null, renderFailure = showFailure, children }: PaneProps) {
+  return (
+    <Boundary name={name} renderFailure={renderFailure}>
+      <Suspense fallback={loading}>{children}</Suspense>
+    </Boundary>
+  )
+}
+
+function PaneFailure({ onRetry }: { onRetry(): void }) {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      role="alert"
+      compact
+      className="h-full flex-1"
+      icon={<CircleAlert aria-hidden />}
+      title={t('Bagian ini tidak dapat ditampilkan')}
+      description={t('Bagian lain tetap berfungsi.')}
+      action={
+        <Button variant="secondary" size="sm" onClick={onRetry}>
+          {t('Coba lagi')}
+        </Button>
+      }
+    />
+  )
+}
+
+type BoundaryProps = { name: string; renderFailure(retry: () => void): ReactNode; children: ReactNode }
+type BoundaryState = { name: string; hasFailed: boolean }
+
+class Boundary extends Component<BoundaryProps, BoundaryState> {
+  override state = { name: this.props.name, hasFailed: false }
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true }
+  }
+
+  static getDerivedStateFromProps({ name }: BoundaryProps, state: BoundaryState) {
+    return name === state.name ? null : { name, hasFailed: false }
+  }
+
+  retry = () => this.setState({ hasFailed: false })
+
+  override render() {
+    return this.state.hasFailed ? this.props.renderFailure(this.retry) : this.props.children
+  }
+}

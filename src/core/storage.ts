@@ -64,6 +64,7 @@ export const storageItems = {
   quorvane_active_ai_session_id: text(),
   quorvane_ai_unsent_sessions: texts(),
   quorvane_ai_custom_artifact_width: text(),
+  quorvane_ai_artifact_width: text(),
   quorvane_groq_api_key: text(),
   quorvane_groq_model: text('openai/gpt-oss-120b'),
 

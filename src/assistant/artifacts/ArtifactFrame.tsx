@@ -1,0 +1,23 @@
+import type { Artifact } from './artifact'
+import { framedPage } from './framedPage'
+
+/**
+ * Runs an artifact in a page of ours that is sandboxed without our origin: it reaches neither the session nor storage. The frame
+ * takes one page; give it a `key` that changes with the artifact's text.
+ */
+export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
+  const fill = (frame: HTMLIFrameElement | null) => {
+    const send = () => frame?.contentWindow?.postMessage(framedPage(artifact), '*')
+    frame?.addEventListener('load', send, { once: true })
+    return () => frame?.removeEventListener('load', send)
+  }
+  return (
+    <iframe
+      ref={fill}
+      src="/artifact/frame.html"
+      title={artifact.title || 'Artifact Preview'}
+      sandbox="allow-scripts allow-modals allow-forms allow-popups"
+      className="block size-full border-0"
+    />
+  )
+}

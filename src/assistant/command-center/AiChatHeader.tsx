@@ -1,0 +1,114 @@
+import { type LucideIcon, MessageCircle, PanelRight, Pencil, Pin, PinOff, Trash2 } from 'lucide-react'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { Tooltip } from '@/ui/Tooltip'
+import { SPACING } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { TitleEditor } from '../sessions/TitleEditor'
+import { useTitleEditor } from '../sessions/useTitleEditor'
+
+type AiChatHeaderProps = {
+  onOpenSidebar?(): void
+  horizontalPadding?: string
+  activeSessionTitle?: string
+  isPinned?: boolean
+  onTogglePin?(): void
+  onRename?(title: string): void
+  onDeleteSession?(): void
+  onClearSessionMessages?(): void
+  hasMessages?: boolean
+  hasActiveArtifact?: boolean
+  onToggleArtifactPanel?(): void
+}
+
+type ActionProps = { icon: LucideIcon; label: string; hint?: string; isOn?: boolean; className?: string; onClick(): void }
+
+function Action({ icon, label, hint = label, isOn, className, onClick }: ActionProps) {
+  return (
+    <Tooltip label={hint} side="bottom" delay={150}>
+      <IconButton
+        icon={icon}
+        label={label}
+        title={undefined}
+        aria-pressed={isOn}
+        className={mergeClassNames('max-md:size-10', className)}
+        iconClassName="size-4.25"
+        onClick={onClick}
+      />
+    </Tooltip>
+  )
+}
+
+export function AiChatHeader({
+  onOpenSidebar,
+  horizontalPadding = SPACING.HORIZONTAL,
+  activeSessionTitle = '',
+  isPinned = false,
+  onTogglePin,
+  onRename,
+  onDeleteSession,
+  onClearSessionMessages,
+  hasMessages = false,
+  hasActiveArtifact = false,
+  onToggleArtifactPanel,
+}: AiChatHeaderProps) {
+  const { t } = useTranslation()
+  const editor = useTitleEditor(activeSessionTitle, onRename)
+  const title = activeSessionTitle || t('Percakapan Baru')
+  const remove = onDeleteSession ?? (hasMessages ? onClearSessionMessages : undefined)
+
+  return (
+    <header
+      className={mergeClassNames(
+        'sticky top-0 z-10 flex h-12 shrink-0 items-center gap-0.5 border-b border-line bg-background',
+        horizontalPadding,
+      )}
+    >
+      <SidebarToggleButton onClick={onOpenSidebar} className="max-md:size-10" />
+      <MessageCircle aria-hidden className="mr-1.5 ml-1 size-4.5 shrink-0 text-quiet lg:ml-2" strokeWidth={1.75} />
+      {editor.isEditing ? (
+        <TitleEditor editor={editor} className="max-w-90 flex-1" />
+      ) : (
+        <h1 title={title} className="truncate text-base/5 font-bold">
+          {title}
+        </h1>
+      )}
+      {isPinned && !editor.isEditing && <Pin aria-hidden className="ml-1.5 size-3.5 shrink-0 rotate-35 text-quiet" />}
+      <span className="min-w-2 flex-1" />
+      {hasActiveArtifact && onToggleArtifactPanel && (
+        <Tooltip label={t('Toggle Panel Artifact')} side="bottom" delay={150}>
+          <Button
+            variant="accent"
+            size="sm"
+            aria-label={t('Tampilkan / Sembunyikan Panel Artifact')}
+            className="px-2.5 max-md:h-10"
+            onClick={onToggleArtifactPanel}
+          >
+            <PanelRight aria-hidden strokeWidth={1.75} />
+            <span className="max-sm:hidden">{t('Artifact')}</span>
+          </Button>
+        </Tooltip>
+      )}
+      {onTogglePin && (
+        <Action
+          icon={isPinned ? PinOff : Pin}
+          label={isPinned ? t('Lepas Sematan Percakapan') : t('Sematkan Percakapan')}
+          className={isPinned ? 'text-link hover:text-link' : undefined}
+          onClick={onTogglePin}
+        />
+      )}
+      {onRename && (
+        <Action
+          icon={Pencil}
+          label={t('Ubah Judul Percakapan')}
+          isOn={editor.isEditing}
+          className={editor.isEditing ? 'bg-accent text-accent-foreground' : undefined}
+          onClick={editor.isEditing ? editor.cancel : editor.edit}
+        />
+      )}
+      {remove && <Action icon={Trash2} label={t('Hapus Percakapan Ini')} hint={t('Hapus Percakapan')} onClick={remove} />}
+    </header>
+  )
+}

@@ -1,0 +1,177 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { toast } from '@/core/toast'
+import { listen } from '@/core/windowEvents'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SPACING } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useDeviceMode } from '@/ui/useDeviceMode'
+import { aiModelName, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
+import { AiEngineSettingsDialog } from '../engine-settings/AiEngineSettingsDialog'
+import type { RequireAuth } from '../RequireAuth'
+import type { AiMessage, AiSession, MessagesUpdate } from '../sessions/aiSession'
+import { useAiSessionsContext } from '../sessions/useAiSessionsContext'
+import { isAvailable, type ToolActions } from '../tool-calls/runToolCall'
+import { ToolCallCard } from '../tool-calls/ToolCallCard'
+import { useToolCalls } from '../tool-calls/useToolCalls'
+import { AiChatHeader } from './AiChatHeader'
+import { ArtifactPane } from './ArtifactPane'
+import { type AgentWorld, buildAgentContext, peopleOf } from './buildAgentContext'
+import { InputDock } from './InputDock'
+import { MessageList } from './MessageList'
+import { ModelMenu } from './ModelMenu'
+import { StartScreen } from './StartScreen'
+import { useAgentPrompt } from './useAgentPrompt'
+import { useArtifactWidth } from './useArtifactWidth'
+import { useOpenArtifact } from './useOpenArtifact'
+
+/** Each falls back to the sessions provider. */
+type SessionProps = {
+  sessions?: AiSession[]
+  activeSessionId?: string | null
+  onCreateNewSession?(title?: string): Promise<AiSession | undefined>
+  onUpdateSessionMessages?(id: string, update: MessagesUpdate): unknown
+  onClearSessionMessages?(id: string): unknown
+  onDeleteSession?(id: string): unknown
+  onRenameSession?(id: string, title: string): unknown
+  onTogglePinSession?(id: string): unknown
+}
+
+export type AiCommandCenterProps = SessionProps &
+  AgentWorld &
+  ToolActions & {
+    requireAuth?: RequireAuth
+    onOpenSidebar?(): void
+    horizontalPadding?: string
+  }
+
+function useSessionProps(props: SessionProps) {
+  const shared = useAiSessionsContext()
+  const sessions = props.sessions ?? shared?.sessions ?? []
+  const activeId = props.activeSessionId ?? shared?.activeSessionId
+  return {
+    session: sessions.find(({ id }) => id === activeId) ?? sessions[0],
+    create: props.onCreateNewSession ?? shared?.handleCreateNewSession,
+    update: props.onUpdateSessionMessages ?? shared?.handleUpdateSessionMessages,
+    clear: props.onClearSessionMessages ?? shared?.handleClearSessionMessages,
+    remove: props.onDeleteSession ?? shared?.handleDeleteSession,
+    rename: props.onRenameSession ?? shared?.handleRenameSession,
+    togglePin: props.onTogglePinSession ?? shared?.handleTogglePinSession,
+  }
+}
+
+function useChosenModel() {
+  const { t } = useTranslation()
+  const [model, setModel] = useState(() => getAiEngineConfig().model)
+  const chooseModel = (next: string) => {
+    setModel(next)
+    saveAiEngineConfig(getAiEngineConfig().apiKey, next)
+    toast.success(t('Model aktif diubah ke {{name}}', { name: aiModelName(next) }))
+  }
+  return { model, chooseModel, rereadModel: () => setModel(getAiEngineConfig().model) }
+}
+
+/** The first screen: a conversation with the assistant, and beside it what the assistant made. */
+export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding = SPACING.HORIZONTAL, ...props }: AiCommandCenterProps) {
+  const { t } = useTranslation()
+  const { isMobile } = useDeviceMode()
+  const { currentUser } = props
+  const sessions = useSessionProps(props)
+  const { session } = sessions
+  const [isSettingsOpen, setIsSettingsOpen] = useState(false)
+  const { model, chooseModel, rereadModel } = useChosenModel()
+  const openArtifact = useOpenArtifact(session)
+  const row = useRef<HTMLDivElement>(null)
+  const paneSize = useArtifactWidth(row)
+
+  const context = buildAgentContext(props)
+  const onUpdateSessionMessages = (id: string, update: MessagesUpdate) => sessions.update?.(id, update)
+  const prompt = useAgentPrompt({
+    session,
+    context,
+    model,
+    currentUser,
+    requireAuth,
+    onCreateNewSession: sessions.create,
+    onUpdateSessionMessages,
+    onOpenArtifact: openArtifact.open,
+  })
+  const { executeToolCall, cancelToolCall } = useToolCalls({
+    sessionId: session?.id,
+    world: { ...context, people: peopleOf(props) },
+    actions: props,
+    onUpdateSessionMessages,
+  })
+
+  const sendPrompt = useEffectEvent((text: string) => void prompt.sendAgentPrompt(text))
+  useEffect(() => listen('quorvane_ai_preset_prompt', (text) => text && sendPrompt(text)), [])
+
+  const openPicker = (open: () => void) => {
+    if (currentUser || !requireAuth) return open()
+    requireAuth(open, t('Unggah Dokumen'), t('Masuk ke Quorvane untuk menganalisis file dan dokumen.'))
+  }
+
+  const renderToolCalls = ({ id, toolCalls }: AiMessage): ReactNode =>
+    toolCalls?.map((call) => (
+      <ToolCallCard
+        key={call.id}
+        toolCall={call}
+        isAvailable={isAvailable(call, props)}
+        onExecute={() => executeToolCall(id, call)}
+        onCancel={() => cancelToolCall(id, call.id)}
+      />
+    ))
+
+  const messages = session?.messages ?? []
+  const isBusy = prompt.busySessionId !== null
+  const bind = <T extends unknown[]>(operation: ((id: string, ...rest: T) => unknown) | undefined) =>
+    session && operation && ((...rest: T) => void operation(session.id, ...rest))
+
+  return (
+    <section aria-label="Tovik Agent" className="flex min-h-0 min-w-0 flex-1 flex-col bg-background">
+      <AiChatHeader
+        onOpenSidebar={onOpenSidebar}
+        horizontalPadding={horizontalPadding}
+        activeSessionTitle={session?.title}
+        isPinned={session?.isPinned}
+        hasMessages={messages.length > 0}
+        onTogglePin={bind(sessions.togglePin)}
+        onRename={bind(sessions.rename)}
+        onDeleteSession={bind(sessions.remove)}
+        onClearSessionMessages={bind(sessions.clear)}
+        hasActiveArtifact={openArtifact.hasArtifact}
+        onToggleArtifactPanel={openArtifact.toggle}
+      />
+      <div ref={row} className="flex min-h-0 flex-1">
+        <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isMobile && openArtifact.artifact && 'hidden')}>
+          {messages.length === 0 ? (
+            <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
+          ) : (
+            <MessageList
+              key={session?.id}
+              messages={messages}
+              isBusy={prompt.busySessionId === session?.id}
+              currentUser={currentUser}
+              activeArtifactId={openArtifact.artifact?.id}
+              onOpenArtifact={(artifact) => session && openArtifact.open(session.id, artifact)}
+              renderToolCalls={renderToolCalls}
+            />
+          )}
+          <InputDock
+            text={prompt.text}
+            onChangeText={prompt.setText}
+            files={prompt.files}
+            onAddFiles={prompt.addFiles}
+            onRemoveFile={prompt.removeFile}
+            onUpload={openPicker}
+            isBusy={isBusy}
+            failure={prompt.failure}
+            onSend={() => void prompt.sendAgentPrompt()}
+            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setIsSettingsOpen(true)} />}
+          />
+        </div>
+        {openArtifact.artifact && <ArtifactPane artifact={openArtifact.artifact} size={paneSize} onClose={openArtifact.close} />}
+      </div>
+      <AiEngineSettingsDialog isOpen={isSettingsOpen} onClose={() => setIsSettingsOpen(false)} onConfigSaved={rereadModel} />
+    </section>
+  )
+}

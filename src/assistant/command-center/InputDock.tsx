@@ -1,0 +1,94 @@
+import { ArrowUp, LoaderCircle, Paperclip } from 'lucide-react'
+import { type ReactNode, useRef } from 'react'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { AttachmentChips } from './AttachmentChips'
+import { PromptField } from './PromptField'
+
+type InputDockProps = {
+  text: string
+  onChangeText(text: string): void
+  files: File[]
+  onAddFiles(files: File[]): void
+  onRemoveFile(file: File): void
+  /** Decides whether the picker opens: guests are asked to sign in first. */
+  onUpload(openPicker: () => void): void
+  isBusy: boolean
+  failure?: string
+  onSend(): void
+  modelMenu: ReactNode
+}
+
+export function InputDock({
+  text,
+  onChangeText,
+  files,
+  onAddFiles,
+  onRemoveFile,
+  onUpload,
+  isBusy,
+  failure,
+  onSend,
+  modelMenu,
+}: InputDockProps) {
+  const { t } = useTranslation()
+  const picker = useRef<HTMLInputElement>(null)
+  const isReady = (text.trim() !== '' || files.length > 0) && !isBusy
+
+  return (
+    <div className="mx-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
+      {failure && (
+        <p role="alert" className="mb-1.5 px-2 text-xs text-danger-text">
+          {t(failure)}
+        </p>
+      )}
+      <form
+        className="rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60"
+        onSubmit={(event) => {
+          event.preventDefault()
+          onSend()
+        }}
+      >
+        <AttachmentChips files={files} onRemove={onRemoveFile} />
+        <div className="flex items-end gap-1 p-2">
+          <IconButton
+            icon={Paperclip}
+            label={t('Unggah berkas')}
+            title={t('Unggah berkas / file')}
+            size="icon"
+            iconClassName="size-4.75"
+            onClick={() => onUpload(() => picker.current?.click())}
+          />
+          <input
+            ref={picker}
+            type="file"
+            multiple
+            hidden
+            onChange={({ target }) => {
+              if (target.files?.length) onAddFiles([...target.files])
+              target.value = ''
+            }}
+          />
+          <PromptField value={text} onChange={onChangeText} onSend={onSend} />
+          {modelMenu}
+          <Button
+            type="submit"
+            size="icon"
+            title={t('Kirim Perintah')}
+            aria-label={t('Kirim Perintah')}
+            disabled={!isReady}
+            className={mergeClassNames('ml-1', !isReady && 'bg-press text-quiet disabled:opacity-100')}
+          >
+            {isBusy ? (
+              <LoaderCircle aria-hidden className="size-4.75 animate-spin" />
+            ) : (
+              <ArrowUp aria-hidden className="size-4.75" strokeWidth={2.25} />
+            )}
+          </Button>
+        </div>
+      </form>
+    </div>
+  )
+}

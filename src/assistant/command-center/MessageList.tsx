@@ -1,0 +1,58 @@
+import { LoaderCircle } from 'lucide-react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import type { CurrentUser } from '@/core/records'
+import { smoothScroll } from '@/ui/smoothScroll'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { Artifact } from '../artifacts/artifact'
+import type { AiMessage } from '../sessions/aiSession'
+import { AssistantMessage, TovikFace, UserMessage } from './ChatMessage'
+
+type MessageListProps = {
+  messages: AiMessage[]
+  isBusy: boolean
+  currentUser?: CurrentUser | null
+  activeArtifactId?: string
+  onOpenArtifact(artifact: Artifact): void
+  renderToolCalls(message: AiMessage): ReactNode
+}
+
+function BusyRow() {
+  const { t } = useTranslation()
+  return (
+    <li role="status" className="flex items-center gap-2.5 text-sm text-quiet">
+      <TovikFace className="animate-bounce" />
+      <LoaderCircle aria-hidden className="size-4 animate-spin" />
+      {t('Tovik sedang memproses perintah dengan Groq LPU...')}
+    </li>
+  )
+}
+
+export function MessageList({ messages, isBusy, currentUser, activeArtifactId, onOpenArtifact, renderToolCalls }: MessageListProps) {
+  const list = useRef<HTMLDivElement>(null)
+  const isFirst = useRef(true)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message or the waiting row moves the end.
+  useEffect(() => {
+    const box = list.current
+    box?.scrollTo?.({ top: box.scrollHeight, behavior: isFirst.current ? 'instant' : smoothScroll() })
+    isFirst.current = false
+  }, [messages.length, isBusy])
+
+  return (
+    <div ref={list} className="min-h-0 flex-1 overflow-y-auto">
+      <ul className="mx-auto flex min-h-full max-w-205 flex-col gap-4 px-2 pt-6 pb-2 md:px-4">
+        {messages.map((message, place) => {
+          // biome-ignore lint/suspicious/noArrayIndexKey: messages are only added at the end, and ids from elsewhere may repeat.
+          if (message.role === 'user') return <UserMessage key={place} message={message} currentUser={currentUser} />
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            <AssistantMessage key={place} message={message} activeArtifactId={activeArtifactId} onOpenArtifact={onOpenArtifact}>
+              {renderToolCalls(message)}
+            </AssistantMessage>
+          )
+        })}
+        {isBusy && <BusyRow />}
+      </ul>
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { Check, ChevronDown, KeyRound } from 'lucide-react'
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuItem,
+  DropdownMenuLabel,
+  DropdownMenuSeparator,
+  DropdownMenuTrigger,
+} from '@/ui/DropdownMenu'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { aiModelName, aiModelOptions } from '../agent/aiEngineConfig'
+
+type ModelMenuProps = { model: string; onChoose(model: string): void; onOpenSettings(): void }
+
+export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
+  const { t } = useTranslation()
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger
+        title={t('Ganti Model AI')}
+        className="relative flex h-9 min-w-0 shrink cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[13px] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
+      >
+        <span className="truncate max-sm:max-w-20">{aiModelName(model)}</span>
+        <ChevronDown aria-hidden className="size-3.5 shrink-0" />
+      </DropdownMenuTrigger>
+      <DropdownMenuContent side="top" align="end" sideOffset={8} className="w-140 max-w-[calc(100vw-16px)]">
+        <DropdownMenuLabel className="text-xs text-quiet">{t('Pilih Mesin AI (Groq LPU)')}</DropdownMenuLabel>
+        {aiModelOptions.map(({ id, name, desc }) => (
+          <DropdownMenuItem key={id} className="group" onClick={() => onChoose(id)}>
+            <span className="min-w-0 flex-1 truncate">
+              {name}
+              <span className="ml-2 text-xs font-normal text-quiet group-data-[highlighted]:text-inherit">{t(desc)}</span>
+            </span>
+            <Check aria-hidden className={mergeClassNames('size-4', id !== model && 'invisible')} />
+          </DropdownMenuItem>
+        ))}
+        <DropdownMenuSeparator />
+        <DropdownMenuItem onClick={onOpenSettings}>
+          <KeyRound aria-hidden />
+          {t('Pengaturan Kunci API...')}
+        </DropdownMenuItem>
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}

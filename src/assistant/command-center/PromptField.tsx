@@ -1,0 +1,48 @@
+import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { useTranslation } from '@/ui/translation/useTranslation'
+
+const lowest = 36
+const highest = 156
+
+/** As high as its text, up to where it scrolls. */
+function fitHeight(field: HTMLTextAreaElement): void {
+  field.style.height = `${lowest}px`
+  const height = field.value ? field.scrollHeight : lowest
+  field.style.height = `${Math.min(highest, Math.max(lowest, height))}px`
+  field.style.overflowY = height > highest ? 'auto' : 'hidden'
+}
+
+type PromptFieldProps = { value: string; onChange(value: string): void; onSend(): void }
+
+export function PromptField({ value, onChange, onSend }: PromptFieldProps) {
+  const { t } = useTranslation()
+  const field = useRef<HTMLTextAreaElement>(null)
+  const placeholder = t("Tanya atau perintahkan Tovik (contoh: 'buatkan kalkulator', 'buka whiteboard', 'kirim DM')...")
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the height follows the text.
+  useEffect(() => {
+    const adjust = () => field.current && fitHeight(field.current)
+    adjust()
+    window.addEventListener('resize', adjust)
+    return () => window.removeEventListener('resize', adjust)
+  }, [value])
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    event.preventDefault()
+    onSend()
+  }
+
+  return (
+    <textarea
+      ref={field}
+      rows={1}
+      value={value}
+      aria-label={placeholder}
+      placeholder={placeholder}
+      className="h-9 min-w-0 flex-1 resize-none px-1.5 py-1.75 text-base text-ellipsis text-foreground outline-none placeholder:truncate placeholder:text-quiet pointer-coarse:text-[16px]"
+      onChange={(event) => onChange(event.target.value)}
+      onKeyDown={onKeyDown}
+    />
+  )
+}

@@ -1,0 +1,52 @@
+import { Calculator, Gamepad2, type LucideIcon, Palette, Video } from 'lucide-react'
+import type { Hue } from '../TintedIcon'
+
+export type PromptPreset = {
+  id: string
+  title: string
+  category?: string
+  description: string
+  prompt: string
+  icon?: LucideIcon
+  hue?: Hue
+}
+
+export const defaultPresetIcon = Calculator
+
+export const aiPromptPresets: PromptPreset[] = [
+  {
+    id: 'calculator',
+    title: 'Buat Kalkulator',
+    category: 'Artifact',
+    description: 'Menghasilkan aplikasi kalkulator web interaktif di panel Artifacts.',
+    prompt: 'Buatkan aplikasi kalkulator web interaktif lengkap dengan riwayat perhitungan',
+    hue: 'blue',
+  },
+  {
+    id: 'mini-game',
+    title: 'Buat Mini Game',
+    category: 'Artifact',
+    description: 'Membuat game arcade canvas retro yang bisa langsung dimainkan.',
+    prompt: 'Buatkan mini game arcade retro di canvas HTML5 yang bisa langsung dimainkan',
+    icon: Gamepad2,
+    hue: 'amber',
+  },
+  {
+    id: 'whiteboard',
+    title: 'Buka Velbrook Whiteboard',
+    category: 'Aplikasi',
+    description: 'Membuka canvas kolaboratif standalone untuk diagram & sketsa.',
+    prompt: 'Buka Velbrook Whiteboard',
+    icon: Palette,
+    hue: 'green',
+  },
+  {
+    id: 'watch-together',
+    title: 'YouTube Watch Together',
+    category: 'Aktivitas',
+    description: 'Nonton video bersama dengan kontrol sinkronisasi realtime.',
+    prompt: 'Buka YouTube Watch Together',
+    icon: Video,
+    hue: 'rose',
+  },
+]

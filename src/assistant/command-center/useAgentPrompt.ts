@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react'
+import type { CurrentUser } from '@/core/records'
+import { toast } from '@/core/toast'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { AgentContext } from '../agent/agentContext'
+import { getAiEngineConfig } from '../agent/aiEngineConfig'
+import { runAgentCompletion } from '../agent/runAgentCompletion'
+import type { Artifact } from '../artifacts/artifact'
+import { extractArtifacts } from '../artifacts/extractArtifacts'
+import type { RequireAuth } from '../RequireAuth'
+import type { AiMessage, AiSession, MessagesUpdate } from '../sessions/aiSession'
+import { buildPromptContent } from './buildPromptContent'
+
+type Input = {
+  session: AiSession | undefined
+  context: AgentContext
+  model: string
+  currentUser?: CurrentUser | null
+  requireAuth?: RequireAuth
+  onCreateNewSession?(title?: string): Promise<AiSession | undefined>
+  onUpdateSessionMessages(id: string, update: MessagesUpdate): unknown
+  onOpenArtifact(sessionId: string, artifact: Artifact): void
+}
+
+const titleLength = 36
+const failed = 'Gagal memproses perintah AI.'
+
+const makeMessage = (role: AiMessage['role'], content: string): AiMessage => ({
+  id: `msg_${Date.now()}_${role === 'user' ? 'u' : 'a'}`,
+  role,
+  content,
+  createdAt: new Date().toISOString(),
+})
+
+/** What is being written, and the way from there to a reply. One prompt at a time. */
+export function useAgentPrompt(input: Input) {
+  const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const [files, setFiles] = useState<File[]>([])
+  const [busySessionId, setBusySessionId] = useState<string | null>(null)
+  const [failure, setFailure] = useState<string>()
+  // A second Enter can come before the state says "busy".
+  const isLocked = useRef(false)
+
+  const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
+    input.onUpdateSessionMessages(id, (newest) => [...newest, question])
+    const config = { ...getAiEngineConfig(), model: input.model }
+    const { replyText, toolCalls } = await runAgentCompletion({ messages: [...messages, question], context: input.context, config })
+    const { artifacts } = extractArtifacts(replyText)
+    const reply = { ...makeMessage('assistant', replyText), toolCalls, artifacts }
+    input.onUpdateSessionMessages(id, (newest) => [...newest, reply])
+    if (artifacts[0]) input.onOpenArtifact(id, artifacts[0])
+  }
+
+  const ask = async (prompt: string) => {
+    const title = prompt.slice(0, titleLength) || 'Berkas Lampiran'
+    const session = input.session ?? (await input.onCreateNewSession?.(title))
+    if (!session) return
+    setText('')
+    setFiles([])
+    setBusySessionId(session.id)
+    await answer(session, makeMessage('user', await buildPromptContent(prompt, files)))
+  }
+
+  const sendAgentPrompt = async (given?: string) => {
+    if (!input.currentUser && input.requireAuth) {
+      const description = t('Masuk ke Quorvane untuk berinteraksi dan mengeksekusi perintah AI.')
+      return input.requireAuth(() => void sendAgentPrompt(given), t('Pusat Komando AI'), description)
+    }
+    const prompt = (given ?? text).trim()
+    if (isLocked.current || (!prompt && files.length === 0)) return
+    isLocked.current = true
+    setFailure(undefined)
+    try {
+      await ask(prompt)
+    } catch (reason) {
+      console.error('Failed to execute AI Command Center prompt:', reason)
+      toast.error(t(failed))
+      setFailure(failed)
+    }
+    isLocked.current = false
+    setBusySessionId(null)
+  }
+
+  const addFiles = (added: File[]) => {
+    setFiles([...files, ...added])
+    toast.success(t('{{count}} berkas ditambahkan', { count: added.length }))
+  }
+
+  const removeFile = (file: File) => setFiles(files.filter((entry) => entry !== file))
+
+  return { text, setText, files, addFiles, removeFile, busySessionId, failure, sendAgentPrompt }
+}

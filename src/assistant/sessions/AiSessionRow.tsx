@@ -1,0 +1,62 @@
+import { MessageCircle, Pencil, Pin, PinOff, Trash2 } from 'lucide-react'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { AiSession } from './aiSession'
+import { TitleEditor } from './TitleEditor'
+import { useTitleEditor } from './useTitleEditor'
+
+type AiSessionRowProps = {
+  session: AiSession
+  isActive: boolean
+  onSelect(): void
+  onRename(title: string): void
+  onDelete(): void
+  onTogglePin(): void
+}
+
+const action = 'size-5.5 pointer-coarse:size-8'
+
+export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, onTogglePin }: AiSessionRowProps) {
+  const { t } = useTranslation()
+  const title = session.title.trim() || t('Percakapan Baru')
+  const editor = useTitleEditor(title, onRename)
+  if (editor.isEditing) return <TitleEditor editor={editor} className="h-7.5 px-1 pointer-coarse:h-11" />
+
+  return (
+    <div
+      className={mergeClassNames(
+        'group relative flex h-7.5 items-center rounded-md pr-1 font-medium text-quiet transition-colors pointer-coarse:h-11',
+        isActive ? 'bg-accent font-semibold text-accent-foreground' : 'hover:bg-hover hover:text-foreground',
+      )}
+    >
+      {/* The title's button covers the row; the other buttons lie above it. */}
+      <button
+        type="button"
+        title={title}
+        aria-current={isActive || undefined}
+        className="flex min-w-0 flex-1 items-center gap-2 self-stretch rounded-md pl-2 text-left after:absolute after:inset-0"
+        onClick={onSelect}
+      >
+        <MessageCircle aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
+        <span className="truncate">{title}</span>
+      </button>
+      <span
+        className={mergeClassNames(
+          'relative flex shrink-0 items-center',
+          !isActive && 'sr-only group-focus-within:not-sr-only group-focus-within:flex group-hover:not-sr-only group-hover:flex',
+        )}
+      >
+        <IconButton icon={Pencil} label={t('Ubah Nama Percakapan')} size="icon-xs" className={action} onClick={editor.edit} />
+        <IconButton
+          icon={session.isPinned ? PinOff : Pin}
+          label={session.isPinned ? t('Lepas Sematan') : t('Sematkan')}
+          size="icon-xs"
+          className={mergeClassNames(action, session.isPinned && 'text-link')}
+          onClick={onTogglePin}
+        />
+        <IconButton icon={Trash2} label={t('Hapus Percakapan')} size="icon-xs" className={action} onClick={onDelete} />
+      </span>
+    </div>
+  )
+}

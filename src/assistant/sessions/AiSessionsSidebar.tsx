@@ -1,0 +1,169 @@
+import { PanelLeftClose, Plus, Search, X } from 'lucide-react'
+import { type ReactNode, useState } from 'react'
+import type { CurrentUser } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { Input } from '@/ui/Input'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { RequireAuth } from '../RequireAuth'
+import { AiSessionRow } from './AiSessionRow'
+import type { AiSession } from './aiSession'
+import { useAiSessionsContext } from './useAiSessionsContext'
+
+type SessionActions = {
+  onSelectSession?(id: string): void
+  onCreateNewSession?(): unknown
+  onRenameSession?(id: string, title: string): unknown
+  onDeleteSession?(id: string): unknown
+  onTogglePinSession?(id: string): unknown
+}
+
+export type AiSessionsSidebarProps = SessionActions & {
+  sessions?: AiSession[]
+  activeSessionId?: string | null
+  currentUser?: CurrentUser | null
+  requireAuth?: RequireAuth
+  onToggleCollapseSidebar?(): void
+}
+
+/** Looks in what was said too: people remember a word, not the title. */
+function matches({ title, messages }: AiSession, search: string): boolean {
+  return [title, ...messages.map(({ content }) => content)].some((text) => text.toLowerCase().includes(search))
+}
+
+function CollapseButton({ onClick }: { onClick(): void }) {
+  const { t } = useTranslation()
+  const hint = (
+    <span className="flex items-center gap-2">
+      {t('Tutup Sidebar')}
+      <kbd className="rounded-sm border border-line px-1 font-mono text-3xs text-quiet">Ctrl+B</kbd>
+    </span>
+  )
+  return (
+    <Tooltip label={hint} side="right" delay={200}>
+      <IconButton
+        icon={PanelLeftClose}
+        label={t('Tutup Sidebar (Ctrl+B)')}
+        title={undefined}
+        className="max-md:hidden"
+        iconClassName="size-4.5"
+        onClick={onClick}
+      />
+    </Tooltip>
+  )
+}
+
+function SearchField({ value, onChange }: { value: string; onChange(value: string): void }) {
+  const { t } = useTranslation()
+  return (
+    <div className="relative ml-1 min-w-0 flex-1">
+      <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
+      <Input
+        thin
+        value={value}
+        aria-label={t('Cari riwayat perintah...')}
+        placeholder={t('Cari riwayat perintah...')}
+        className={mergeClassNames('border-line pl-8 text-[13px] shadow-none', value && 'pr-8')}
+        onChange={(event) => onChange(event.target.value)}
+      />
+      {value && (
+        <IconButton
+          icon={X}
+          label={t('Hapus pencarian')}
+          size="icon-xs"
+          className="absolute inset-y-0 right-1 my-auto"
+          onClick={() => onChange('')}
+        />
+      )}
+    </div>
+  )
+}
+
+function Group({ heading, children }: { heading: string; children: ReactNode }) {
+  return (
+    <section aria-label={heading} className="mt-2.5 space-y-px">
+      <h3 className="flex h-7 items-center px-2 text-xs font-semibold text-quiet">{heading}</h3>
+      {children}
+    </section>
+  )
+}
+
+function NoSessions({ onCreate }: { onCreate(): void }) {
+  const { t } = useTranslation()
+  const [picture, setPicture] = useState('/tovik-standing.png')
+  return (
+    <EmptyState
+      compact
+      media={
+        <img src={picture} alt="Tovik Mascot" className="h-24 w-auto object-contain" onError={() => setPicture('/tovik-mascot.png')} />
+      }
+      title={t('Belum Ada Riwayat')}
+      description={t('Belum ada riwayat perintah AI.')}
+      action={
+        <Button variant="outline" size="sm" onClick={onCreate}>
+          {t('Buat Obrolan')}
+        </Button>
+      }
+    />
+  )
+}
+
+/** The assistant's conversations. Without sessions of its own in the props it shows those of the provider. */
+export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSidebar, ...props }: AiSessionsSidebarProps) {
+  const { t } = useTranslation()
+  const shared = useAiSessionsContext()
+  const [search, setSearch] = useState('')
+
+  const sessions = props.sessions ?? shared?.sessions ?? []
+  const activeSessionId = props.activeSessionId ?? shared?.activeSessionId
+  const select = props.onSelectSession ?? shared?.setActiveSessionId
+  const create = props.onCreateNewSession ?? shared?.handleCreateNewSession
+  const rename = props.onRenameSession ?? shared?.handleRenameSession
+  const remove = props.onDeleteSession ?? shared?.handleDeleteSession
+  const togglePin = props.onTogglePinSession ?? shared?.handleTogglePinSession
+
+  const found = sessions.filter((session) => matches(session, search.toLowerCase()))
+  const pinned = found.filter(({ isPinned }) => isPinned)
+  const others = found.filter(({ isPinned }) => !isPinned)
+
+  const createSession = () => {
+    const start = () => void create?.()
+    if (currentUser || !requireAuth) return start()
+    requireAuth(start, t('Obrolan Baru Tovik'), t('Masuk ke Quorvane untuk membuat obrolan baru dengan Tovik Agent.'))
+  }
+
+  const renderRow = (session: AiSession) => (
+    <AiSessionRow
+      key={session.id}
+      session={session}
+      isActive={session.id === activeSessionId}
+      onSelect={() => select?.(session.id)}
+      onRename={(title) => void rename?.(session.id, title)}
+      onDelete={() => void remove?.(session.id)}
+      onTogglePin={() => void togglePin?.(session.id)}
+    />
+  )
+
+  return (
+    <div className="flex h-full min-h-0 flex-col text-sm">
+      <header className="flex h-12 shrink-0 items-center gap-1 pr-2">
+        <SearchField value={search} onChange={setSearch} />
+        {onToggleCollapseSidebar && <CollapseButton onClick={onToggleCollapseSidebar} />}
+      </header>
+      <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">
+        <Button variant="secondary" size="sm" className="w-full" onClick={createSession}>
+          <Plus aria-hidden />
+          {t('Obrolan Baru')}
+        </Button>
+        {pinned.length > 0 && <Group heading={t('Disematkan')}>{pinned.map(renderRow)}</Group>}
+        <Group heading={t('Riwayat Percakapan ({{count}})', { count: others.length })}>
+          {others.map(renderRow)}
+          {found.length === 0 && <NoSessions onCreate={createSession} />}
+        </Group>
+      </div>
+    </div>
+  )
+}

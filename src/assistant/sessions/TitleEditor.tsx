@@ -1,0 +1,27 @@
+import { Check, X } from 'lucide-react'
+import { IconButton } from '@/ui/IconButton'
+import { Input } from '@/ui/Input'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { useTitleEditor } from './useTitleEditor'
+
+type TitleEditorProps = { editor: ReturnType<typeof useTitleEditor>; className?: string }
+
+export function TitleEditor({ editor, className }: TitleEditorProps) {
+  const { t } = useTranslation()
+  return (
+    <div className={mergeClassNames('flex min-w-0 items-center gap-0.5', className)}>
+      <Input
+        thin
+        // The field stands where the title was pressed: the next key belongs in it.
+        ref={(field) => field?.focus()}
+        aria-label={t('Judul obrolan...')}
+        placeholder={t('Judul obrolan...')}
+        className="h-7 flex-1 rounded-md px-2 pointer-coarse:h-9"
+        {...editor.field}
+      />
+      <IconButton icon={Check} label={t('Simpan')} size="icon-xs" onClick={editor.save} />
+      <IconButton icon={X} label={t('Batal')} size="icon-xs" onClick={editor.cancel} />
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { type KeyboardEvent, useState } from 'react'
+
+/** Editing a conversation's name in place. A blank name changes nothing. */
+export function useTitleEditor(title: string, onRename?: (title: string) => void) {
+  const [draft, setDraft] = useState<string | null>(null)
+  const cancel = () => setDraft(null)
+
+  const save = () => {
+    const name = draft?.trim()
+    if (name) onRename?.(name)
+    cancel()
+  }
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.nativeEvent.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return
+    event.preventDefault()
+    event.stopPropagation()
+    if (event.key === 'Enter') save()
+    else cancel()
+  }
+
+  return {
+    isEditing: draft !== null,
+    edit: () => setDraft(title),
+    save,
+    cancel,
+    field: { value: draft ?? '', onChange: (event: { target: { value: string } }) => setDraft(event.target.value), onKeyDown },
+  }
+}

@@ -1,0 +1,76 @@
+import { expect, test, vi } from 'vitest'
+import { proposeCall } from '../agent/aiToolCall'
+import { runToolCall } from './runToolCall'
+
+const world = {
+  colonies: [
+    { id: 'quorvane', name: 'Pesan Langsung' },
+    { id: 'hub_a', name: 'Alpha' },
+    { id: 'hub_b', name: 'Beta' },
+  ],
+  channels: [
+    { id: 'dm-a-b', name: 'Gene', colonyId: 'quorvane' },
+    { id: 'ch_a', name: 'general', colonyId: 'hub_a' },
+    { id: 'ch_b', name: 'general', colonyId: 'hub_b' },
+    { id: 'ch_info', name: 'pengumuman-resmi', colonyId: 'hub_b' },
+  ],
+  people: [
+    { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
+    { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
+    { id: 'u2', name: 'Sari', username: 'sari2' },
+    { id: 'u3', name: 'Bagas Putra', username: 'bagas' },
+  ],
+}
+
+const run = async (name: string, args: Record<string, unknown>) => {
+  const actions = {
+    onOpenApps: vi.fn(),
+    onLaunchStandalone: vi.fn(),
+    onSendMessageToChannel: vi.fn(async (id: string, _text: string) => (id === 'ch_a' ? Promise.reject(new Error('refused')) : undefined)),
+    onSendDirectMessage: vi.fn(async (_recipient: string, _text: string) => undefined),
+  }
+  const outcome = await runToolCall(proposeCall('c', name, args), actions, world)
+  const calls = Object.values(actions).flatMap((action) => action.mock.calls)
+  return 'failure' in outcome ? [outcome.failure, ...calls] : calls
+}
+
+const noChannel = 'Gagal mengirim pesan ke saluran.'
+const nobody = 'Gagal mengirim pesan langsung.'
+
+test.each([
+  ['the named colony gets the message', { colonyName: 'beta', channelName: '#general' }, [['ch_b', 'Halo']]],
+  ['a part of a name is enough', { colonyName: 'Beta', channelName: 'pengumuman' }, [['ch_info', 'Halo']]],
+  ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [['ch_info', 'Halo']]],
+  ['an unknown channel', { colonyName: 'Beta', channelName: 'rapat' }, [noChannel]],
+  ['a friend called like a channel', { colonyName: 'Beta', channelName: 'Gene' }, [['ch_b', 'Halo']]],
+  ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, [noChannel, ['ch_a', 'Halo']]],
+  ['no names', {}, [noChannel]],
+])('channel message: %s', async (_, args, expected) => {
+  expect(await run('send_colony_channel_message', { ...args, content: 'Halo' })).toEqual(expected)
+})
+
+test.each([
+  ['Sari', [['sari2', 'Halo']]],
+  ['@SARI_A', [['sari_a', 'Halo']]],
+  ['bagas p', [['bagas', 'Halo']]],
+  ['ari', [nobody]],
+  ['Yoga', [nobody]],
+  ['', [nobody]],
+])('private message to "%s"', async (recipient, expected) => {
+  expect(await run('send_direct_message', { recipient, content: 'Halo' })).toEqual(expected)
+})
+
+test.each([
+  ['quorvane-chess', ['chess']],
+  ['youtube', ['watch-together']],
+  ['screenshare', ['screenshare']],
+  ['apps-view', []],
+])('%s is launched under its own name', async (appId, expected) => {
+  expect(await run('launch_application', { appId, mode: 'channel' })).toEqual([expected])
+})
+
+test('what the application lacks is never reported as done', async () => {
+  const launch = (appId: string) => runToolCall(proposeCall('c', 'launch_application', { appId }), {}, world)
+  expect(await launch('chess')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
+  expect(await launch('apps')).toEqual({ failure: 'Aplikasi ini belum tersedia.' })
+})

@@ -1,0 +1,87 @@
+import type { AgentContext } from '../agent/agentContext'
+import { type AiToolCall, type AiToolCallResult, textArgument } from '../agent/aiToolCall'
+import { findChannel } from '../agent/findChannel'
+import { findRecipient } from './findRecipient'
+import { normalizeAppId } from './normalizeAppId'
+
+/** What the assistant can do in the application. An action that is missing isn't available. */
+export type ToolActions = {
+  onOpenApps?(): void
+  onLaunchStandalone?(appId: string): void
+  onLaunchActivity?(appId: string, isInChannel: boolean): void
+  onSendMessageToChannel?(channelId: string, text: string): Promise<unknown>
+  onSendDirectMessage?(recipient: string, text: string): Promise<unknown>
+}
+
+/** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
+export type ToolOutcome = { notice: string; result: AiToolCallResult } | { failure: string }
+
+export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels'> & { people: AgentContext['friends'] }
+type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>
+
+const done = (notice: string, message: string, targetId?: string): ToolOutcome => ({
+  notice,
+  result: { success: true, message, ...(targetId && { targetId }) },
+})
+
+export const opensAppList = (call: AiToolCall): boolean => ['apps-view', 'apps'].includes(textArgument(call, 'appId'))
+
+export function isAvailable(call: AiToolCall, actions: ToolActions): boolean {
+  if (call.function.name !== 'launch_application') return true
+  return Boolean(opensAppList(call) ? actions.onOpenApps : (actions.onLaunchStandalone ?? actions.onLaunchActivity))
+}
+
+const launchApplication: Run = async (call, actions) => {
+  if (!isAvailable(call, actions)) return { failure: 'Aplikasi ini belum tersedia.' }
+  if (opensAppList(call)) {
+    actions.onOpenApps?.()
+    return done('Halaman Aplikasi & Aktivitas dibuka! 🚀', 'Halaman Aplikasi & Aktivitas berhasil dibuka.')
+  }
+  const appId = normalizeAppId(textArgument(call, 'appId'))
+  const name = textArgument(call, 'appName') || appId
+  if (actions.onLaunchStandalone) {
+    actions.onLaunchStandalone(appId)
+    return done(`Aplikasi ${name} dibuka dalam mode standalone! 🚀`, `Aplikasi ${name} berhasil dibuka dalam mode standalone.`)
+  }
+  actions.onLaunchActivity?.(appId, false)
+  return done(`Aplikasi ${name} diluncurkan! 🚀`, `Aplikasi ${name} berhasil dibuka di workspace.`)
+}
+
+const sendToChannel: Run = async (call, actions, world) => {
+  const failed = { failure: 'Gagal mengirim pesan ke saluran.' }
+  const colonyName = textArgument(call, 'colonyName')
+  const channelName = textArgument(call, 'channelName')
+  const content = textArgument(call, 'content')
+  const { colony, channel } = findChannel(world, colonyName, channelName)
+  if (!channel || !content || !actions.onSendMessageToChannel) return failed
+  try {
+    await actions.onSendMessageToChannel(channel.id, content)
+  } catch {
+    return failed
+  }
+  return done(`Pesan berhasil dikirim ke #${channelName}!`, `Terkirim ke #${channelName} di ${colony?.name ?? colonyName}.`, channel.id)
+}
+
+const sendDirectly: Run = async (call, actions, { people }) => {
+  const failed = { failure: 'Gagal mengirim pesan langsung.' }
+  const recipient = textArgument(call, 'recipient')
+  const content = textArgument(call, 'content')
+  const person = findRecipient(people, recipient)
+  if (!person || !content || !actions.onSendDirectMessage) return failed
+  try {
+    await actions.onSendDirectMessage(person.username || person.name, content)
+  } catch {
+    return failed
+  }
+  return done(`Pesan langsung berhasil dikirim ke ${recipient}!`, `Pesan langsung terkirim ke ${recipient}.`)
+}
+
+const tools = new Map<string, Run>([
+  ['launch_application', launchApplication],
+  ['send_colony_channel_message', sendToChannel],
+  ['send_direct_message', sendDirectly],
+])
+
+/** Runs an action that the person has confirmed. */
+export const runToolCall: Run = async (call, actions, world) =>
+  (await tools.get(call.function.name)?.(call, actions, world)) ?? { failure: 'Aplikasi ini belum tersedia.' }

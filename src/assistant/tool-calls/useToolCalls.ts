@@ -1,0 +1,53 @@
+import { toast } from '@/core/toast'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { AiToolCall } from '../agent/aiToolCall'
+import type { AiMessage, MessagesUpdate } from '../sessions/aiSession'
+import { runToolCall, type ToolActions, type ToolWorld } from './runToolCall'
+
+type Input = {
+  sessionId: string | undefined
+  world: ToolWorld
+  actions: ToolActions
+  onUpdateSessionMessages(id: string, update: MessagesUpdate): unknown
+}
+
+type Change = Pick<AiToolCall, 'status' | 'result'>
+
+const patchToolCall = (messages: AiMessage[], messageId: string, callId: string, change: Change): AiMessage[] =>
+  messages.map((message) =>
+    message.id === messageId
+      ? { ...message, toolCalls: message.toolCalls?.map((call) => (call.id === callId ? { ...call, ...change } : call)) }
+      : message,
+  )
+
+/** Calls that run or have run. Sending a private message leaves this view, so its cards can't remember. */
+const started = new Set<string>()
+
+/** What the buttons of the cards do. A call runs once, and its outcome goes to the session that held the card. */
+export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessages }: Input) {
+  const { t } = useTranslation()
+
+  const updateToolCallStatus = (messageId: string, callId: string, change: Change) => {
+    if (sessionId) onUpdateSessionMessages(sessionId, (messages) => patchToolCall(messages, messageId, callId, change))
+  }
+
+  /** Answers the reason when it failed. */
+  const executeToolCall = async (messageId: string, call: AiToolCall): Promise<string | undefined> => {
+    const key = `${sessionId} ${messageId} ${call.id}`
+    if (!sessionId || started.has(key)) return undefined
+    started.add(key)
+    const outcome = await runToolCall(call, actions, world)
+    if ('failure' in outcome) {
+      started.delete(key)
+      toast.error(t(outcome.failure))
+      return outcome.failure
+    }
+    toast.success(outcome.notice)
+    updateToolCallStatus(messageId, call.id, { status: 'executed', result: outcome.result })
+    return undefined
+  }
+
+  const cancelToolCall = (messageId: string, callId: string) => updateToolCallStatus(messageId, callId, { status: 'cancelled' })
+
+  return { executeToolCall, cancelToolCall }
+}

@@ -23,6 +23,8 @@ export const settings = {
   avatarOrigin: setting('AVATAR_ORIGIN'),
   gifOrigin: setting('GIF_ORIGIN'),
   gifKey: setting('GIF_KEY'),
+  /** Named under every GIF in a conversation. */
+  gifService: setting('GIF_SERVICE', 'Quorvane'),
   /** The assistant's service, if another than the one it was made for: base address, key prefix, page where keys are made. */
   assistant: { apiBase: setting('AI_API_BASE'), keyPrefix: setting('AI_KEY_PREFIX'), keysPage: setting('AI_KEYS_PAGE') },
 }

@@ -1,0 +1,62 @@
+import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { activityDescriptorFor } from '../activities/activityDescriptorFor'
+import { renderActivityIcon } from '../activities/renderActivityIcon'
+import { type Activity, isActivityOpenHere } from './isActivityOpenHere'
+
+/** Where the reader is, and the way into an activity. */
+export type ActivityPlace = {
+  /** The activity that the reader has open. */
+  activeActivityAppId?: string | null
+  /** The channel of the reader's call. */
+  activeCallChannelId?: string | null
+  onJoinActivity(appId: string, channelId: string): void
+}
+
+async function celebrate() {
+  const { default: confetti } = await import('canvas-confetti')
+  await confetti({ particleCount: 70, spread: 60, origin: { y: 0.7 }, disableForReducedMotion: true })
+}
+
+export function ActivityInvitationCard({
+  activity,
+  activeActivityAppId,
+  activeCallChannelId,
+  onJoinActivity,
+}: ActivityPlace & { activity: Activity }) {
+  const { appId, icon, name, channelId, startedBy, startedByAvatar } = activity
+  const { type, bg, gradient } = activityDescriptorFor(appId, icon || name)
+  const isOpenHere = isActivityOpenHere(activity, activeActivityAppId, activeCallChannelId)
+
+  function join() {
+    void celebrate()
+    onJoinActivity(appId, channelId)
+  }
+
+  return (
+    <section className={mergeClassNames('w-full max-w-84 rounded-xl border bg-linear-to-b p-3 text-white', gradient)}>
+      <h4 className="text-xs font-semibold text-white/75">App Invitation</h4>
+      <div className="mt-2 flex items-center gap-3">
+        <span className="grid size-14 shrink-0 place-items-center rounded-xl bg-white/10">
+          <span className={mergeClassNames('grid size-10 place-items-center rounded-lg', bg, type === 'youtube' && 'p-1')}>
+            {renderActivityIcon(type, 'md')}
+          </span>
+        </span>
+        <div className="min-w-0">
+          <p className="truncate text-base/5 font-semibold">{name}</p>
+          {isOpenHere ? (
+            <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
+              <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />1 Using
+            </p>
+          ) : (
+            <p className="mt-0.5 text-xs text-white/75">App ended. Start a new one?</p>
+          )}
+        </div>
+      </div>
+      <Button type="button" variant="custom" className="mt-3 w-full bg-white/15 font-semibold hover:bg-white/25" onClick={join}>
+        {isOpenHere ? 'Joined' : 'Play'}
+      </Button>
+    </section>
+  )
+}

@@ -1,0 +1,60 @@
+import { FileText } from 'lucide-react'
+import type { ReactNode } from 'react'
+import type { Attachment } from '@/core/records'
+import { settings } from '@/core/settings'
+import type { Translate } from '@/ui/translation/translate'
+import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
+import { SpoilerVeil } from './SpoilerVeil'
+import { TemplateCard } from './TemplateCard'
+import { VoiceNotePlayer } from './VoiceNotePlayer'
+
+type MessageAttachmentViewProps = ActivityPlace & { attachment: Attachment; t: Translate }
+
+export function MessageAttachmentView({ attachment, t, ...place }: MessageAttachmentViewProps) {
+  const { type, activityData, templateData } = attachment
+  if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
+  if (type === 'template' && templateData) return <TemplateCard template={templateData} t={t} />
+  return <>{(drawings[type] ?? drawFile)(attachment)}</>
+}
+
+// Every picture has its place before it has loaded: nothing in the list moves when it comes.
+const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => ReactNode>> = {
+  poll: () => null,
+  sticker: ({ url, name }) => <img src={url} alt={name} title={name} loading="lazy" className="size-36 object-contain" />,
+  gif: ({ url, name }) => (
+    <figure className="w-full max-w-96 overflow-hidden rounded-xl border border-line bg-card">
+      <img src={url} alt={name} loading="lazy" className="aspect-4/3 max-h-72 w-full bg-muted object-cover" />
+      <figcaption className="flex items-center justify-between gap-3 px-2.5 py-1 text-3xs text-quiet">
+        <span className="shrink-0 font-bold tracking-wide uppercase">GIF via {settings.gifService}</span>
+        <span className="truncate">{name}</span>
+      </figcaption>
+    </figure>
+  ),
+  image: ({ url, name, isSpoiler }) => (
+    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full md:h-37.5 md:w-66.75">
+      <img src={url} alt={name} loading="lazy" className="size-full bg-muted object-cover" />
+    </SpoilerVeil>
+  ),
+  video: ({ url, name, isSpoiler }) => (
+    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="aspect-video max-h-72 w-full max-w-md bg-black">
+      {/* biome-ignore lint/a11y/useMediaCaption: people send videos without captions */}
+      <video src={url} title={name} controls preload="metadata" className="size-full" />
+    </SpoilerVeil>
+  ),
+  audio: drawSound,
+  'voice-note': drawSound,
+}
+
+function drawSound({ url, name, duration }: Attachment) {
+  return <VoiceNotePlayer url={url} name={name} duration={duration} />
+}
+
+function drawFile({ name, size }: Attachment) {
+  return (
+    <div className="flex h-9 w-fit max-w-full items-center gap-2 rounded-lg border border-line bg-card px-2.5 text-sm">
+      <FileText aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+      <span className="truncate font-medium">{name}</span>
+      {size && <span className="shrink-0 text-xs text-quiet">({size})</span>}
+    </div>
+  )
+}

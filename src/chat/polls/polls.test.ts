@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import type { Poll } from '@/core/records'
+import { parsePollFromText } from './parsePollFromText'
+import { pollResults, pollTimeLeft } from './pollResults'
+
+const poll = (...votes: string[][]): Poll => ({
+  question: 'Makan apa?',
+  answers: votes.map((ids, at) => ({ id: at + 1, text: `Pilihan ${at + 1}`, votes: ids })),
+  allowMultiselect: true,
+  durationHours: 24,
+  expiresAt: '',
+})
+
+test.each([
+  ['shares count people, not votes', poll(['a', 'b'], ['a']), 2, [100, 50]],
+  ['halves are rounded up', poll(['a'], ['b', 'c', 'd', 'e', 'f', 'g', 'h']), 8, [13, 88]],
+  ['nobody has voted', poll([], []), 0, [0, 0]],
+])('%s', (_, given, voters, percents) => {
+  const { voters: counted, results } = pollResults(given, 'a')
+  expect(counted).toBe(voters)
+  expect(results.map(({ percent }) => percent)).toEqual(percents)
+})
+
+test('a tie has two leaders; no votes, none', () => {
+  const leading = (given: Poll) => pollResults(given, 'a').results.map(({ isLeading }) => isLeading)
+  expect(leading(poll(['a'], ['b'], []))).toEqual([true, true, false])
+  expect(leading(poll([], []))).toEqual([false, false])
+})
+
+test.each([
+  [36 * 60, '2d left'],
+  [35 * 60, '1d left'],
+  [23 * 60 + 59, '23h left'],
+  [30, '30m left'],
+  [1 / 3, '1m left'],
+  [0, undefined],
+])('%d minutes before its end a poll says "%s"', (minutes, text) => {
+  const now = Date.now()
+  const expiresAt = new Date(now + minutes * 60_000).toISOString()
+  expect(pollTimeLeft({ ...poll(), expiresAt }, now)).toBe(text)
+  expect(pollTimeLeft({ ...poll(), expiresAt, closed: true }, now)).toBeUndefined()
+})
+
+test.each([
+  ['📊 **POLL: Makan apa?**\n1 Nasi\n2 Mi', 'Makan apa?', ['Nasi', 'Mi']],
+  ['**POLL: Jalur? ** (pilih satu)\n1️⃣ Selo\n🔟 Suwanting', 'Jalur?', ['Selo', 'Suwanting']],
+  ['POLL: tanpa bintang\n1 Ya\n\n2 Tidak', 'Jajak Pendapat', ['Ya', 'Tidak']],
+  ['**POLL: Makan apa?**\n1. Nasi\n2. Mi', undefined, undefined],
+  ['**POLL: Makan apa?**\n1 Nasi', undefined, undefined],
+  ['poll: kecil\n1 Nasi\n2 Mi', undefined, undefined],
+])('%j', (content, question, answers) => {
+  const parsed = parsePollFromText(content)
+  expect(parsed?.question).toBe(question)
+  expect(parsed?.answers.map(({ text }) => text)).toEqual(answers)
+})

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { StrictMode } from 'react'
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { storageItems } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 
@@ -36,6 +36,9 @@ async function comeBackFromProvider(from: string, provider: 'Google' | 'Okta' = 
 
 const here = () => window.location.pathname + window.location.search
 
+beforeAll(async () => {
+  await import('./useAuthSession')
+}, 30_000) // reads the files once; each page load is quick then
 beforeEach(() => {
   localStorage.clear()
   sessionStorage.clear()

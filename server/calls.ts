@@ -1,5 +1,7 @@
 import type { CallParticipant, CallState, MediaState } from '@/core/socketEvents'
+import { homeColony } from './channelRecord'
 import { newId } from './ids'
+import { dateOf } from './insights'
 import type { Live, LiveSocket, Sockets } from './live'
 import { fullName, type People } from './people'
 import type { Rights } from './rights'
@@ -8,7 +10,8 @@ import type { Store } from './store/Store'
 
 export type Calls = ReturnType<typeof createCalls>
 
-type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, CallParticipant> }
+type Participant = CallParticipant & { since: number }
+type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, Participant> }
 
 const callRoom = (channelId: string): string => `call:${channelId}`
 /** Everybody in the call, and whoever has sent an event of its activity: panes ask for the running state before they join. */
@@ -30,9 +33,16 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
   }
 
   function open(channel: StoredChannel, openedBy: string): Call {
-    const call = { channel, openedBy, joined: new Set<string>(), participants: new Map<string, CallParticipant>() }
+    const call = { channel, openedBy, joined: new Set<string>(), participants: new Map<string, Participant>() }
     calls.set(channel.id, call)
     return call
+  }
+
+  function keepTalkTime(colonyId: string, since: number): void {
+    const date = dateOf(since)
+    const id = `${colonyId}:${date}`
+    const seconds = Math.round((Date.now() - since) / 1000) + (store.talkTimes.get(id)?.seconds ?? 0)
+    store.talkTimes.put({ id, colonyId, date, seconds })
   }
 
   function close(call: Call): void {
@@ -56,7 +66,9 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     socket.leave(callRoom(channelId))
     socket.leave(activityRoom(channelId))
     const call = calls.get(channelId)
+    const since = call?.participants.get(socket.id)?.since
     if (!call?.participants.delete(socket.id)) return
+    if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
     sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id })
     live.send(rights.viewersOf(call.channel), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (call.participants.size === 0) store.transaction(() => close(call))
@@ -85,7 +97,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       const isFull = channel.userLimit > 0 && present.size >= channel.userLimit && !present.has(socket.data.userId)
       if (!account || isFull) return undefined
       const call = calls.get(channel.id) ?? open(channel, account.id)
-      const others = [...call.participants.values()].filter((participant) => participant.socketId !== socket.id)
+      const others = [...call.participants.values()].filter(({ socketId }) => socketId !== socket.id).map(({ since, ...other }) => other)
       const newcomer = {
         socketId: socket.id,
         userId: account.id,
@@ -93,7 +105,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
         userAvatar: people.avatar(account),
         mediaState,
       }
-      call.participants.set(socket.id, newcomer)
+      call.participants.set(socket.id, { ...newcomer, since: Date.now() })
       call.joined.add(account.id)
       socket.join([callRoom(channel.id), activityRoom(channel.id)])
       socket.to(callRoom(channel.id)).emit('COMMUNITY_CALL_USER_JOINED', newcomer)

@@ -53,10 +53,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       const viewers = rights.viewersOf(channel)
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
       live.hide(viewers, [channel.id])
-      const threads = store.threads.find({ channelId: channel.id })
-      for (const thread of threads) store.threadMessages.remove({ threadId: thread.id })
-      for (const part of [store.messages, store.threads, store.readMarks, store.channelNotifications])
-        part.remove({ channelId: channel.id })
+      for (const part of store.partsOfChannel) part.remove({ channelId: channel.id })
       store.channels.remove({ id: channel.id })
     },
 

@@ -1,11 +1,14 @@
 import { isDeepStrictEqual } from 'node:util'
+import { getHubInitials } from '@/core/getHubInitials'
 import type { ColonyRecord } from '@/core/records'
+import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import type { UnknownRecord } from '@/core/shapes'
 import type { Audit } from './audit'
 import type { Channels } from './channels'
+import { newCode, newId, randomText } from './ids'
 import type { Live } from './live'
 import { fullName, type People } from './people'
-import type { Rights } from './rights'
+import { type Rights, startingPermissions } from './rights'
 import type { Account, Membership, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
 
@@ -16,7 +19,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
 
   /** What everybody sees of a colony: its card in the directory. */
   function card(colony: StoredColony): ColonyRecord {
-    const { inviteCode, accessSettings, safetySettings, templateSettings, ...open } = colony
+    const { inviteCode, accessSettings, safetySettings, templateSettings, verifiedDomains, ...open } = colony
     const { allowedEmailDomains, domainVerified, domainVerificationToken, ...shown } = open
     const owner = store.accounts.get(colony.ownerId)
     const members = membersOf(colony.id)
@@ -57,9 +60,30 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       }
     },
 
+    found(owner: Account, given: Partial<StoredColony> & { name: string }): StoredColony {
+      const { isPublic = false } = given
+      const colony = store.colonies.add({
+        ...emptyColony,
+        ...given,
+        initials: given.initials || getHubInitials(given.name),
+        color: given.color || emptyColony.color,
+        category: given.category || emptyColony.category,
+        visibility: isPublic ? 'public' : 'private',
+        accessSettings: { ...defaultAccess, joinMethod: isPublic ? 'discoverable' : 'invite_only' },
+        id: newId('hub'),
+        ownerId: owner.id,
+        inviteCode: newCode(),
+        domainVerificationToken: `quorvane-verification=${randomText(24)}`,
+      })
+      this.addMember(colony, owner.id, 'owner')
+      audit(colony.id, owner, 'COLONY_CREATED', colony.name)
+      if (isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
+      return colony
+    },
+
     /** Lays changes over the colony and tells whoever must know; what changes nothing leaves no entry. */
-    change(actor: Account, colony: StoredColony, given: Partial<StoredColony>): StoredColony {
-      const settled = { ...given, ...sharedVisibility(colony, given) }
+    change(actor: Account, colony: StoredColony, given: Partial<StoredColony>, action = 'HUB_UPDATED'): StoredColony {
+      const settled = { ...given, ...sharedVisibility(given) }
       const changed = Object.entries(settled).filter(([key, value]) => !isDeepStrictEqual(value, (colony as UnknownRecord)[key]))
       if (changed.length === 0) return colony
       const before = card(colony)
@@ -68,7 +92,10 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       channels.changeSight(seen, () => {
         after = store.colonies.change(colony, settled)
       })
-      audit(colony.id, actor, 'HUB_UPDATED', after.name, Object.fromEntries(changed))
+      audit(colony.id, actor, action, after.name, Object.fromEntries(changed))
+      const { safetySettings } = after
+      if ('safetySettings' in settled)
+        live.send(rights.adminsOf(colony.id), 'COMMUNITY_SAFETY_UPDATED', { hubId: colony.id, safetySettings })
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
       return after
@@ -93,16 +120,32 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     remove(colony: StoredColony): void {
       live.send(membersOf(colony.id), 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel)
-      for (const part of [store.members, store.roles, store.categories, store.auditLog]) part.remove({ colonyId: colony.id })
-      store.colonies.remove({ id: colony.id })
+      for (const part of store.partsOfColony) part.remove({ colonyId: colony.id })
+      for (const part of [store.colonies, store.pauses, store.templates]) part.remove({ id: colony.id })
       if (colony.isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
     },
   }
 }
 
+const emptyColony = {
+  description: '',
+  iconUrl: null,
+  color: 'bg-indigo-600',
+  category: 'community',
+  tags: [],
+  isPublic: false,
+  verified: false,
+  defaultPermissions: startingPermissions,
+  safetySettings: defaultSafety,
+  emojis: [],
+  stickers: [],
+  sounds: [],
+  installedApps: [],
+}
+
 /** How people join and whether strangers find the colony are one thing. */
-function sharedVisibility(colony: StoredColony, given: Partial<StoredColony>): Partial<StoredColony> {
+function sharedVisibility(given: Partial<StoredColony>): Partial<StoredColony> {
   const { accessSettings, isPublic = given.visibility && given.visibility === 'public' } = given
   const isOpen = accessSettings ? accessSettings.joinMethod !== 'invite_only' : isPublic
-  return isOpen === undefined || isOpen === colony.isPublic ? {} : { isPublic: isOpen, visibility: isOpen ? 'public' : 'private' }
+  return isOpen === undefined ? {} : { isPublic: isOpen, visibility: isOpen ? 'public' : 'private' }
 }

@@ -21,7 +21,7 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
 
   /** Bans, pauses and an enforced sign-in count whatever the door. */
   function checkEntry(me: Account, colony: StoredColony): void {
-    if (store.bans.get(`${colony.id}:${me.id}`)) throw new Refusal(403, 'Kamu diblokir dari colony ini.')
+    if (store.bans.first({ colonyId: colony.id, userId: me.id })) throw new Refusal(403, 'Kamu diblokir dari colony ini.')
     if (isPaused(colony.id)) throw new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
     if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
       throw new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')

@@ -25,12 +25,13 @@ export function createMessages(store: Store, people: People, rights: Rights, rul
     if (bot)
       return { senderName: bot.name, senderUsername: bot.username, senderEmail: bot.email, senderAvatar: bot.avatar, senderRole: 'bot' }
     const account = store.accounts.get(senderId)
+    const member = rights.membership(senderId, colonyId)
     return {
       senderName: account ? fullName(account) : '',
       senderUsername: account?.username ?? null,
       senderEmail: account?.email ?? '',
       senderAvatar: account ? people.avatar(account) : null,
-      senderRole: rights.membership(senderId, colonyId)?.role ?? 'member',
+      senderRole: member ? rights.standing(member) : 'member',
     }
   }
 

@@ -52,18 +52,20 @@ const conversationRights: Right[] = ['see', 'write', 'pin', 'attachFiles', 'reac
 export function createRights(store: Store) {
   const membership = (userId: string, colonyId: string): Membership | undefined => store.members.get(`${colonyId}:${userId}`)
 
-  const rolePermissions = (member: Membership): string[] =>
-    member.roleId ? (store.roles.get(member.roleId)?.permissions ?? []) : member.role === 'moderator' ? moderatorPermissions : []
+  /** What somebody may do beyond the colony's `defaultPermissions`. */
+  function permissionsOf({ role, roleId }: Membership): string[] {
+    if (roleId) return store.roles.get(roleId)?.permissions ?? []
+    return role === 'admin' ? ['administrator'] : role === 'moderator' ? moderatorPermissions : []
+  }
 
-  const isAdmin = (member: Membership): boolean =>
-    member.role === 'owner' || member.role === 'admin' || rolePermissions(member).includes('administrator')
+  const isAdmin = (member: Membership): boolean => member.role === 'owner' || permissionsOf(member).includes('administrator')
 
   function memberMay(member: Membership, right: Right, colony: StoredColony, channel?: StoredChannel): boolean {
     if (isAdmin(member)) return true
     if (channel && right !== 'see' && !memberMay(member, 'see', colony, channel)) return false
     const [colonyKey, channelKey] = rightKeys[right]
     const decided = channel && channelKey !== '' ? decidedByOverwrites(channel, member, channelKey) : undefined
-    return decided ?? [...colony.defaultPermissions, ...rolePermissions(member)].includes(colonyKey)
+    return decided ?? [...colony.defaultPermissions, ...permissionsOf(member)].includes(colonyKey)
   }
 
   function may(userId: string, right: Right, place: StoredColony | StoredChannel): boolean {
@@ -83,6 +85,7 @@ export function createRights(store: Store) {
 
   return {
     membership,
+    permissionsOf,
     isAdmin,
     may,
     channelAt,
@@ -124,9 +127,13 @@ export function createRights(store: Store) {
         .map((member) => member.userId)
     },
 
+    /** `owner`, `admin`, `moderator`, `member` or the name of a custom role. */
+    standing: ({ role, roleId }: Membership): string => (roleId && store.roles.get(roleId)?.name) || role,
+
     /** Nobody acts on a person of the same or a higher standing. */
-    standsAbove(actor: Membership, target: Membership): boolean {
-      return rank(actor) > rank(target)
+    requireAbove(me: Account, target: Membership): void {
+      const own = membership(me.id, target.colonyId)
+      if (!own || rank(own) <= rank(target)) throw forbidden('Orang ini setingkat denganmu atau lebih tinggi.')
     },
 
     /** Nobody hands out a right that they lack, in a channel or with a role. */
@@ -138,8 +145,9 @@ export function createRights(store: Store) {
     },
 
     canGrant(member: Membership, colony: StoredColony, permissions: string[]): boolean {
-      const own = [...colony.defaultPermissions, ...rolePermissions(member)]
-      return isAdmin(member) || permissions.every((permission) => own.includes(permission))
+      const own = [...colony.defaultPermissions, ...permissionsOf(member)]
+      const isEnforced = (permission: string) => Object.values(rightKeys).some(([key]) => key === permission)
+      return isAdmin(member) || permissions.every((permission) => own.includes(permission) || !isEnforced(permission))
     },
   }
 

@@ -1,18 +1,14 @@
-import { getHubInitials } from '@/core/getHubInitials'
 import type { ColonyRecord } from '@/core/records'
-import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import { colonyShape, newColonyShape } from '../colonyShapes'
 import type { Service } from '../createService'
 import { changes, complete, listOf, record, text } from '../fields'
-import { newCode, newId, randomText } from '../ids'
 import { forbidden, Refusal } from '../refusal'
-import { startingPermissions } from '../rights'
 import { ok } from '../routing'
 import type { StoredColony } from '../store/rows'
 
 const emojis = listOf(record({ id: text(60), name: text(60), code: text(60), url: text(), char: text(20) }), 500)
 
-export function coloniesRoutes({ routes, store, rights, colonies, joining, audit, live }: Service): void {
+export function coloniesRoutes({ routes, store, rights, colonies, joining, audit }: Service): void {
   routes.get('/v1/colony/colonies', ({ me }) =>
     store.members.find({ userId: me.id }).flatMap(({ colonyId }) => {
       const colony = store.colonies.get(colonyId)
@@ -23,33 +19,9 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
   routes.get('/v1/colony/colonies/discover', () => store.colonies.find({ isPublic: true }).map(colonies.card))
 
   routes.post('/v1/colony/colonies', ({ me, body }) => {
-    const given = complete(body, newColonyShape)
     const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)
-    const joinMethod = isPublic ? 'discoverable' : 'invite_only'
-    const colony = store.colonies.add({
-      ...given,
-      initials: given.initials || getHubInitials(given.name),
-      color: given.color || 'bg-indigo-600',
-      category: given.category || 'community',
-      isPublic,
-      visibility: isPublic ? 'public' : 'private',
-      defaultPermissions: startingPermissions,
-      accessSettings: { ...defaultAccess, joinMethod },
-      safetySettings: defaultSafety,
-      emojis: complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char })),
-      stickers: [],
-      sounds: [],
-      installedApps: [],
-      id: newId('hub'),
-      ownerId: me.id,
-      verified: false,
-      inviteCode: newCode(),
-      domainVerificationToken: `quorvane-verification=${randomText(24)}`,
-    })
-    colonies.addMember(colony, me.id, 'owner')
-    audit(colony.id, me, 'COLONY_CREATED', colony.name)
-    if (isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
-    return colonies.answer(colony, me.id)
+    const sent = complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char }))
+    return colonies.answer(colonies.found(me, { ...complete(body, newColonyShape), isPublic, emojis: sent }), me.id)
   })
 
   routes.put('/v1/colony/colonies/:id', ({ me, params, body }) => {

@@ -16,38 +16,57 @@ export function openStore(folder: string) {
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
 
   const accounts = table<rows.Account>('accounts', ['username'], ['email'])
+  const ofColony = {
+    members: table<rows.Membership>('members', ['colonyId'], ['userId']),
+    roles: table<Role>('roles', ['colonyId']),
+    categories: table<Category>('categories', ['colonyId']),
+    invites: table<rows.StoredInvite>('invites', ['colonyId'], ['code']),
+    bans: table<Ban>('bans', ['colonyId']),
+    applications: table<rows.StoredApplication>('applications', ['colonyId']),
+    serverInvitations: table<rows.StoredServerInvitation>('serverInvitations', ['colonyId'], ['userId']),
+    webhooks: table<rows.StoredWebhook>('webhooks', ['colonyId'], ['token']),
+    auditLog: table<AuditLogEntry>('auditLog', ['colonyId']),
+    incidents: table<SafetyIncident>('incidents', ['colonyId']),
+    events: table<rows.StoredEvent>('events', ['colonyId']),
+    talkTimes: table<rows.TalkTime>('talkTimes', ['colonyId']),
+    assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
+  }
+  const ofChannel = {
+    messages: table<rows.StoredMessage>('messages', ['channelId', 'createdAt'], ['postedBy', 'clientId']),
+    threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
+    threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['channelId'], ['postedBy', 'clientId']),
+    readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
+    channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
+  }
+
   return {
     accounts,
     isFresh: () => accounts.count({}) === 0,
     profiles: table<rows.StoredProfile>('profiles'),
     settings: table<rows.StoredSettings>('settings'),
     sessions: table<rows.Session>('sessions', ['userId']),
+
     colonies: table<rows.StoredColony>('colonies', ['inviteCode']),
-    members: table<rows.Membership>('members', ['colonyId'], ['userId']),
-    roles: table<Role>('roles', ['colonyId']),
-    invites: table<rows.StoredInvite>('invites', ['colonyId'], ['code']),
-    bans: table<Ban>('bans', ['colonyId']),
     pauses: table<rows.Pause>('pauses'),
-    applications: table<rows.StoredApplication>('applications', ['colonyId']),
-    auditLog: table<AuditLogEntry>('auditLog', ['colonyId']),
+    templates: table<rows.Template>('templates', ['code']),
+    ...ofColony,
+    /** What goes with a colony. */
+    partsOfColony: Object.values(ofColony),
+
     channels: table<rows.StoredChannel>('channels', ['colonyId']),
-    categories: table<Category>('categories', ['colonyId']),
-    readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
-    channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
-    messages: table<rows.StoredMessage>('messages', ['channelId', 'createdAt'], ['postedBy', 'clientId']),
-    threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
-    threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['postedBy', 'clientId']),
+    ...ofChannel,
+    /** What goes with a channel. */
+    partsOfChannel: [...Object.values(ofChannel), ofColony.assignments, ofColony.events, ofColony.webhooks],
     spentClientIds: table<rows.SpentClientId>('spentClientIds'),
+
     conversations: table<rows.Conversation>('conversations', ['first'], ['second']),
     friendships: table<rows.Friendship>('friendships', ['first'], ['second']),
     friendRequests: table<rows.StoredFriendRequest>('friendRequests', ['from'], ['to']),
     messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
     blocks: table<rows.Block>('blocks'),
     notifications: table<rows.StoredNotification>('notifications', ['userId']),
-    incidents: table<SafetyIncident>('incidents', ['colonyId']),
-    events: table<rows.StoredEvent>('events', ['colonyId']),
-    assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
+
     files: createFileTable(db),
     ...createTransactions(db),
     close: () => void db.close(),

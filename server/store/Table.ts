@@ -1,7 +1,10 @@
 import type Database from 'libsql'
 
 type Row = { id: string }
-type Where<T> = { [K in keyof T]?: T[K] extends string | number | boolean | null | undefined ? T[K] : never }
+type Plain = string | number | boolean | null | undefined
+/** Values that keys must have; null stands for a missing key too. */
+type Where<T> = { [K in keyof T]?: T[K] extends Plain ? T[K] : null }
+type After<T> = { key: keyof T & string; value: string }
 
 /**
  * Records of one kind, each kept whole as JSON and found by any of its plain keys. `indexes` only says what must be
@@ -27,8 +30,9 @@ export class Table<T extends Row> {
     return this.select(where, 'ORDER BY seq LIMIT 1')[0]
   }
 
-  find(where: Where<T> = {}): T[] {
-    return this.select(where, 'ORDER BY seq')
+  /** `after` leaves out those whose `key` isn't greater. */
+  find(where: Where<T> = {}, after?: After<T>): T[] {
+    return this.select(where, 'ORDER BY seq', after)
   }
 
   /** The newest first, `limit` of them. */
@@ -36,13 +40,9 @@ export class Table<T extends Row> {
     return this.select(where, `ORDER BY seq DESC LIMIT ${limit}`)
   }
 
-  /** How many there are; `after` counts only those whose `key` is greater. */
-  count(where: Where<T>, after?: { key: keyof T & string; value: string }): number {
-    const { sql, values } = condition(where)
-    const later = after ? ` AND ${column(after.key)} > ?` : ''
-    const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}${later}`).get(
-      after ? [...values, after.value] : values,
-    )
+  count(where: Where<T>, after?: After<T>): number {
+    const { sql, values } = condition(where, after)
+    const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}`).get(values)
     return (row as { total: number }).total
   }
 
@@ -73,8 +73,8 @@ export class Table<T extends Row> {
     return this.prepare(`DELETE FROM ${this.name} WHERE ${sql}`).run(values).changes
   }
 
-  private select(where: Where<T>, rest: string): T[] {
-    const { sql, values } = condition(where)
+  private select(where: Where<T>, rest: string, after?: After<T>): T[] {
+    const { sql, values } = condition(where, after)
     const rows = this.prepare(`SELECT record FROM ${this.name} WHERE ${sql} ${rest}`).all(values)
     return rows.map((row) => JSON.parse((row as { record: string }).record))
   }
@@ -89,10 +89,12 @@ export class Table<T extends Row> {
 
 const column = (key: string): string => (key === 'id' ? 'id' : `record ->> '${key}'`)
 
-function condition(where: object): { sql: string; values: unknown[] } {
+function condition(where: object, after?: { key: string; value: string }): { sql: string; values: unknown[] } {
   const entries = Object.entries(where)
-  const sql = entries.map(([key]) => `${column(key)} IS ?`).join(' AND ')
-  return { sql: sql || 'TRUE', values: entries.map(([, value]) => plain(value)) }
+  const tests = entries.map(([key]) => `${column(key)} IS ?`)
+  const values = entries.map(([, value]) => plain(value))
+  if (!after) return { sql: tests.join(' AND ') || 'TRUE', values }
+  return { sql: [...tests, `${column(after.key)} > ?`].join(' AND '), values: [...values, after.value] }
 }
 
 // The database binds neither booleans nor undefined.

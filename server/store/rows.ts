@@ -3,6 +3,7 @@ import type {
   Assignment,
   CalendarEvent,
   CallLogEntry,
+  Category,
   ChannelNotification,
   ChannelRecord,
   ColonyRecord,
@@ -12,10 +13,12 @@ import type {
   PauseState,
   Profile,
   Quest,
+  Role,
   ThreadMessageRecord,
   ThreadRecord,
   User,
   UserSettings,
+  Webhook,
 } from '@/core/records'
 
 /** What is stored where it differs from what is answered: names, pictures, counts and standings are added on the way out. */
@@ -39,7 +42,17 @@ export type StoredColony = Omit<ColonyRecord, Computed> &
     verifiedDomains?: string[]
   }
 
-export type Membership = { id: string; colonyId: string; userId: string; role: string; roleId: string | null; joinedAt: string }
+/** `role` is the built-in standing; somebody with a custom role is a `member` with its id. */
+export type Membership = {
+  id: string
+  colonyId: string
+  userId: string
+  role: string
+  roleId: string | null
+  joinedAt: string
+  onboardedAt?: string
+  answers?: object
+}
 export type StoredChannel = Omit<ChannelRecord, 'unreadCount'>
 /** Up to when somebody has read a channel. */
 export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
@@ -57,6 +70,22 @@ export type Block = { id: string; userId: string; targetUserId: string }
 /** A closed one stays, so that the same sender makes no second. */
 export type StoredMessageRequest = StoredFriendRequest & { initialMessage: string | null; state: 'open' | 'spam' | 'closed' }
 export type StoredNotification = Omit<Notification, 'actorName' | 'actorAvatar' | 'targetUserIds'> & { userId: string }
+
+/** How long people were in the colony's calls on one day. */
+export type TalkTime = { id: string; colonyId: string; date: string; seconds: number }
+export type StoredWebhook = Omit<Webhook, 'channelName' | 'url'>
+export type StoredServerInvitation = { id: string; colonyId: string; userId: string; inviterId: string; createdAt: string }
+/** What a colony was made of when it was last copied; its id is the colony's. */
+export type Template = {
+  id: string
+  name: string
+  description: string
+  code: string
+  defaultPermissions: string[]
+  roles: Role[]
+  categories: Category[]
+  channels: StoredChannel[]
+}
 
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
 /** `postedBy` is the person who acted; only a bot brings a name of its own. */

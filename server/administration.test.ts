@@ -1,0 +1,92 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startColony, startTestService, type TestPerson } from './testService'
+
+const service = await startTestService()
+const people = () => service.people('Pemilik', 'Wakil', 'Anggota')
+
+async function colonyOf(owner: TestPerson, ...members: TestPerson[]) {
+  const { colonyId, channelId } = await startColony(owner, ...members)
+  const path = `/v1/colony/colonies/${colonyId}`
+  const appoint = (by: TestPerson, person: TestPerson, role: string) => by.ask('PUT', `${path}/members/${person.id}/role`, { role })
+  const newRole = (by: TestPerson, name: string, permissions: string[]) =>
+    by.ask('POST', `${path}/roles`, { name, color: '#fff', permissions })
+  return { colonyId, channelId, path, appoint, newRole }
+}
+
+test('nobody hands out a right that they lack, nor acts on their equals', async () => {
+  const [owner, deputy, member] = await people()
+  const { path, appoint, newRole } = await colonyOf(owner, deputy, member)
+  await newRole(owner, 'Penjaga', ['manage_roles', 'kick_members'])
+  expect(await appoint(owner, deputy, 'Penjaga')).toMatchObject({ status: 200 })
+
+  expect(await newRole(deputy, 'Tinggi', ['ban_members'])).toMatchObject({ status: 403 })
+  expect(await newRole(deputy, 'Rendah', ['kick_members'])).toMatchObject({ status: 200 })
+  expect(await newRole(owner, 'Admin', [])).toMatchObject({ status: 409 })
+  for (const role of ['admin', 'moderator', 'owner']) expect(await appoint(deputy, member, role)).toMatchObject({ status: 403 })
+  expect(await appoint(deputy, owner, 'member')).toMatchObject({ status: 403 })
+  expect(await appoint(deputy, member, 'Rendah')).toMatchObject({ status: 200 })
+  expect(await deputy.ask('DELETE', `${path}/members/${member.id}`)).toMatchObject({ status: 403 })
+
+  const roles = (await owner.ask('GET', `${path}/roles`)).body
+  await owner.ask('PUT', `${path}/roles/${roles[1].id}`, { name: 'Pemula' })
+  const standings = (await owner.ask('GET', `${path}/members`)).body.map((person: { role: string }) => person.role)
+  expect(standings).toEqual(['owner', 'Penjaga', 'Pemula'])
+})
+
+test('a colony has one owner, who can hand it over but not leave it', async () => {
+  const [owner, heir] = await people()
+  const { path, appoint } = await colonyOf(owner, heir)
+  expect(await owner.ask('POST', `${path}/leave`, {})).toMatchObject({ status: 403 })
+  expect(await appoint(owner, heir, 'owner')).toMatchObject({ status: 200 })
+  expect((await heir.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ ownerId: heir.id, role: 'owner' }])
+  expect((await owner.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ role: 'admin' }])
+  expect(await owner.ask('DELETE', path)).toMatchObject({ status: 403 })
+})
+
+test('a channel that turns private vanishes for those who lose it, and comes back by an overwrite', async () => {
+  const [owner, , member] = await people()
+  const { channelId } = await colonyOf(owner, member)
+  const { heard } = await member.listen()
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { isPrivate: true })
+  await expect.poll(() => heard).toEqual([['COMMUNITY_CHANNEL_DELETED', { id: channelId }]])
+  expect(await member.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
+
+  const overwrite = { type: 'member', name: 'Anggota', allow: ['VIEW_CHANNEL'], deny: [] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${member.id}`, overwrite)
+  await expect.poll(() => heard.at(-1)).toMatchObject(['COMMUNITY_CHANNEL_CREATED', { id: channelId, isPrivate: true }])
+
+  const everyone = { type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: ['SEND_MESSAGES'] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/@everyone`, everyone)
+  expect((await member.ask('GET', '/v1/colony/channels')).body).toMatchObject([{ id: channelId, isPrivate: false }])
+  expect(await member.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
+})
+
+test('a template founds the same colony again, under ids of its own', async () => {
+  const [owner, guest] = await people()
+  const { path, channelId, newRole } = await colonyOf(owner)
+  const role = (await newRole(owner, 'Pemandu', [])).body
+  const overwrite = { type: 'role', name: 'Pemandu', allow: ['VIEW_CHANNEL'], deny: [] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${role.id}`, overwrite)
+  await owner.ask('POST', `${path}/template`, { name: 'Pendakian', description: '', code: 'tpl-naik' })
+
+  const copy = (await guest.ask('POST', '/v1/colony/templates/tpl-naik/use', { name: 'Milikku' })).body
+  expect(copy).toMatchObject({ name: 'Milikku', role: 'owner', roles: [{ name: 'Pemandu' }] })
+  const [channel] = (await guest.ask('GET', `/v1/colony/channels?colonyId=${copy.id}`)).body
+  expect(channel).toMatchObject({ name: 'umum', permissionOverwrites: [{ id: copy.roles[0].id }] })
+  expect([channel.id, copy.roles[0].id]).not.toContain(channelId)
+  expect(await guest.ask('POST', '/v1/colony/templates/tpl-lain/use', {})).toMatchObject({ status: 404 })
+})
+
+test('a webhook posts where its address says, and only there', async () => {
+  const [owner, , member] = await people()
+  const { colonyId, channelId } = await colonyOf(owner, member)
+  const other = (await owner.ask('POST', '/v1/colony/channels', { name: 'lain', colonyId })).body
+  const { url, token } = (await owner.ask('POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId })).body
+  const post = (address: string) => fetch(address, { method: 'POST', body: JSON.stringify({ content: 'Versi baru' }) })
+  expect((await post(url)).status).toBe(200)
+  expect((await post(`${service.origin}/api/v1/community/webhook?channelId=${other.id}&token=${token}`)).status).toBe(403)
+  const posted = (await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body
+  expect(posted).toMatchObject([{ senderName: 'Rilis', senderRole: 'bot', content: 'Versi baru' }])
+  expect(await member.ask('GET', `/v1/colonies/${colonyId}/webhooks`)).toMatchObject({ status: 403 })
+})

@@ -1,0 +1,74 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startTestService, type TestPerson } from './testService'
+
+const service = await startTestService()
+const [owner] = await service.people('Pemilik')
+const access = { rulesEnabled: false, rules: [], screeningQuestions: [], ageRestricted: false }
+
+async function found(joinMethod: string) {
+  const { id, inviteCode } = (await owner.ask('POST', '/v1/colony/colonies', { name: 'Uji Coba' })).body
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod })
+  const invite = async (terms: object) => (await owner.ask('POST', `/v1/colony/colonies/${id}/invites`, terms)).body.code
+  return { id, inviteCode, invite }
+}
+const join = (person: TestPerson, body: object) => person.ask('POST', '/v1/colony/colonies/join', body)
+
+test('an id opens only what is open to all; a code opens the rest, as often and as long as it may', async () => {
+  const [ani, budi, cici] = await service.people('Ani', 'Budi', 'Cici')
+  const hidden = await found('invite_only')
+  const once = await hidden.invite({ maxUses: 1, expiresAt: null })
+  const over = await hidden.invite({ maxUses: 0, expiresAt: '2020-01-01T00:00:00Z' })
+  const statusOf = async (person: TestPerson, body: object) => (await join(person, body)).status
+
+  expect(await statusOf(ani, { colonyId: hidden.id })).toBe(403)
+  expect(await statusOf(ani, { inviteCode: 'ZZZZZZ', colonyId: 'hub_ZZZZZZ' })).toBe(404)
+  expect(await statusOf(ani, { inviteCode: over })).toBe(410)
+  expect(await statusOf(ani, { inviteCode: once.toLowerCase(), colonyId: `hub_${once}` })).toBe(200)
+  expect(await statusOf(ani, { inviteCode: once })).toBe(200) // a member simply gets the colony
+  expect(await statusOf(budi, { inviteCode: once })).toBe(410)
+  expect(await statusOf(budi, { inviteCode: hidden.inviteCode })).toBe(200)
+  expect(await statusOf(cici, { colonyId: (await found('discoverable')).id })).toBe(200)
+})
+
+test('whoever must apply waits for an answer, and a ban holds at every door', async () => {
+  const [ani, budi] = await service.people('Ani Melamar', 'Budi Melamar')
+  const { id, inviteCode } = await found('apply')
+  for (const person of [ani, ani, budi]) expect(await join(person, { colonyId: id })).toMatchObject({ status: 403 })
+  const applications = (await owner.ask('GET', `/v1/colonies/${id}/applications`)).body
+  expect(applications).toMatchObject([{ userName: 'Ani Melamar', status: 'pending' }, { userName: 'Budi Melamar' }])
+
+  const decide = (index: number) => owner.ask('POST', `/v1/colonies/${id}/applications/${applications[index].id}/approve`, {})
+  expect(await decide(0)).toMatchObject({ status: 200 })
+  await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: budi.id, reason: 'Spam' })
+  expect(await decide(1)).toMatchObject({ status: 403 })
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: 'discoverable' })
+  expect(await join(budi, { inviteCode })).toMatchObject({ status: 403 })
+  expect((await ani.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id, role: 'member' }])
+})
+
+test('a paused colony takes nobody in, whoever invites them', async () => {
+  const [ani] = await service.people('Ani Menunggu')
+  const { id, inviteCode } = await found('discoverable')
+  await owner.ask('POST', `/v1/colony/colonies/${id}/invite-user`, { targetUsername: '@ani_menunggu' })
+  const [invitation] = (await ani.ask('GET', '/v1/colony/server-invitations')).body
+  const pause = (isPaused: boolean) => owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused, pauseDuration: '1 hour' })
+  await pause(true)
+  expect(await join(ani, { inviteCode })).toMatchObject({ status: 403 })
+  expect(await ani.ask('POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).toMatchObject({ status: 403 })
+  await pause(false)
+  expect(await ani.ask('POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).toMatchObject({
+    body: { hub: { id, role: 'member' } },
+  })
+})
+
+test('a proven address of a verified domain opens the colony by itself', async () => {
+  const [ani] = await service.people('Ani Domain')
+  const { id } = await found('invite_only')
+  const joined = async () =>
+    (await ani.ask('POST', '/v1/colony/sso/auto-join', {})).body.joinedColonies.map((colony: { id: string }) => colony.id)
+  expect(await joined()).toEqual([])
+  await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
+  expect(await joined()).toEqual([id])
+  expect(await joined()).toEqual([])
+})

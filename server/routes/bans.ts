@@ -1,0 +1,38 @@
+import type { Service } from '../createService'
+import { complete, name, text } from '../fields'
+import { newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden } from '../refusal'
+import { ok } from '../routing'
+
+export function banRoutes({ routes, store, rights, colonies, audit, live }: Service): void {
+  routes.get('/v1/colony/colonies/:id/bans', ({ me, params }) => store.bans.find({ colonyId: rights.colony(me, params.id, 'ban').id }))
+
+  routes.post('/v1/colony/colonies/:id/bans', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'ban')
+    const { userId, reason } = complete(body, { userId: name(100), reason: text(500) })
+    const member = rights.membership(userId, colony.id)
+    if (userId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
+    if (member) rights.requireAbove(me, member)
+
+    const account = store.accounts.get(userId)
+    const person = { userId, userName: account ? fullName(account) : '', userEmail: account?.email ?? '' }
+    const by = { reason: reason || 'Melanggar aturan komunitas', bannedByName: fullName(me), createdAt: new Date().toISOString() }
+    store.bans.remove({ colonyId: colony.id, userId })
+    const ban = store.bans.add({ id: newId('ban'), colonyId: colony.id, ...person, ...by })
+    if (member) colonies.removeMember(colony, userId)
+    audit(colony.id, me, 'MEMBER_BAN', person.userName, { reason: ban.reason })
+    live.send(rights.adminsOf(colony.id), 'COMMUNITY_USER_BANNED', { hubId: colony.id, userId })
+    return ban
+  })
+
+  routes.delete('/v1/colony/colonies/:id/bans/:userId', ({ me, params }) => {
+    const colony = rights.colony(me, params.id, 'ban')
+    const ban = store.bans.first({ colonyId: colony.id, userId: params.userId })
+    if (!ban) return ok
+    store.bans.remove({ id: ban.id })
+    audit(colony.id, me, 'MEMBER_UNBAN', ban.userName)
+    live.send(rights.adminsOf(colony.id), 'COMMUNITY_USER_UNBANNED', { hubId: colony.id, userId: params.userId })
+    return ok
+  })
+}

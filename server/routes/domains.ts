@@ -1,0 +1,42 @@
+import { resolveTxt } from 'node:dns/promises'
+import { mailDomain } from '../accounts'
+import type { Service } from '../createService'
+import { complete, name } from '../fields'
+import { hasProvenDomain } from '../joining'
+import { Refusal } from '../refusal'
+import type { StoredColony } from '../store/rows'
+
+export function domainRoutes({ routes, store, rights, colonies }: Service): void {
+  /** Each domain is verified for itself, by the colony's token in its name records. */
+  routes.post('/v1/colony/colonies/:id/verify-domain', async ({ me, params, body }) => {
+    const { domain } = complete(body, { domain: name(253) })
+    const { domainVerificationToken: token = '' } = rights.colony(me, params.id, 'manageColony')
+    const verified = domain.toLowerCase().replace(/^@/, '')
+    if (verified !== mailDomain && !(await isNamed(verified, token))) {
+      throw new Refusal(422, `Token verifikasi belum ditemukan di catatan TXT ${verified}.`)
+    }
+    return store.transaction(() => {
+      const colony = rights.colony(me, params.id, 'manageColony')
+      const verifiedDomains = [...new Set([...(colony.verifiedDomains ?? []), verified])]
+      colonies.change(me, colony, { verifiedDomains, domainVerified: true })
+      return { success: true, token }
+    })
+  })
+
+  /** Colonies take in whoever has a proven address of their domain. */
+  routes.post('/v1/colony/sso/auto-join', ({ me }) => {
+    const takesIn = (colony: StoredColony): boolean =>
+      colony.ssoEnabled !== false &&
+      hasProvenDomain(me, colony) &&
+      !rights.membership(me.id, colony.id) &&
+      !store.bans.first({ colonyId: colony.id, userId: me.id })
+    const joined = store.colonies.find({ domainVerified: true }).filter(takesIn)
+    for (const colony of joined) colonies.addMember(colony, me.id)
+    return { success: true, joinedColonies: joined.map((colony) => colonies.answer(colony, me.id)) }
+  })
+}
+
+async function isNamed(domain: string, token: string): Promise<boolean> {
+  const records = await Promise.all([domain, `_quorvane.${domain}`].map((host) => resolveTxt(host).catch(() => [])))
+  return records.flat().some((parts) => parts.join('').includes(token))
+}

@@ -1,0 +1,64 @@
+import type { Emoji, Sound, Sticker } from '@/core/records'
+import type { Service } from '../createService'
+import { type Body, complete, name, number, type Shape, text, texts } from '../fields'
+import { newId } from '../ids'
+import { ok } from '../routing'
+
+/** A single character is an emoji of its own; anything longer is a picture's address. */
+const characterIn = (url: string): string => (/^(\/|https?:|data:)/.test(url) ? '' : url)
+
+type Kind<T, S extends Shape> = { shape: S; make(given: Body<S>, id: string): T; id: string; action: string }
+const kind = <T, S extends Shape>(action: string, id: string, shape: S, make: (given: Body<S>, id: string) => T): Kind<T, S> => ({
+  action,
+  id,
+  shape,
+  make,
+})
+
+const emojis = kind(
+  'EMOJI',
+  'emj',
+  { name: name(60), code: text(60), url: name() },
+  (given, id): Emoji => ({ id, ...given, char: characterIn(given.url) }),
+)
+const stickers = kind('STICKER', 'stk', { name: name(60), url: name(), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
+const sounds = kind(
+  'SOUND',
+  'snd',
+  { name: name(60), emoji: text(60), url: name(), soundType: text(60), volume: number(0, 100, 1) },
+  (given, id): Sound => ({ id, ...given }),
+)
+
+export function expressionRoutes({ routes, store, rights, audit }: Service): void {
+  function serve<T extends { id: string; name: string }, S extends Shape>(
+    key: 'emojis' | 'stickers' | 'sounds',
+    { shape, make, id, action }: Kind<T, S>,
+  ) {
+    routes.get(`/v1/colony/colonies/:id/${key}`, ({ me, params }) => rights.colony(me, params.id ?? '', 'belong')[key])
+
+    routes.post(`/v1/colony/colonies/:id/${key}`, ({ me, params, body }) => {
+      const colony = rights.colony(me, params.id ?? '', 'addExpressions')
+      const expression = make(complete(body, shape), newId(id))
+      store.colonies.change(colony, { [key]: [...colony[key], expression] })
+      audit(colony.id, me, `${action}_CREATE`, expression.name)
+      return expression
+    })
+
+    routes.delete(`/v1/colony/colonies/:id/${key}/:expressionId`, ({ me, params }) => {
+      const colony = rights.colony(me, params.id ?? '', 'deleteExpressions')
+      const expression = colony[key].find((known) => known.id === params.expressionId)
+      if (!expression) return ok
+      store.colonies.change(colony, { [key]: colony[key].filter((known) => known.id !== expression.id) })
+      audit(colony.id, me, `${action}_DELETE`, expression.name)
+      return ok
+    })
+  }
+  serve('emojis', emojis)
+  serve('stickers', stickers)
+  serve('sounds', sounds)
+
+  routes.post('/v1/colony/colonies/:id/sounds/:soundId/play', ({ me, params }) => {
+    rights.colony(me, params.id, 'belong')
+    return ok
+  })
+}

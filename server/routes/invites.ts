@@ -1,0 +1,60 @@
+import type { Invite, PauseState } from '@/core/records'
+import type { Service } from '../createService'
+import { complete, flag, number, oneOf, orNull, text } from '../fields'
+import { newCode, newId } from '../ids'
+import { fullName } from '../people'
+import { forbidden } from '../refusal'
+import { ok } from '../routing'
+import type { StoredInvite } from '../store/rows'
+
+const inviteShape = { maxUses: number(0, 1_000_000), expiresAt: orNull(text(40)) }
+const pauseShape = {
+  isPaused: flag(),
+  pauseDuration: oneOf(['1 hour', '2 hours', '4 hours', '6 hours', '12 hours', '24 hours'], '2 hours'),
+  pauseDMs: flag(),
+}
+const notPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
+
+export function inviteRoutes({ routes, store, rights, joining, audit }: Service): void {
+  const answer = ({ createdBy, ...invite }: StoredInvite): Invite => invite
+
+  routes.get('/v1/colony/colonies/:id/invites', ({ me, params }) => {
+    const colony = rights.colony(me, params.id, 'belong')
+    const seesAll = rights.may(me.id, 'manageColony', colony)
+    const invites = store.invites.find({ colonyId: colony.id })
+    return invites.filter((invite) => seesAll || invite.createdBy === me.id).map(answer)
+  })
+
+  routes.post('/v1/colony/colonies/:id/invites', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'invite')
+    const given = complete(body, inviteShape)
+    const issued = { code: newCode(), inviterName: fullName(me), uses: 0, createdAt: new Date().toISOString(), createdBy: me.id }
+    const invite = store.invites.add({ id: newId('inv'), colonyId: colony.id, ...given, ...issued })
+    audit(colony.id, me, 'INVITE_CREATE', invite.code)
+    return answer(invite)
+  })
+
+  routes.delete('/v1/colony/colonies/:id/invites/:idOrCode', ({ me, params }) => {
+    const colony = rights.colony(me, params.id, 'belong')
+    const invite = store.invites.get(params.idOrCode) ?? store.invites.first({ code: params.idOrCode.toUpperCase() })
+    if (invite?.colonyId !== colony.id) return ok
+    if (invite.createdBy !== me.id && !rights.may(me.id, 'manageColony', colony)) throw forbidden()
+    store.invites.remove({ id: invite.id })
+    audit(colony.id, me, 'INVITE_REVOKE', invite.code)
+    return ok
+  })
+
+  const pauseOf = (colonyId: string): PauseState => {
+    const { isPaused, pauseDuration, pauseDMs } = joining.pauseOf(colonyId) ?? notPaused
+    return { isPaused, pauseDuration, pauseDMs }
+  }
+
+  routes.get('/v1/colony/colonies/:id/pause-invites', ({ me, params }) => pauseOf(rights.colony(me, params.id, 'belong').id))
+
+  routes.post('/v1/colony/colonies/:id/pause-invites', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'manageColony')
+    store.pauses.put({ id: colony.id, ...complete(body, pauseShape), since: new Date().toISOString() })
+    audit(colony.id, me, 'HUB_UPDATED', colony.name, pauseOf(colony.id))
+    return pauseOf(colony.id)
+  })
+}

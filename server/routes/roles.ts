@@ -1,0 +1,60 @@
+import type { Service } from '../createService'
+import { changes, complete, name, number, text, texts } from '../fields'
+import { newId } from '../ids'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import type { Account, StoredColony } from '../store/rows'
+
+const roleShape = { name: name(), color: text(60), permissions: texts(100), position: number(0, 10_000) }
+const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here']
+
+export function roleRoutes({ routes, store, rights, channels, audit }: Service): void {
+  const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
+
+  function check(
+    me: Account,
+    colony: StoredColony,
+    { name: wanted = '', permissions = [] }: { name?: string; permissions?: string[] },
+  ): void {
+    if (taken.includes(wanted.toLowerCase())) throw new Refusal(409, 'Nama ini milik peran bawaan. Pilih nama lain.')
+    const own = rights.membership(me.id, colony.id)
+    if (!own || !rights.canGrant(own, colony, permissions)) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
+  }
+
+  routes.get('/v1/colony/colonies/:id/roles', ({ me, params }) => rolesOf(rights.colony(me, params.id, 'belong')))
+
+  routes.post('/v1/colony/colonies/:id/roles', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'manageRoles')
+    const given = complete(body, roleShape)
+    check(me, colony, given)
+    const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
+    audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
+    return role
+  })
+
+  routes.put('/v1/colony/colonies/:id/roles/:roleId', ({ me, params, body }) => {
+    const colony = rights.colony(me, params.id, 'manageRoles')
+    const role = store.roles.get(params.roleId)
+    if (role?.colonyId !== colony.id) throw forbidden('Peran ini sudah tidak ada.')
+    const given = changes(body, roleShape)
+    const added = given.permissions?.filter((permission) => !role.permissions.includes(permission))
+    check(me, colony, { name: given.name, permissions: added })
+    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given))
+    const changed = { ...role, ...given }
+    audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
+    return changed
+  })
+
+  /** Whoever held it becomes a plain member. */
+  routes.delete('/v1/colony/colonies/:id/roles/:roleId', ({ me, params }) => {
+    const colony = rights.colony(me, params.id, 'manageRoles')
+    const role = store.roles.get(params.roleId)
+    if (role?.colonyId !== colony.id) return ok
+    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
+      for (const member of store.members.find({ colonyId: colony.id, roleId: role.id })) store.members.change(member, { roleId: null })
+      store.roles.remove({ id: role.id })
+    })
+    audit(colony.id, me, 'ROLE_DELETED', role.name)
+    return ok
+  })
+}

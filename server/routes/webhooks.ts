@@ -1,0 +1,95 @@
+import type { Webhook } from '@/core/records'
+import type { Service } from '../createService'
+import { changes, complete, name, orNull, text } from '../fields'
+import { newId, randomText } from '../ids'
+import { forbidden } from '../refusal'
+import { ok } from '../routing'
+import type { StoredChannel, StoredWebhook } from '../store/rows'
+
+const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(text()) }
+
+export function webhookRoutes({ routes, store, rights, messages, audit }: Service): void {
+  const answer = (webhook: StoredWebhook, origin: string): Webhook => {
+    const query = new URLSearchParams({ channelId: webhook.channelId, token: webhook.token })
+    const channelName = store.channels.get(webhook.channelId)?.name ?? ''
+    return { ...webhook, channelName, url: `${origin}/api/v1/community/webhook?${query}` }
+  }
+
+  function requireChannel(colonyId: string, channelId: string): void {
+    if (store.channels.get(channelId)?.colonyId !== colonyId) throw forbidden('Channel ini bukan milik colony ini.')
+  }
+
+  routes.get('/v1/colonies/:id/webhooks', ({ me, params, origin }) => {
+    const colony = rights.colony(me, params.id, 'manageWebhooks')
+    return store.webhooks.find({ colonyId: colony.id }).map((webhook) => answer(webhook, origin))
+  })
+
+  routes.post('/v1/colonies/:id/webhooks', ({ me, params, body, origin }) => {
+    const colony = rights.colony(me, params.id, 'manageWebhooks')
+    const given = complete(body, webhookShape)
+    requireChannel(colony.id, given.channelId)
+    const issued = { token: randomText(40), createdAt: new Date().toISOString() }
+    const webhook = store.webhooks.add({ id: newId('whk'), colonyId: colony.id, ...given, ...issued })
+    audit(colony.id, me, 'HUB_UPDATED', webhook.name, { webhook: webhook.name })
+    return answer(webhook, origin)
+  })
+
+  routes.put('/v1/colonies/:id/webhooks/:webhookId', ({ me, params, body, origin }) => {
+    const colony = rights.colony(me, params.id, 'manageWebhooks')
+    const webhook = store.webhooks.get(params.webhookId)
+    if (webhook?.colonyId !== colony.id) throw forbidden('Webhook ini sudah tidak ada.')
+    const given = changes(body, webhookShape)
+    if (given.channelId !== undefined) requireChannel(colony.id, given.channelId)
+    return answer(store.webhooks.change(webhook, given), origin)
+  })
+
+  routes.delete('/v1/colonies/:id/webhooks/:webhookId', ({ me, params }) => {
+    const colony = rights.colony(me, params.id, 'manageWebhooks')
+    store.webhooks.remove({ id: params.webhookId, colonyId: colony.id })
+    return ok
+  })
+
+  // ---------- What they post ----------
+
+  const post = (
+    channel: StoredChannel,
+    senderId: string,
+    postedBy: string,
+    content: string,
+    bot: { name: string; avatar: string | null },
+  ) =>
+    messages.publish(
+      {
+        id: newId('msg'),
+        channelId: channel.id,
+        senderId,
+        postedBy,
+        bot: { ...bot, username: null, email: '' },
+        content,
+        attachments: [],
+        poll: null,
+        replyTo: null,
+        reactions: {},
+        createdAt: new Date().toISOString(),
+      },
+      channel,
+    )
+
+  /** The address is the right: whoever has it may post there, and nowhere else. */
+  routes.open.post('/v1/community/webhook', ({ query, body }) => {
+    const webhook = store.webhooks.first({ token: query('token') })
+    const channel = store.channels.get(query('channelId'))
+    if (!webhook || !channel || webhook.channelId !== channel.id) throw forbidden('Alamat webhook ini tidak berlaku.')
+    const { content, username, avatar_url } = complete(body, { content: name(10_000), username: text(100), avatar_url: orNull(text()) })
+    post(channel, `bot_${webhook.id}`, webhook.id, content, { name: username || webhook.name, avatar: avatar_url ?? webhook.avatarUrl })
+    return ok
+  })
+
+  /** A test message in an app's name. */
+  routes.post('/v1/colony/webhook', ({ me, body }) => {
+    const { channelId, botName, content } = complete(body, { channelId: name(200), botName: name(), content: name(10_000) })
+    const channel = rights.channel(me, channelId, 'manageWebhooks')
+    post(channel, 'bot_webhook_test', me.id, content, { name: botName, avatar: null })
+    return ok
+  })
+}

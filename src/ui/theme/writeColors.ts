@@ -1,21 +1,22 @@
-type Colors = Record<'--background' | '--primary-foreground', string> & Record<string, string>
-type Ground = 'dark' | 'grey' | 'light'
+type Colors = Record<'--background' | '--accent' | '--primary-foreground', string> & Record<string, string>
 
-function groundOf(background: string): Ground {
-  const channels = [1, 3, 5].map((at) => Number.parseInt(background.slice(at, at + 2), 16))
-  const brightness = channels.reduce((sum, channel) => sum + channel, 0) / 3
-  if (brightness > 150) return 'light'
-  return brightness > 40 ? 'grey' : 'dark'
+const channelsOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16))
+
+function groundOf(background: string): 'dark' | 'grey' | 'light' {
+  const brightest = Math.max(...channelsOf(background))
+  if (brightest > 150) return 'light'
+  return brightest > 45 ? 'grey' : 'dark'
 }
 
 /**
  * The colour roles of the style sheet follow the variables by themselves, except for what no style can work out: how light
- * the ground is and whether black text stands on the primary colour.
+ * the ground is, whether black text stands on the primary colour, and whether the accent is more than a shade of the ground.
  */
-export const describeColors = (colors: Colors): { ground: Ground; ink: 'dark' | 'light' } => ({
-  ground: groundOf(colors['--background']),
-  ink: colors['--primary-foreground'].endsWith(' 0%') ? 'dark' : 'light',
-})
+export function describeColors(colors: Colors) {
+  const ground = groundOf(colors['--background'])
+  const isVivid = ground !== 'light' && Math.max(...channelsOf(colors['--accent'])) > 80
+  return { ground, ink: colors['--primary-foreground'].endsWith(' 0%') ? 'dark' : 'light', accent: isVivid ? 'vivid' : 'calm' }
+}
 
 export function writeColors(element: HTMLElement, colors: Colors): void {
   for (const [name, value] of Object.entries(colors)) element.style.setProperty(name, value)

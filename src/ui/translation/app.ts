@@ -10,7 +10,7 @@ export const app: Rows = {
   'Beralih ke Mode Colony': ['', 'Switched to colonies'],
 
   Akun: ['', 'Account'],
-  Login: ['Masuk', 'Sign in'],
+  Login: ['', 'Sign in'],
   Keluar: ['', 'Sign out'],
   Tema: ['', 'Theme'],
   Gelap: ['', 'Dark'],

@@ -1,0 +1,76 @@
+import { cleanup, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, expect, test } from 'vitest'
+import type { Message } from '@/core/records'
+import { connect, later, makeChannel, makeColony, makeMessage, openApp, receive } from './testing/openApp'
+
+const community = {
+  'GET /v1/colony/colonies': [makeColony('hub_1'), makeColony('hub_2')],
+  'GET /v1/colony/channels': [makeChannel('ch_1', 'hub_1'), makeChannel('ch_2', 'hub_2')],
+  'GET /v1/colony/channels?colonyId=hub_1': [makeChannel('ch_1', 'hub_1')],
+  'GET /v1/colony/channels?colonyId=hub_2': [makeChannel('ch_2', 'hub_2')],
+  'GET /v1/colony/channels/ch_1/messages': [makeMessage(1, 'ch_1')],
+  'GET /v1/colony/channels/ch_2/messages': [makeMessage(2, 'ch_2')],
+}
+
+const texts = () => screen.queryAllByText(/^Pesan \d/).map((row) => row.textContent)
+
+afterEach(cleanup)
+
+test('what the socket delivers while a channel is loading stays when the answer comes', async () => {
+  const messages = later<Message[]>()
+  openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels/ch_1/messages': messages.reply })
+  await screen.findByRole('heading', { name: 'saluran-ch_1' })
+  await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(3, 'ch_1'))
+  await messages.answer([makeMessage(1, 'ch_1')])
+  await screen.findByText('Pesan 1')
+  expect(texts()).toEqual(['Pesan 1', 'Pesan 3'])
+})
+
+test('an answer for a place that was left changes nothing there', async () => {
+  const messages = later<Message[]>()
+  openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels/ch_1/messages': messages.reply })
+  await userEvent.click(await screen.findByRole('button', { name: 'Colony hub_2' }))
+  await screen.findByText('Pesan 2')
+  await messages.answer([makeMessage(1, 'ch_1')])
+  expect(texts()).toEqual(['Pesan 2'])
+  expect(window.location.pathname).toBe('/channels/hub_2/ch_2')
+})
+
+test('a connection that was away has missed events: what is open is loaded anew', async () => {
+  const service = openApp('/channels/hub_1/ch_1', { ...community })
+  await screen.findByText('Pesan 1')
+  await connect()
+  service.replies['GET /v1/colony/channels/ch_1/messages'] = [makeMessage(1, 'ch_1'), makeMessage(4, 'ch_1')]
+  service.replies['GET /v1/colony/channels'] = [makeChannel('ch_1', 'hub_1'), makeChannel('ch_5', 'hub_1')]
+  await connect()
+  await screen.findByText('Pesan 4')
+  await screen.findByRole('button', { name: 'saluran-ch_5' })
+})
+
+test('a colony that is deleted elsewhere while it is open leads home', async () => {
+  openApp('/channels/hub_1/ch_1', community)
+  await screen.findByText('Pesan 1')
+  await receive('COMMUNITY_COLONY_DELETED', { colonyId: 'hub_1' })
+  expect(window.location.pathname).toBe('/ai')
+  expect(screen.queryByRole('button', { name: 'Colony hub_1' })).toBeNull()
+})
+
+test('an invite waits in the address for the sign-in', async () => {
+  const service = openApp(
+    '/messages?invite=ABC123',
+    {
+      ...community,
+      'GET /v1/colony/colonies': [],
+      'POST /v1/authn/dev/login': { id: 'ayu', email: 'ayu@quorvane.test', firstName: 'Ayu', token: 'token' },
+      'POST /v1/colony/colonies/join': { colony: makeColony('hub_1') },
+    },
+    false,
+  )
+  const isAsked = () => service.sent.some(({ request }) => request.endsWith('/colonies/join'))
+  await userEvent.click(screen.getAllByRole('button', { name: 'Login' })[0] as HTMLElement)
+  expect(isAsked()).toBe(false)
+  await userEvent.click(await screen.findByRole('button', { name: 'AI Agent Alpha' }))
+  await waitFor(() => expect(isAsked()).toBe(true))
+  await waitFor(() => expect(window.location.pathname + window.location.search).toBe('/channels/hub_1/ch_1'))
+})

@@ -40,6 +40,14 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       return after
     },
 
+    /** When the owner leaves, the next person follows; a group that everybody has left goes. */
+    changeGroup(actor: Account, channel: StoredChannel, dmUserIds: string[]): StoredChannel {
+      const ownerId = dmUserIds.includes(channel.ownerId ?? '') ? channel.ownerId : dmUserIds[0]
+      const changed = this.change(actor, store.channels.get(channel.id) ?? channel, { ...channel, dmUserIds, ownerId })
+      if (dmUserIds.length === 0) this.remove(changed)
+      return changed
+    },
+
     /** A timed mute ends by itself. */
     notificationsOf(channelId: string, userId: string): ChannelNotification {
       const stored = store.channelNotifications.get(`${channelId}:${userId}`)

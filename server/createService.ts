@@ -84,7 +84,7 @@ function assemble(settings: Settings) {
   const live = createLive(sockets, store)
   const people = createPeople(store, presenceOf(sockets))
   const rights = createRights(store)
-  const sessions = createSessions(settings.dataFolder, store, people)
+  const sessions = createSessions(settings.dataFolder, store, people, live)
   const files = createFiles(store)
   const audit = createAudit(store, people, rights, live)
   const channels = createChannels(store, rights, live, audit)

@@ -44,7 +44,7 @@ export function createLive(sockets: Sockets, store: Store) {
 export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
   sockets.use(async (socket, next) => {
     const { token } = socket.handshake.auth
-    const session = typeof token === 'string' ? await sessions.open(token) : undefined
+    const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
     if (!session) return next(new Error('Unauthorized'))
     socket.data.userId = session.me.id
     await socket.join([session.me.id, session.sessionId])

@@ -18,7 +18,9 @@ type ParamName<Path extends string> = Path extends `${string}:${infer Name}/${in
 export type Asked<Path extends string = string> = {
   params: Record<ParamName<Path>, string>
   query(name: string): string
+  /** With the address of a file wherever one was sent whole; `sent` is the body as it came. */
   body: UnknownRecord
+  sent: UnknownRecord
   origin: string
   userAgent: string
   ipAddress: string
@@ -44,31 +46,43 @@ export function createRoutes(store: Store, sessions: Sessions, files: Files): Ro
   const app = new Hono().basePath('/api')
   app.use(bodyLimit({ maxSize: largestBody, onError: (c) => refuse(c, new Refusal(413, 'Kiriman ini terlalu besar.')) }))
 
-  async function asked(c: Context): Promise<Asked> {
-    const sent = await readBody(c)
+  async function read(c: Context): Promise<Omit<Asked, 'body'>> {
     return {
+      sent: await readBody(c),
       params: c.req.param(),
       query: (name) => c.req.query(name) ?? '',
       userAgent: c.req.header('User-Agent') ?? '',
       ipAddress: getConnInfo(c).remote.address ?? '',
-      body: sent,
       origin: new URL(c.req.url).origin,
     }
   }
 
-  async function answer(c: Context, asked: Asked, handle: (asked: Asked) => Answer): Promise<Response> {
-    const result = await store.transaction(() => handle({ ...asked, body: files.keepPictures(asked.body) }))
+  async function answer(c: Context, handle: () => Answer): Promise<Response> {
+    const result = await store.transaction(handle)
     return result instanceof Refusal ? refuse(c, result) : c.json(result)
   }
 
   const openTo = (verb: Verb) => (path: string, handle: (asked: Asked) => Answer) =>
-    void app[verb](path, async (c) => answer(c, await asked(c), handle))
+    void app[verb](path, async (c) => {
+      const asked = await read(c)
+      return answer(c, () => handle({ ...asked, body: files.keepPictures(asked.sent) }))
+    })
 
   const signedIn = (verb: Verb) => (path: string, handle: (asked: AskedBy) => Answer) =>
     void app[verb](path, async (c) => {
-      const session = await sessions.open(bearer(c))
-      if (!session) throw new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
-      return answer(c, await asked(c), (request) => handle({ ...request, ...session }))
+      const sessionId = await sessions.idIn(bearer(c))
+      const asked = sessionId ? await read(c) : undefined
+      return answer(c, () => {
+        const session = sessions.open(sessionId)
+        if (!asked || !session) throw new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
+        return handle({
+          ...asked,
+          ...session,
+          get body() {
+            return files.keepPictures(asked.sent)
+          },
+        })
+      })
     })
 
   const all = <T>(make: (verb: Verb) => T) => ({

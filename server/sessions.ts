@@ -3,6 +3,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { sign, verify } from 'hono/jwt'
 import { newId } from './ids'
+import type { Live } from './live'
 import type { People } from './people'
 import type { Account } from './store/rows'
 import type { Store } from './store/Store'
@@ -11,8 +12,13 @@ export type OpenSession = { me: Account; sessionId: string }
 export type Sessions = ReturnType<typeof createSessions>
 const algorithm = 'HS256'
 
-export function createSessions(folder: string, store: Store, people: People) {
+export function createSessions(folder: string, store: Store, people: People, live: Live) {
   const key = signingKey(folder)
+
+  function end(sessionId: string): void {
+    store.sessions.remove({ id: sessionId })
+    live.cut(sessionId)
+  }
 
   return {
     /** A new session's token; the payload tells the page who signed in. */
@@ -23,14 +29,24 @@ export function createSessions(folder: string, store: Store, people: People) {
       return await sign({ id, email, firstName, lastName, username, imageUrl, sessionId: session.id }, key, algorithm)
     },
 
-    /** Who holds this token; nothing once its session was ended or the account closed. */
-    async open(token: string): Promise<OpenSession | undefined> {
+    /** The session that a token of ours names. */
+    async idIn(token: string): Promise<string | undefined> {
       const payload = await verify(token, key, algorithm).catch(() => undefined)
-      const session = typeof payload?.sessionId === 'string' ? store.sessions.get(payload.sessionId) : undefined
+      return typeof payload?.sessionId === 'string' ? payload.sessionId : undefined
+    },
+
+    /** Whose session it is; nothing once it was ended or the account closed. */
+    open(sessionId = ''): OpenSession | undefined {
+      const session = store.sessions.get(sessionId)
       const me = session && store.accounts.get(session.userId)
       if (!me || me.state) return undefined
       keepLastActive(store, session)
-      return { me, sessionId: session.id }
+      return { me, sessionId }
+    },
+
+    end,
+    endAll(userId: string, exceptId?: string): void {
+      for (const { id } of store.sessions.find({ userId })) if (id !== exceptId) end(id)
     },
   }
 }

@@ -36,7 +36,7 @@ export async function startTestService(settings: Partial<Settings> = {}) {
     return { status: response.status, body: await response.json() }
   }
 
-  const person = (id: string, token: string): TestPerson => ({
+  const person = (token: string, id = ''): TestPerson => ({
     id,
     ask: (verb, path, body) => ask(token, verb, path, body),
     async listen() {
@@ -52,7 +52,9 @@ export async function startTestService(settings: Partial<Settings> = {}) {
   return {
     origin,
     dataFolder,
-    nobody: person('', ''),
+    nobody: person(''),
+    /** Whoever holds this token. */
+    person,
 
     /** Several new people at once. */
     async people<const N extends string[]>(...names: N): Promise<{ [K in keyof N]: TestPerson }> {
@@ -65,7 +67,7 @@ export async function startTestService(settings: Partial<Settings> = {}) {
       const page = await fetch(`${origin}/api/v1/authn/local?state=s`, { method: 'POST', body: form, redirect: 'manual' })
       const code = new URL(page.headers.get('Location') ?? '', origin).searchParams.get('code')
       const { body } = await ask('', 'POST', '/v1/authn/federated/claim', { providerName: 'google', code })
-      return person(body.id, body.token)
+      return person(body.token, body.id)
     },
   }
 }

@@ -92,10 +92,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
     const people = knownPeople(dmUserIds)
     const removed = (channel.dmUserIds ?? []).filter((id) => !people.includes(id) && id !== me.id)
     if (removed.length > 0 && channel.ownerId !== me.id) throw forbidden('Hanya pemilik grup yang bisa mengeluarkan orang lain.')
-    const ownerId = people.includes(channel.ownerId ?? '') ? channel.ownerId : people[0]
-    const changed = channels.change(me, channel, { ...channel, ...given, dmUserIds: people, ownerId })
-    if (people.length === 0) channels.remove(changed)
-    return changed
+    return channels.changeGroup(me, { ...channel, ...given }, people)
   }
 
   routes.delete('/v1/colony/channels/:id', ({ me, params }) => {

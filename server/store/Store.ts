@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import Database from 'libsql'
-import type { AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
+import type { AppCatalogEntry, AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
 import type * as rows from './rows'
 import { Table } from './Table'
 
@@ -44,6 +44,7 @@ export function openStore(folder: string) {
     isFresh: () => accounts.count({}) === 0,
     profiles: table<rows.StoredProfile>('profiles'),
     settings: table<rows.StoredSettings>('settings'),
+    secrets: table<rows.Secrets>('secrets', ['pairingCode']),
     sessions: table<rows.Session>('sessions', ['userId']),
 
     colonies: table<rows.StoredColony>('colonies', ['inviteCode']),
@@ -65,6 +66,13 @@ export function openStore(folder: string) {
     messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
     blocks: table<rows.Block>('blocks'),
     notifications: table<rows.StoredNotification>('notifications', ['userId']),
+    games: table<rows.StoredGame>('games', ['userId']),
+    connections: table<rows.StoredConnection>('connections', ['userId']),
+    authorizedApps: table<rows.StoredApp>('authorizedApps', ['userId']),
+    aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),
+    catalog: table<AppCatalogEntry>('catalog'),
+    quests: table<rows.StoredQuest>('quests'),
+    questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
 
     files: createFileTable(db),

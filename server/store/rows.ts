@@ -1,18 +1,22 @@
 import type {
+  AiSession,
   Application,
   Assignment,
+  AuthorizedApp,
   CalendarEvent,
   CallLogEntry,
   Category,
   ChannelNotification,
   ChannelRecord,
   ColonyRecord,
+  ConnectedAccount,
   Invite,
   MessageRecord,
   Notification,
   PauseState,
   Profile,
   Quest,
+  RegisteredGame,
   Role,
   ThreadMessageRecord,
   ThreadRecord,
@@ -33,6 +37,14 @@ export type Account = Pick<User, 'id' | 'email' | 'firstName' | 'lastName' | 'us
 
 export type StoredProfile = Profile & { id: string }
 export type StoredSettings = UserSettings & { id: string }
+/** Never part of an answer but the one that issues them. */
+export type Secrets = {
+  id: string
+  passwordHash?: string
+  pairingCode?: string
+  pendingTwoFactor?: string
+  twoFactor?: { secret: string; enabledAt: string; backupCodes: string[] }
+}
 export type Session = { id: string; userId: string; userAgent: string; ipAddress: string; createdAt: string; lastActive: string }
 
 type Computed =
@@ -101,4 +113,16 @@ export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar
 
 export type StoredCallLog = CallLogEntry & { userId: string }
 
+type Own<T> = T & { userId: string }
+export type StoredGame = Own<RegisteredGame>
+export type StoredConnection = Own<ConnectedAccount>
+export type StoredApp = Own<AuthorizedApp>
+export type StoredAiSession = Own<AiSession>
+/** `earned`: the Dew that the quest gave when it was claimed. */
+export type QuestProgress = Pick<Quest, 'status' | 'progress' | 'claimedAt'> & {
+  id: string
+  questId: string
+  userId: string
+  earned: number
+}
 export type StoredQuest = Omit<Quest, 'status' | 'progress' | 'claimedAt'>

@@ -1,0 +1,79 @@
+import type { AccountSession } from '@/core/records'
+import type { Service } from '../createService'
+import { deviceOf } from '../device'
+import { eraseAccount } from '../eraseAccount'
+import { complete, name, text } from '../fields'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import { hashPassword, isPassword } from '../secrets'
+import type { Account, Session } from '../store/rows'
+
+const ago = new Intl.RelativeTimeFormat('id-ID', { numeric: 'auto' })
+
+/** Password, address, sessions, and the end of an account. */
+export function accountRoutes(service: Service): void {
+  const { routes, store, sessions } = service
+
+  function requirePassword(me: Account, given: string): void {
+    const hash = store.secrets.get(me.id)?.passwordHash
+    if (hash && !isPassword(given, hash)) throw forbidden('Kata sandi ini salah.')
+  }
+
+  routes.post('/v1/users/me/password', ({ me, body }) => {
+    const { oldPassword, newPassword } = complete(body, { oldPassword: text(1000), newPassword: name(1000) })
+    requirePassword(me, oldPassword)
+    if (newPassword.length < 6) throw new Refusal(422, 'Kata sandi terdiri dari sedikitnya 6 karakter.')
+    store.secrets.put({ ...store.secrets.get(me.id), id: me.id, passwordHash: hashPassword(newPassword) })
+    return ok
+  })
+
+  routes.patch('/v1/users/me/email', ({ me, body }) => {
+    const given = complete(body, { email: name(200), password: text(1000) })
+    const email = given.email.toLowerCase()
+    requirePassword(me, given.password)
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw new Refusal(422, 'Alamat email ini tidak sah.')
+    if (email === me.email) return { email }
+    if (store.accounts.first({ email })) throw new Refusal(409, 'Alamat email ini sudah dipakai.')
+    store.accounts.change(me, { email, emailVerified: false })
+    return { email }
+  })
+
+  routes.post('/v1/users/me/disable', ({ me }) => {
+    store.accounts.change(me, { state: 'disabled' })
+    sessions.endAll(me.id)
+    return ok
+  })
+
+  routes.delete('/v1/users/me', ({ me, body }) => {
+    requirePassword(me, complete(body, { password: text(1000) }).password)
+    eraseAccount(service, me)
+    return ok
+  })
+
+  // ---------- Sessions ----------
+
+  routes.get('/v1/users/me/sessions', ({ me, sessionId }) =>
+    store.sessions.find({ userId: me.id }).map((session): AccountSession => {
+      const { id, ipAddress, createdAt, userAgent } = session
+      const isCurrent = id === sessionId
+      return { id, ...deviceOf(userAgent), ipAddress, location: '', lastActive: lastActive(session, isCurrent), isCurrent, createdAt }
+    }),
+  )
+
+  routes.delete('/v1/users/me/sessions/:id', ({ me, params }) => {
+    if (store.sessions.get(params.id)?.userId === me.id) sessions.end(params.id)
+    return ok
+  })
+
+  routes.post('/v1/users/me/sessions/revoke-others', ({ me, sessionId }) => {
+    sessions.endAll(me.id, sessionId)
+    return ok
+  })
+}
+
+function lastActive(session: Session, isCurrent: boolean): string {
+  const minutes = Math.round((Date.parse(session.lastActive) - Date.now()) / 60_000)
+  if (isCurrent || minutes > -2) return 'Aktif sekarang'
+  if (minutes > -60) return ago.format(minutes, 'minute')
+  return minutes > -1440 ? ago.format(Math.round(minutes / 60), 'hour') : ago.format(Math.round(minutes / 1440), 'day')
+}

@@ -1,0 +1,63 @@
+import type { AiSession } from '@/core/records'
+import { isList } from '@/core/shapes'
+import type { Service } from '../createService'
+import { changes, complete, type Field, flag, name, text } from '../fields'
+import { forbidden, Refusal } from '../refusal'
+import { ok } from '../routing'
+import type { Account, StoredAiSession } from '../store/rows'
+
+/** Stored as sent. */
+const messages: Field<AiSession['messages']> = {
+  read: (value) => (isList<AiSession['messages'][number]>(value) ? value : undefined),
+  empty: [],
+}
+const sessionShape = { id: name(100), title: text(500), createdAt: text(40), updatedAt: text(40), messages }
+
+export function assistantRoutes({ routes, store }: Service): void {
+  const answer = ({ userId, ...session }: StoredAiSession): AiSession => session
+
+  function own(me: Account, id: string): StoredAiSession | undefined {
+    const session = store.aiSessions.get(id)
+    if (session && session.userId !== me.id) throw new Refusal(409, 'Id percakapan ini sudah dipakai.')
+    return session
+  }
+
+  function start(me: Account, sent: object): StoredAiSession {
+    const given = complete({ ...sent }, sessionShape)
+    const now = new Date().toISOString()
+    const times = { createdAt: given.createdAt || now, updatedAt: given.updatedAt || now }
+    return store.aiSessions.add({ ...given, ...times, isPinned: false, userId: me.id })
+  }
+
+  routes.get('/v1/tovik-agent/sessions', ({ me }) => store.aiSessions.find({ userId: me.id }).map(answer))
+
+  routes.post('/v1/tovik-agent/sessions', ({ me, sent }) => {
+    const { id } = complete(sent, { id: name(100) })
+    return answer(own(me, id) ?? start(me, sent))
+  })
+
+  routes.patch('/v1/tovik-agent/sessions/:id', ({ me, params, body }) => {
+    const session = own(me, params.id)
+    if (!session) throw forbidden('Percakapan ini sudah tidak ada.')
+    return answer(store.aiSessions.change(session, changes(body, { title: text(500), isPinned: flag() })))
+  })
+
+  routes.delete('/v1/tovik-agent/sessions/:id', ({ me, params }) => {
+    store.aiSessions.remove({ id: params.id, userId: me.id })
+    return ok
+  })
+
+  /** Creates the session when its own request never arrived. */
+  routes.put('/v1/tovik-agent/sessions/:id/messages', ({ me, params, sent }) => {
+    const session = own(me, params.id)
+    if (!session) return answer(start(me, { ...sent, id: params.id }))
+    const updatedAt = new Date().toISOString()
+    return answer(store.aiSessions.change(session, { ...changes(sent, { messages, title: text(500) }), updatedAt }))
+  })
+
+  routes.delete('/v1/tovik-agent/sessions/:id/messages', ({ me, params }) => {
+    const session = own(me, params.id)
+    if (session) store.aiSessions.change(session, { messages: [] })
+    return ok
+  })
+}

@@ -1,0 +1,39 @@
+import type { Service } from '../createService'
+import { complete, name } from '../fields'
+import { newId, randomText } from '../ids'
+import { fullName } from '../people'
+import { Refusal } from '../refusal'
+import { ok } from '../routing'
+
+export function familyRoutes({ routes, store }: Service): void {
+  routes.get('/v1/users/me/family/code', ({ me }) => {
+    const secrets = store.secrets.get(me.id) ?? { id: me.id }
+    const pairingCode = secrets.pairingCode ?? `${randomText(3, 'ABCDEFGHJKLMNPQRSTUVWXYZ')}-${randomText(6, '0123456789')}`
+    store.secrets.put({ ...secrets, pairingCode })
+    return { pairingCode }
+  })
+
+  routes.post('/v1/users/me/family/requests', ({ me, body }) => {
+    const called = complete(body, { username: name(100) }).username.replace(/^@/, '')
+    const userId =
+      store.secrets.first({ pairingCode: called.toUpperCase() })?.id ?? store.accounts.first({ username: called.toLowerCase() })?.id
+    const teen = store.accounts.get(userId ?? '')
+    if (!teen || teen.state || teen.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama atau kode itu.')
+    store.notifications.add({
+      id: newId('ntf'),
+      type: 'other',
+      title: 'Permintaan Pusat Keluarga',
+      summary: `${fullName(me)} ingin terhubung denganmu di Pusat Keluarga.`,
+      messageId: null,
+      channelId: null,
+      channelName: null,
+      colonyId: null,
+      hubName: null,
+      actorId: me.id,
+      userId: teen.id,
+      isRead: false,
+      createdAt: new Date().toISOString(),
+    })
+    return ok
+  })
+}

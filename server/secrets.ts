@@ -1,0 +1,34 @@
+import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
+import { randomText } from './ids'
+
+/** Passwords are kept as salted hashes. */
+export function hashPassword(password: string, salt = randomBytes(16).toString('hex')): string {
+  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`
+}
+
+export function isPassword(password: string, hash: string): boolean {
+  const [salt = ''] = hash.split(':')
+  return timingSafeEqual(Buffer.from(hashPassword(password, salt)), Buffer.from(hash))
+}
+
+// ---------- One-time codes, as authenticator apps make them (RFC 6238) ----------
+
+const base32 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
+const step = 30_000
+
+export const newTwoFactorSecret = (): string => randomText(16, base32)
+export const newBackupCodes = (): string[] => Array.from({ length: 8 }, () => `${randomText(4, base32)}-${randomText(4, base32)}`)
+
+export function oneTimeCode(secret: string, time = Date.now()): string {
+  const bits = [...secret].map((letter) => base32.indexOf(letter).toString(2).padStart(5, '0')).join('')
+  const key = Buffer.from((bits.match(/.{8}/g) ?? []).map((byte) => Number.parseInt(byte, 2)))
+  const counter = Buffer.alloc(8)
+  counter.writeBigUInt64BE(BigInt(Math.floor(time / step)))
+  const digest = createHmac('sha1', key).update(counter).digest()
+  const offset = (digest.at(-1) ?? 0) & 15
+  return String((digest.readUInt32BE(offset) & 0x7fffffff) % 1_000_000).padStart(6, '0')
+}
+
+/** Clocks differ: the codes just before and after the present one count too. */
+export const isOneTimeCode = (code: string, secret: string): boolean =>
+  [-step, 0, step].some((offset) => oneTimeCode(secret, Date.now() + offset) === code)

@@ -55,8 +55,8 @@ test('a page that closes writes what it has', () => {
   expect(storedIds('c')).toEqual(['m1'])
 })
 
-test('two tabs keep what each of them adds and removes', () => {
-  cache.setMessages('c', [message('old'), message('gone here'), message('gone there')])
+test('two tabs keep what each of them adds, and neither brings back what the other has removed', () => {
+  cache.setMessages('c', [message('old'), message('gone here')])
   cache.flush()
   cache.changeMessages('c', (list) => list.filter(({ id }) => id !== 'gone here'))
   add('c', message('mine', { createdAt: day(3), delivery: 'waiting' }))
@@ -68,14 +68,14 @@ test('two tabs keep what each of them adds and removes', () => {
   expect(storedIds('c')).toEqual(['old', 'theirs', 'mine'])
 })
 
-test("another tab's write takes away no unsent message, unless it shows that it has gone out", () => {
-  cache.setMessages('c', [message('sent'), message('waiting', { delivery: 'waiting' }), message('taken', { delivery: 'waiting' })])
+test('a tab that wrote at the same moment takes away nothing, unless it shows that a message has gone out', () => {
+  cache.setMessages('c', [message('old'), message('waiting', { delivery: 'waiting' }), message('taken', { delivery: 'waiting' })])
   cache.flush()
-  writeFromAnotherTab({ c: [message('sent'), message('m1', { clientId: 'taken' })] })
+  writeFromAnotherTab({ c: [message('m1', { clientId: 'taken' })] })
 
-  expect(cache.messagesOf('c').map(({ id }) => id)).toEqual(['sent', 'm1', 'waiting'])
+  expect(cache.messagesOf('c').map(({ id }) => id)).toEqual(['old', 'm1', 'waiting'])
   vi.advanceTimersByTime(1000)
-  expect(storedIds('c')).toEqual(['sent', 'm1', 'waiting'])
+  expect(storedIds('c')).toEqual(['old', 'm1', 'waiting'])
 })
 
 test('a full storage gives up the oldest messages, never unsent ones, and keeps everything on the page', () => {
@@ -111,6 +111,19 @@ test('after a lost session only unsent words stay, after a sign-out nothing', ()
   add('c', message('answer that came late'))
   window.dispatchEvent(new Event('pagehide'))
   expect(localStorage).toHaveLength(0)
+})
+
+test('whoever signs in next sees nothing of what was read before, on this page and the next', () => {
+  window.dispatchEvent(new Event('storage'))
+  cache.setMessages('c', [message('sent'), message('waiting', { delivery: 'waiting' })])
+  cache.flush()
+  localStorage.removeItem('token')
+  window.dispatchEvent(new Event('storage'))
+  vi.advanceTimersByTime(1000)
+  expect(storedIds('c')).toEqual(['waiting'])
+  localStorage.setItem('token', 'another')
+  window.dispatchEvent(new Event('storage'))
+  expect(cache.messagesOf('c').map(({ id }) => id)).toEqual(['waiting'])
 })
 
 test('an unreadable store reads as empty', () => {

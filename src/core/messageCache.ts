@@ -100,6 +100,17 @@ export function forgetMessages(): void {
   tellWatchers()
 }
 
+let session = storedToken()
+
+/** Of what one person has read the next one sees nothing; unsent words wait for their author. */
+function followSession(): void {
+  const token = storedToken()
+  if (token === session) return
+  const unsent = Object.entries(current()).map(([id, list]) => [id, list.filter(({ delivery }) => delivery)] as const)
+  if (session) saveStoredMessages(Object.fromEntries(unsent))
+  session = token
+}
+
 // ---------- The stored form ----------
 
 type Share = { since: string; messages: Message[]; text: string }
@@ -159,5 +170,6 @@ if (typeof window !== 'undefined') {
       isOutdated = true
       tellWatchers()
     } else if (event.key === null && event.storageArea === localStorage) forgetMessages() // another tab has signed out
+    followSession()
   })
 }

@@ -10,7 +10,11 @@ export function tellOtherTabs(gone: Gone): void {
 }
 
 export function hearOtherTabs(onGone: (gone: Gone) => void): () => void {
-  const tabs = new BroadcastChannel(name)
-  tabs.onmessage = ({ data }: MessageEvent<Gone>) => onGone(data)
-  return () => tabs.close()
+  try {
+    const tabs = new BroadcastChannel(name)
+    tabs.onmessage = ({ data }: MessageEvent<Gone>) => onGone(data)
+    return () => tabs.close()
+  } catch {
+    return () => {} // A browser that forbids storage may forbid this too: then tabs hold nothing in common.
+  }
 }

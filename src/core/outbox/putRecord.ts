@@ -10,9 +10,15 @@ export function isSameRecord(a: Sendable, b: Sendable): boolean {
   return a.id === b.id || a.clientId === b.id || a.id === b.clientId
 }
 
+/** Oldest first; what still waits stands behind everything that the service has. */
+export function inOrder(a: Sendable, b: Sendable): number {
+  const [first = '', second = ''] = [a.createdAt, b.createdAt]
+  return Number(isWaiting(a)) - Number(isWaiting(b)) || Number(first > second) - Number(first < second)
+}
+
 /**
  * Puts a record in the place of its earlier copy. A new one goes to the front of a list that begins with the newest, else
- * to the end, where what still waits stands behind everything that the service has.
+ * to the end, before what still waits.
  */
 export function putRecord<T extends Sendable>(list: T[], record: T, isNewestFirst = false): T[] {
   const place = list.findIndex((earlier) => isSameRecord(earlier, record))

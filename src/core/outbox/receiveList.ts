@@ -1,11 +1,6 @@
 import { mergeAnswer } from '../mergeAnswer'
 import { type Shelf, withoutForeign } from './outbox'
-import { isWaiting, type Sendable } from './putRecord'
-
-function byTime(a: Sendable, b: Sendable): number {
-  const [first = '', second = ''] = [a.createdAt, b.createdAt]
-  return Number(isWaiting(a)) - Number(isWaiting(b)) || Number(first > second) - Number(first < second)
-}
+import { inOrder, type Sendable } from './putRecord'
 
 /**
  * Puts the list that the service answers onto the shelf, which stood at `before` when it was asked. What arrived since,
@@ -15,7 +10,7 @@ export function receiveList<T extends Sendable>(shelf: Shelf<T>, before: T[], an
   const now = shelf.read()
   const { answered, added } = mergeAnswer(before, now, answer)
   const arranged = shelf.isNewestFirst ? [...added, ...answered] : [...answered, ...added]
-  if (added.length > 0 && !shelf.isNewestFirst) arranged.sort(byTime)
+  if (added.length > 0 && !shelf.isNewestFirst) arranged.sort(inOrder)
   const isNews = arranged.length !== now.length || arranged.some((record, at) => record !== now[at])
   if (isNews) shelf.write(() => arranged)
   for (const was of now.filter(({ delivery }) => delivery)) {

@@ -1,3 +1,4 @@
+import { storedToken } from '../http'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
 import { waitingMessageShelves } from './messageShelf'
@@ -7,6 +8,7 @@ import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelv
 
 /** Everything that waits, each list in its own order. */
 export function sendAllWaiting(): void {
+  if (!storedToken()) return
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)
   waitingThreadMessageShelves().forEach(sendWaiting)

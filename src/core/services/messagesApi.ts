@@ -4,6 +4,7 @@ import { allMessages, changeMessages, messagesOf } from '../messageCache'
 import { pollOf, togglePin, toggleReaction, voteInPoll, withPoll } from '../messageChanges'
 import { messageShelf } from '../outbox/messageShelf'
 import { type NotSent, send, takeBack, withoutForeign } from '../outbox/outbox'
+import { inOrder } from '../outbox/putRecord'
 import { receiveList } from '../outbox/receiveList'
 import type { Known, Message, Poll } from '../records'
 import { given, hasId, isRecord } from '../shapes'
@@ -27,7 +28,7 @@ function historyChannels(channelId: string): string[] {
 function joinHistory(lists: Message[][]): Message[] {
   const byId = new Map<string, Message>()
   for (const message of lists.flat()) if (message.id && !byId.has(message.id)) byId.set(message.id, message)
-  return [...byId.values()].sort((a, b) => Number(a.createdAt > b.createdAt) - Number(a.createdAt < b.createdAt))
+  return [...byId.values()].sort(inOrder)
 }
 
 /** Changes a message wherever this device holds it; answers it as it is then. */

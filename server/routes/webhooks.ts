@@ -4,48 +4,56 @@ import { changes, complete, name, orNull, text } from '../fields'
 import { newId, randomText } from '../ids'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
-import type { StoredChannel, StoredWebhook } from '../store/rows'
+import type { Account, StoredChannel, StoredWebhook } from '../store/rows'
 
 const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(text()) }
 
-export function webhookRoutes({ routes, store, rights, messages, audit }: Service): void {
+export function webhookRoutes({ routes, store, rights, channels, messages, audit }: Service): void {
   const answer = (webhook: StoredWebhook, origin: string): Webhook => {
     const query = new URLSearchParams({ channelId: webhook.channelId, token: webhook.token })
     const channelName = store.channels.get(webhook.channelId)?.name ?? ''
     return { ...webhook, channelName, url: `${origin}/api/v1/community/webhook?${query}` }
   }
 
-  function requireChannel(colonyId: string, channelId: string): void {
-    if (store.channels.get(channelId)?.colonyId !== colonyId) throw forbidden('Channel ini bukan milik colony ini.')
+  /** The webhook, for somebody who may manage those of its channel. */
+  function found(me: Account, colonyId: string, id: string): StoredWebhook {
+    const webhook = store.webhooks.get(id)
+    if (webhook?.colonyId !== colonyId) throw forbidden('Webhook ini sudah tidak ada.')
+    rights.channel(me, webhook.channelId, 'manageWebhooks')
+    return webhook
+  }
+
+  function requireChannel(me: Account, colonyId: string, channelId: string): void {
+    if (rights.channel(me, channelId, 'manageWebhooks').colonyId !== colonyId) throw forbidden('Channel ini bukan milik colony ini.')
   }
 
   routes.get('/v1/colonies/:id/webhooks', ({ me, params, origin }) => {
-    const colony = rights.colony(me, params.id, 'manageWebhooks')
-    return store.webhooks.find({ colonyId: colony.id }).map((webhook) => answer(webhook, origin))
+    const colony = rights.colony(me, params.id, 'belong')
+    const managed = channels.visibleTo(me.id, colony.id).filter((channel) => rights.may(me.id, 'manageWebhooks', channel))
+    if (managed.length === 0) rights.colony(me, colony.id, 'manageWebhooks')
+    return managed
+      .flatMap(({ id: channelId }) => store.webhooks.find({ colonyId: colony.id, channelId }))
+      .map((webhook) => answer(webhook, origin))
   })
 
   routes.post('/v1/colonies/:id/webhooks', ({ me, params, body, origin }) => {
-    const colony = rights.colony(me, params.id, 'manageWebhooks')
     const given = complete(body, webhookShape)
-    requireChannel(colony.id, given.channelId)
+    requireChannel(me, params.id, given.channelId)
     const issued = { token: randomText(40), createdAt: new Date().toISOString() }
-    const webhook = store.webhooks.add({ id: newId('whk'), colonyId: colony.id, ...given, ...issued })
-    audit(colony.id, me, 'HUB_UPDATED', webhook.name, { webhook: webhook.name })
+    const webhook = store.webhooks.add({ id: newId('whk'), colonyId: params.id, ...given, ...issued })
+    audit(params.id, me, 'HUB_UPDATED', webhook.name, { webhook: webhook.name })
     return answer(webhook, origin)
   })
 
   routes.put('/v1/colonies/:id/webhooks/:webhookId', ({ me, params, body, origin }) => {
-    const colony = rights.colony(me, params.id, 'manageWebhooks')
-    const webhook = store.webhooks.get(params.webhookId)
-    if (webhook?.colonyId !== colony.id) throw forbidden('Webhook ini sudah tidak ada.')
+    const webhook = found(me, params.id, params.webhookId)
     const given = changes(body, webhookShape)
-    if (given.channelId !== undefined) requireChannel(colony.id, given.channelId)
+    if (given.channelId !== undefined) requireChannel(me, params.id, given.channelId)
     return answer(store.webhooks.change(webhook, given), origin)
   })
 
   routes.delete('/v1/colonies/:id/webhooks/:webhookId', ({ me, params }) => {
-    const colony = rights.colony(me, params.id, 'manageWebhooks')
-    store.webhooks.remove({ id: params.webhookId, colonyId: colony.id })
+    if (store.webhooks.get(params.webhookId)) store.webhooks.remove({ id: found(me, params.id, params.webhookId).id })
     return ok
   })
 

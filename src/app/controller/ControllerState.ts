@@ -2,7 +2,7 @@ import type { AuthSession } from '@/core/session/useAuthSession'
 import type { AppSocket } from '@/core/socket/socket'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
 import type { I18nContextValue } from '@/ui/translation/useTranslation'
-import type { useCallState } from './useCallState'
+import type { useCallState } from './activities/useCallState'
 import type { useColonyChannelState } from './useColonyChannelState'
 import type { useComposerState } from './useComposerState'
 import type { useDerivedChannels } from './useDerivedChannels'
@@ -26,4 +26,6 @@ export type ControllerState = {
   search: ReturnType<typeof useMessageSearch>
   people: ReturnType<typeof useDirectMessages>
   onOpenLoginDialog(): void
+  onDisconnectCall(): void
+  handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
 }

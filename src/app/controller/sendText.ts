@@ -1,15 +1,10 @@
 import { encryptMessageText, isE2eeEnabled } from '@/core/encryption'
-import type { Channel, CurrentUser } from '@/core/records'
+import type { CurrentUser } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
+import { senderOf } from './senderOf'
 
-export async function sendText(text: string, channel: Channel, user: CurrentUser): Promise<void> {
-  const content = isE2eeEnabled() ? await encryptMessageText(text, channel.id) : text
-  await messagesApi.sendMessage(channel.id, {
-    content,
-    senderId: user.id,
-    senderName: user.name,
-    senderUsername: user.username,
-    senderEmail: user.email,
-    senderAvatar: user.avatar,
-  })
+/** Answers a record without an id when the service refuses the text. */
+export async function sendText(text: string, channelId: string, user: CurrentUser) {
+  const content = isE2eeEnabled() ? await encryptMessageText(text, channelId) : text
+  return messagesApi.sendMessage(channelId, { ...senderOf(user), content })
 }

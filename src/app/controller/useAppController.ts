@@ -4,8 +4,10 @@ import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { LayoutProps } from '../layout/LayoutProps'
 import { useUrlStateSync } from '../useUrlStateSync'
+import { useActivityLauncher } from './activities/useActivityLauncher'
+import { useCallExit } from './activities/useCallExit'
+import { useCallState } from './activities/useCallState'
 import { useLayoutProps } from './bundles/useLayoutProps'
-import { useCallState } from './useCallState'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
 import { useComposerState } from './useComposerState'
@@ -50,6 +52,9 @@ export function useAppController(): LayoutProps {
   const navigation = useHomeNavigation({ ...places, ...shell })
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: [], currentUser, requireAuth, t })
 
+  const onDisconnectCall = useCallExit({ ...places, ...shown, call, socket })
+  const { handleLaunchActivity } = useActivityLauncher({ ...places, ...shown, ...composer, call, currentUser, socket, requireAuth, t })
+
   return useLayoutProps({
     language,
     theme,
@@ -64,5 +69,7 @@ export function useAppController(): LayoutProps {
     search,
     people,
     onOpenLoginDialog,
+    onDisconnectCall,
+    handleLaunchActivity,
   })
 }

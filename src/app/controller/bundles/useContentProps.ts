@@ -4,7 +4,7 @@ import { sendText } from '../sendText'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, session, people, navigation, language } = state
+  const { places, shown, shell, composer, search, call, session, people, navigation, language } = state
   const { activeChannel } = shown
   const { currentUser, requireAuth } = session
   return {
@@ -46,10 +46,13 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setIsTemplatePopoverOpen: composer.setIsTemplatePopoverOpen,
     handleSendMessage: (text) =>
       requireAuth(
-        () => void (activeChannel && currentUser && sendText(text, activeChannel, currentUser)),
+        () => void (activeChannel && currentUser && sendText(text, activeChannel.id, currentUser)),
         language.t('Kirim Pesan'),
         language.t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'),
       ),
+    handleLaunchActivity: state.handleLaunchActivity,
+    selectedActivityAppId: call.selectedActivityAppId,
+    activeCallChannelId: call.activeCallChannelId,
     socket: state.socket,
     t: language.t,
   }

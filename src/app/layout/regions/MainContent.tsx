@@ -50,6 +50,9 @@ export type MainContentProps = {
   isTemplatePopoverOpen: boolean
   setIsTemplatePopoverOpen(isOpen: boolean): void
   handleSendMessage(text: string): void
+  handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
+  selectedActivityAppId: string | null
+  activeCallChannelId: string | null
   socket: AppSocket
   t: Translate
 }

@@ -24,6 +24,7 @@ export type UserBottomDockProps = {
   setLocale(name: string): void
   handleLogout(): void
   onOpenLoginDialog(): void
+  onDisconnectCall(): void
   t: Translate
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { AppSocket } from '@/core/socket/socket'
 import { listen } from '@/core/windowEvents'
-import { query, readPlace } from '../address'
+import { query, readPlace } from '../../address'
 
 const appNamed = (id: string | null): string | null => (id === 'youtube' ? 'watch-together' : id || null)
 

@@ -1,0 +1,76 @@
+// @vitest-environment node
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { type ESTree, parseSync, Visitor } from 'vite'
+import { describe, expect, test } from 'vitest'
+import { same } from './same'
+import { translatorFor } from './translate'
+import { areas, enTranslations, idTranslations } from './translations'
+
+const source = join(import.meta.dirname, '../..')
+const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
+  (file) => /\.tsx?$/.test(file) && !/\.test\.|kit-page/.test(file),
+)
+
+/** The texts that an argument can become: a literal, or the branches of a choice between them. */
+function literalsOf(node: ESTree.Node | undefined): string[] {
+  if (node?.type === 'Literal' && typeof node.value === 'string') return [node.value]
+  if (node?.type === 'TemplateLiteral' && node.expressions.length === 0) return [node.quasis[0]?.value.cooked ?? '']
+  if (node?.type === 'ConditionalExpression') return [...literalsOf(node.consequent), ...literalsOf(node.alternate)]
+  if (node?.type === 'LogicalExpression') return [...literalsOf(node.left), ...literalsOf(node.right)]
+  return []
+}
+
+function textsOf(file: string): string[] {
+  const texts: string[] = []
+  const { program } = parseSync(file, readFileSync(join(source, file), 'utf8'))
+  new Visitor({
+    CallExpression({ callee, arguments: [text] }) {
+      const isTranslate =
+        callee.type === 'Identifier'
+          ? callee.name === 't'
+          : callee.type === 'MemberExpression' && 'name' in callee.property && callee.property.name === 't'
+      if (isTranslate) texts.push(...literalsOf(text))
+    },
+  }).visit(program)
+  return texts
+}
+
+const rows = Object.entries(areas).flatMap(([area, table]) => Object.entries(table).map(([text, row]) => ({ area, text, row })))
+const known = new Set([...same, ...rows.map(({ text }) => text)])
+
+test('every text on a screen has a row, or is listed as the same in both languages', () => {
+  const missing = files.flatMap((file) => textsOf(file).flatMap((text) => (known.has(text) ? [] : [`${file}: ${text}`])))
+  expect(missing).toEqual([])
+})
+
+test('a text has one row, which says something new and keeps the placeholders', () => {
+  const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).toSorted().join()
+  const faults = rows.flatMap(({ area, text, row }) => [
+    ...rows.filter((other) => other.text === text && other.area > area).map((other) => `${text}: stands in ${area} and in ${other.area}`),
+    ...(same.includes(text) ? [`${text}: stands in ${area} and in same`] : []),
+    ...(row.every((shown) => !shown || shown === text) ? [`${text}: reads the same in both languages`] : []),
+    ...row.flatMap((shown) => (shown && placeholders(shown) !== placeholders(text) ? [`${text}: other placeholders in ${shown}`] : [])),
+  ])
+  expect(faults).toEqual([])
+})
+
+describe('t', () => {
+  const id = translatorFor('id')
+  const en = translatorFor('en')
+
+  test('shows each language, and a text without a row as it is written', () => {
+    expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])
+    expect(translatorFor('fr')('Quest')).toBe('Misi')
+    for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(en(text)).toBe(text)
+    expect(idTranslations.size).toBe(enTranslations.size)
+  })
+
+  test.each([
+    [{ count: 3, total: 5 }, '3 dari 5 aktif'],
+    [{ count: '$&', total: "$' $$" }, "$& dari $' $$ aktif"],
+    [{ count: null, total: undefined }, ' dari  aktif'],
+    [{ count: '{{total}}', total: 5 }, '5 dari 5 aktif'],
+    [{ count: 0 }, '0 dari {{total}} aktif'],
+  ])('fills placeholders from %o', (values, shown) => expect(id('{{count}} of {{total}} enabled', values)).toBe(shown))
+})

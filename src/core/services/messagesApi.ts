@@ -39,16 +39,23 @@ function changeMessage(messageId: string, change: (message: Message) => Message)
   return changed.find(({ id }) => id === messageId)
 }
 
-function dropMessage(messageId: string): void {
-  for (const [channelId, messages] of Object.entries(allMessages())) {
-    if (messages.some(({ id }) => id === messageId)) changeMessages(channelId, (list) => list.filter(({ id }) => id !== messageId))
+/** Answers the way back. */
+function dropMessage(messageId: string): () => void {
+  const holdsIt = (list: Message[]) => list.some(({ id }) => id === messageId)
+  const before = Object.entries(allMessages()).filter(([, list]) => holdsIt(list))
+  for (const [channelId] of before) changeMessages(channelId, (list) => list.filter(({ id }) => id !== messageId))
+  return () => {
+    for (const [channelId, earlier] of before) {
+      const dropped = earlier.filter(({ id }) => id === messageId)
+      changeMessages(channelId, (list) => (holdsIt(list) ? list : [...list, ...dropped].sort(inOrder)))
+    }
   }
 }
 
-const findUnsent = (messageId: string): Message | undefined =>
+const findMessage = (messageId: string): Message | undefined =>
   Object.values(allMessages())
     .flat()
-    .find(({ id, delivery }) => delivery && id === messageId)
+    .find(({ id }) => id === messageId)
 
 export const messagesApi = {
   async getMessages(channelId: string): Promise<Message[]> {
@@ -84,22 +91,28 @@ export const messagesApi = {
     return send(messageShelf(channelId), message, fields.senderId)
   },
 
+  /** It leaves the lists at once, and comes back when the service refuses. */
   async deleteMessage(messageId: string): Promise<{ success: true; id: string } | Refused> {
-    const unsent = findUnsent(messageId)
-    const sent = unsent ? await takeBack(messageShelf(unsent.channelId), messageId) : { id: messageId }
+    const message = findMessage(messageId)
+    const sent = message?.delivery ? await takeBack(messageShelf(message.channelId), messageId) : { id: messageId }
     if (!sent) return { success: true, id: messageId }
+    const bringBack = dropMessage(sent.id)
     const { refusal } = await write('DELETE', apiPath`/v1/colony/messages/${sent.id}`)
-    if (refusal) return refusal
-    dropMessage(sent.id)
-    return { success: true, id: messageId }
+    if (!refusal) return { success: true, id: messageId }
+    bringBack()
+    return refusal
   },
 
+  /** It shows at once, and goes again when the service refuses. */
   async toggleReaction(messageId: string, emoji: string, userId: string): Promise<Reacted | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId })
-    if (refusal) return refusal
-    if (isReacted(answer)) return answer
+    const before = findMessage(messageId)?.reactions
     const message = changeMessage(messageId, (one) => ({ ...one, reactions: toggleReaction(one.reactions, emoji, userId) }))
-    return { id: messageId, channelId: message?.channelId, reactions: message?.reactions ?? {} }
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId })
+    if (isReacted(answer)) return answer
+    if (!refusal) return { id: messageId, channelId: message?.channelId, reactions: message?.reactions ?? {} }
+    // Unless the service has told of others' reactions meanwhile: then ours is gone already.
+    if (message) changeMessage(messageId, (one) => (one.reactions === message.reactions ? { ...one, reactions: before } : one))
+    return refusal
   },
 
   /** The vote is laid over the poll that this device holds: the service tells nobody else of it. */

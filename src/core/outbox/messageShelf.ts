@@ -1,3 +1,4 @@
+import { encryptMessageText, isE2eeEnabled, isEncryptedText } from '../encryption'
 import { apiPath, request } from '../http'
 import { allMessages, changeMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
@@ -11,10 +12,21 @@ function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender 
   return { clientId: id, channelId, content, attachments, poll, replyTo, senderId, senderName, senderEmail, senderAvatar, senderRole }
 }
 
+/**
+ * What people write stands in their list as they typed it, at once, and is encrypted on its way out: the key of a channel
+ * takes a moment. Bots answer in the open.
+ */
+async function sealed(message: Message): Promise<Message> {
+  const { content, channelId, senderRole } = message
+  const isOpen = senderRole === 'bot' || isEncryptedText(content) || !isE2eeEnabled()
+  return isOpen ? message : { ...message, content: await encryptMessageText(content, channelId) }
+}
+
 export const messageShelf = (channelId: string): Shelf<Message> => ({
   name: `messages_${channelId}`,
   read: () => messagesOf(channelId),
   write: (change) => void changeMessages(channelId, change),
+  seal: sealed,
   post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message)),
   tell: (change) => {
     if (change.was && !change.now) tellOtherTabs({ channelId, id: change.was.id })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { setE2eeEnabled } from '../encryption'
 import { forgetMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { messagesApi } from '../services/messagesApi'
@@ -44,6 +45,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   forgetMessages()
   signIn()
+  setE2eeEnabled(false)
 })
 afterEach(() => {
   vi.clearAllTimers()
@@ -143,6 +145,15 @@ test('a waiting message goes out only for the person who wrote it, and nobody el
   sendAllWaiting()
   await vi.advanceTimersByTimeAsync(0)
   expect(service.contents()).toEqual(['rahasia'])
+})
+
+test('a session that ends while a message is being encrypted takes it along to nobody else', async () => {
+  const service = messageService()
+  setE2eeEnabled(true)
+  // Without a salt the encryption gives up with a warning: the moment at which somebody else signs in.
+  vi.spyOn(console, 'warn').mockImplementation(() => localStorage.setItem('token', "somebody else's"))
+  await say('rahasia')
+  expect(service.posts()).toBe(0)
 })
 
 test('a waiting message can be taken back; one that is just going out is deleted where it arrives', async () => {

@@ -19,6 +19,9 @@ export type Shelf<T extends Sendable> = {
   isNewestFirst?: boolean
   read(): T[]
   write(change: (list: T[]) => T[]): void
+  /** Makes a record ready to travel, where that takes time. */
+  seal?(record: T): Promise<T>
+  /** Must ask the service at once: between the look at the session and the request nobody else may sign in. */
   post(record: T): Promise<Answer>
   /** Tells the screens what became of a record. */
   tell(change: Delivered<T>): void
@@ -64,12 +67,14 @@ const heardOf = <T extends Sendable>(shelf: Shelf<T>, { id }: T): T | undefined 
 /** Answers whether the record has left the queue. */
 async function post<T extends Sendable>(shelf: Shelf<T>, was: T): Promise<boolean> {
   const session = storedToken()
-  const answered = afterAnswer(was, await shelf.post(was))
+  const ready = shelf.seal ? await shelf.seal(was) : was
+  if (storedToken() !== session) return false
+  const answered = afterAnswer(was, await shelf.post(ready))
   const now = answered === was ? (heardOf(shelf, was) ?? was) : answered
   if (now === was || storedToken() !== session) return false
   shelf.write((list) => applyDelivery(list, { was, now }, shelf.isNewestFirst))
   shelf.tell({ was, now })
-  return true
+  return !shelf.read().some((one) => one.id === was.id && isWaiting(one))
 }
 
 /** Stops at the first record that gets no answer: whatever was written after it waits behind it. */

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { AiSessionsProvider } from '@/assistant/sessions/AiSessionsProvider'
 import { startOutbox } from '@/core/outbox/startOutbox'
 import { useAppController } from './controller/useAppController'
 import { MainLayout } from './layout/MainLayout'
@@ -6,5 +7,10 @@ import { MainLayout } from './layout/MainLayout'
 /** The element of every application route: moving between them keeps it, and all state with it. */
 export function MainScreen() {
   useEffect(startOutbox, [])
-  return <MainLayout {...useAppController()} />
+  const layout = useAppController()
+  return (
+    <AiSessionsProvider>
+      <MainLayout {...layout} />
+    </AiSessionsProvider>
+  )
 }

@@ -1,28 +1,21 @@
 import type { ReactNode } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, Colony, CurrentUser } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
-
-export type HomeOverviewProps = {
-  colonies: Colony[]
-  dmChannels: Channel[]
-  currentUser: CurrentUser | null
-  onOpenColony(id: string): void
-  onOpenConversation(id: string): void
-  onOpenSidebar(): void
-  onOpenLoginDialog(): void
-  t: Translate
-}
+import type { MainContentProps } from '../layout/regions/MainContent'
 
 /** The ways on from here: to one's colonies and conversations, or to a sign-in. */
-export function HomeOverview({ colonies, dmChannels, currentUser, onOpenSidebar, onOpenLoginDialog, t, ...open }: HomeOverviewProps) {
+export function HomeOverview(props: MainContentProps) {
+  const { colonies, dmChannels, currentUser, setActiveColonyId, setActiveChannelId, onOpenSidebar, onOpenLoginDialog, t } = props
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
   const firstName = currentUser?.firstName || currentUser?.name
+  const openColony = (id: string) => {
+    setActiveColonyId(id)
+    setActiveChannelId('') // its first channel
+  }
   return (
     <div className="flex min-w-0 flex-1 flex-col overflow-y-auto">
       <SidebarToggleButton onClick={onOpenSidebar} className="absolute top-2 left-2" />
@@ -49,7 +42,7 @@ export function HomeOverview({ colonies, dmChannels, currentUser, onOpenSidebar,
               key={colony.id}
               name={colony.name}
               detail={colony.description || t('{{count}} anggota', { count: colony.membersCount ?? 1 })}
-              onClick={() => open.onOpenColony(colony.id)}
+              onClick={() => openColony(colony.id)}
             >
               <span className="grid size-10 place-items-center overflow-hidden rounded-tile bg-sidebar-accent">
                 <HubIcon hub={colony} />
@@ -63,7 +56,7 @@ export function HomeOverview({ colonies, dmChannels, currentUser, onOpenSidebar,
               key={channel.id}
               name={channel.name}
               detail={channel.isGroupDm ? (channel.description ?? '') : t('Pesan Langsung')}
-              onClick={() => open.onOpenConversation(channel.id)}
+              onClick={() => setActiveChannelId(channel.id)}
             >
               <UserAvatar name={channel.name} imageUrl={channel.avatar} size={40} />
             </Card>

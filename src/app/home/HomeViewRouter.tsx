@@ -1,23 +1,15 @@
+import { type ComponentType, lazy } from 'react'
+import type { HomeView } from '../homeViews'
 import type { MainContentProps } from '../layout/regions/MainContent'
 import { HomeOverview } from './HomeOverview'
 
+/** Each view is loaded when it is first opened. A view that doesn't exist yet shows the ways on from here. */
+const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
+  ai: lazy(() => import('./AssistantView')),
+}
+
 /** What the main area shows while no channel is open. */
 export function HomeViewRouter(props: MainContentProps) {
-  const { colonies, dmChannels, currentUser, setActiveColonyId, setActiveChannelId, onOpenSidebar, onOpenLoginDialog, t } = props
-  const openColony = (id: string) => {
-    setActiveColonyId(id)
-    setActiveChannelId('')
-  }
-  return (
-    <HomeOverview
-      colonies={colonies}
-      dmChannels={dmChannels}
-      currentUser={currentUser}
-      onOpenColony={openColony}
-      onOpenConversation={setActiveChannelId}
-      onOpenSidebar={onOpenSidebar}
-      onOpenLoginDialog={onOpenLoginDialog}
-      t={t}
-    />
-  )
+  const View = (props.isHome && views[props.homeView ?? 'ai']) || HomeOverview
+  return <View {...props} />
 }

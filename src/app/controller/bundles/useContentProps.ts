@@ -12,7 +12,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     channels: places.channels,
     colonyChannels: shown.colonyChannels,
     dmChannels: shown.dmChannels,
-    members: places.members,
+    members: people.allKnownMembers,
     displayMembers: people.displayMembers,
     activeColony: places.activeColony,
     activeChannel,

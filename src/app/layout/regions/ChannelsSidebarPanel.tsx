@@ -1,4 +1,5 @@
 import { AtSign, Hash, type LucideIcon, Megaphone, PanelLeftClose, UsersRound } from 'lucide-react'
+import { AiSessionsSidebar } from '@/assistant/sessions/AiSessionsSidebar'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
@@ -41,6 +42,15 @@ const isReadable = ({ type }: Channel): boolean => !type || type === 'text' || t
 export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItemClick?(): void }) {
   const { isHome, activeColony, colonyChannels, dmChannels, activeChannelId, setActiveChannelId, onToggleCollapseSidebar, onItemClick, t } =
     props
+  if (isHome && !activeChannelId && (props.homeView ?? 'ai') === 'ai') {
+    return (
+      <AiSessionsSidebar
+        currentUser={props.currentUser}
+        requireAuth={props.requireAuth}
+        onToggleCollapseSidebar={onToggleCollapseSidebar}
+      />
+    )
+  }
   const channels = isHome ? dmChannels : colonyChannels.filter(isReadable)
   const open = (id: string) => {
     setActiveChannelId(id)

@@ -16,6 +16,7 @@ export type MainContentProps = {
   channels: Channel[]
   colonyChannels: Channel[]
   dmChannels: Channel[]
+  /** Everybody who is known from anywhere; the open colony's own members are `displayMembers`. */
   members: Person[]
   displayMembers: DisplayMember[]
   activeColony: Colony | undefined

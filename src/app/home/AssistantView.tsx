@@ -1,0 +1,36 @@
+import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
+import { findRecipient } from '@/assistant/tool-calls/findRecipient'
+import { buildDmChannelId } from '@/core/localCache'
+import type { CurrentUser } from '@/core/records'
+import { sendText } from '../controller/sendText'
+import type { MainContentProps } from '../layout/regions/MainContent'
+
+/** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
+async function sendFor(user: CurrentUser | null, channelId: string | undefined, text: string): Promise<void> {
+  const message = user && channelId ? await sendText(text, channelId, user) : undefined
+  if (!message?.id) throw new Error('The message was not sent.')
+}
+
+export default function AssistantView(props: MainContentProps) {
+  const { colonies, channels, members, currentUser, requireAuth, handleStartDM, goToHomeView, onOpenSidebar } = props
+
+  const sendDirectMessage = async (name: string, text: string) => {
+    const person = findRecipient(members, name)
+    if (person) handleStartDM(person)
+    await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text)
+  }
+
+  return (
+    <AiCommandCenter
+      colonies={colonies}
+      channels={channels}
+      members={members}
+      currentUser={currentUser}
+      requireAuth={requireAuth}
+      onOpenSidebar={onOpenSidebar}
+      onOpenApps={() => goToHomeView('apps')}
+      onSendMessageToChannel={(channelId, text) => sendFor(currentUser, channelId, text)}
+      onSendDirectMessage={sendDirectMessage}
+    />
+  )
+}

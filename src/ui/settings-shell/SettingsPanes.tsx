@@ -101,7 +101,7 @@ export function SettingsPanes({
           <span className="truncate text-base/5 font-bold">{title}</span>
           {closeButton}
         </div>
-        <div className={mergeClassNames('flex min-h-0 flex-1 flex-col gap-3', DIALOG_LAYOUT.SIDEBAR_PADDING)}>
+        <div className={mergeClassNames('flex min-h-0 flex-1 flex-col gap-4', DIALOG_LAYOUT.SIDEBAR_PADDING)}>
           {sidebarHeader}
           <nav aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
             {groups.map((group, index) => (

@@ -37,7 +37,7 @@ export function SettingsSubItems({ subItems, activeSection, visibleIds, isItemAc
               type="button"
               aria-current={isMarked ? 'true' : undefined}
               className={mergeClassNames(
-                'flex min-h-8 w-full items-center rounded-md px-3 text-left text-xs transition-colors focus-visible:-outline-offset-2 md:min-h-7 pointer-coarse:min-h-11',
+                'flex min-h-8 w-full items-center rounded-md pr-3 pl-5.75 text-left text-xs transition-colors focus-visible:-outline-offset-2 md:min-h-7 pointer-coarse:min-h-11',
                 isMarked ? 'font-semibold text-foreground' : 'text-quiet hover:text-foreground',
               )}
               onClick={() => onChoose(section)}

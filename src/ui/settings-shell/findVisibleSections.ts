@@ -7,6 +7,7 @@ export const findSection = (container: HTMLElement, id: string): HTMLElement | n
  */
 export function findVisibleSections(container: HTMLElement, ids: string[]): string[] {
   const frame = container.getBoundingClientRect()
+  if (frame.top === frame.bottom) return [] // a narrow screen shows the list in place of the page
   const sections = ids.flatMap((id) => {
     const element = findSection(container, id)
     return element ? [{ id, box: element.getBoundingClientRect() }] : []

@@ -1,0 +1,113 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { listen } from '@/core/windowEvents'
+import { applyColorTheme, reapplyStoredColorTheme } from './colorThemes'
+import { ThemeProvider } from './ThemeProvider'
+import { useTheme } from './useTheme'
+
+const root = document.documentElement
+const color = (name: string) => root.style.getPropertyValue(name)
+const mint = { '--background': '#07201b', '--input': '#f4f4f5', '--primary-100': '211 98% 92%' }
+
+const start = () => renderHook(useTheme, { wrapper: ThemeProvider }).result
+
+/** The device's own setting, which a person may change while the page is open. */
+function stubDevice(isLight: boolean) {
+  const query = Object.assign(new EventTarget(), { matches: isLight })
+  vi.stubGlobal('matchMedia', () => query)
+  return (light: boolean) => {
+    query.matches = light
+    query.dispatchEvent(new Event('change'))
+  }
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  root.removeAttribute('style')
+  root.className = 'mine'
+})
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
+
+test.each([
+  [null, 'mine dark theme-dark', '#000000'],
+  ['midnight', 'mine dark theme-midnight', '#313338'],
+  ['light', 'mine light theme-light', '#ffffff'],
+  ['sepia', 'mine dark theme-dark', '#000000'],
+])('a stored theme of %s starts as %s', (stored, classes, background) => {
+  if (stored) localStorage.setItem('quorvane_theme', stored)
+  start()
+  expect([root.className, color('--background')]).toEqual([classes, background])
+})
+
+test('the device decides while the theme is `system`, also when its setting changes', () => {
+  localStorage.setItem('quorvane_theme', 'system')
+  const setDevice = stubDevice(true)
+  const theme = start()
+  expect(root.className).toContain('theme-light')
+  act(() => setDevice(false))
+  expect(root.className).toContain('theme-dark')
+  act(() => theme.current.toggleTheme())
+  act(() => setDevice(true))
+  expect([theme.current.theme, root.className]).toEqual(['dark', 'mine dark theme-dark'])
+})
+
+test('the toggle goes round and is kept', () => {
+  const theme = start()
+  const passed = [1, 2, 3].map(() => {
+    act(() => theme.current.toggleTheme())
+    return localStorage.getItem('quorvane_theme')
+  })
+  expect(passed).toEqual(['midnight', 'light', 'dark'])
+})
+
+test('a stored preset lies over the base theme, which keeps the rest', () => {
+  localStorage.setItem('quorvane_theme', 'light')
+  localStorage.setItem('quorvane_color_theme', 'mint_breeze')
+  start()
+  expect(root.className).toContain('theme-light')
+  for (const [name, value] of Object.entries(mint)) expect(color(name)).toBe(value)
+})
+
+test('the default preset darkens a light page once, and never at a change of theme', () => {
+  const theme = start()
+  act(() => theme.current.setTheme('light'))
+  act(() => applyColorTheme('default_dark'))
+  expect(color('--background')).toBe('#000000')
+  act(() => theme.current.setTheme('midnight'))
+  act(() => theme.current.setTheme('light'))
+  expect(color('--background')).toBe('#ffffff')
+})
+
+test('a preview is announced but never stored, and ends', () => {
+  const heard: unknown[] = []
+  const stop = listen('quorvane_color_theme_applied', (detail) => heard.push(detail))
+  start()
+  applyColorTheme('sakura_bloom')
+  applyColorTheme('crown_gold', true)
+  expect([color('--primary-foreground'), localStorage.getItem('quorvane_color_theme')]).toEqual(['0 0% 0%', 'sakura_bloom'])
+  reapplyStoredColorTheme()
+  expect(root.dataset.colorTheme).toBe('sakura_bloom')
+  applyColorTheme('unheard_of')
+  stop()
+  expect(heard).toEqual([
+    { themeId: 'sakura_bloom', isPreview: false },
+    { themeId: 'crown_gold', isPreview: true },
+    { themeId: 'sakura_bloom', isPreview: false },
+    { themeId: 'default_dark', isPreview: false },
+  ])
+})
+
+test('a browser that forbids storage still shows and changes the theme', () => {
+  vi.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
+    throw new Error('forbidden')
+  })
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('forbidden')
+  })
+  const theme = start()
+  act(() => theme.current.setTheme('light'))
+  expect(color('--background')).toBe('#ffffff')
+})

@@ -28,7 +28,7 @@ vite.watcher.on('change', (file) => {
   if (file.startsWith(join(root, 'server')) && !file.endsWith('.test.ts')) startService().catch(console.error)
 })
 
-const isForService = (request) => request.url.startsWith('/api/')
+const isForService = (request) => /^\/(api|invite)\//.test(request.url)
 http.on('request', (request, response) => {
   if (isForService(request)) service.server.emit('request', request, response)
   else vite.middlewares(request, response)

@@ -26,6 +26,18 @@ export function newChannel(id: string, colonyId: string): StoredChannel {
   }
 }
 
+/** Belongs to the first of its people. */
+export const newGroup = (id: string, named: Pick<StoredChannel, 'name' | 'description'>, dmUserIds: string[]): StoredChannel => ({
+  ...newChannel(id, homeColony),
+  ...named,
+  category: 'DIRECT MESSAGES',
+  isDirectMessage: true,
+  isGroupDm: true,
+  isPrivate: true,
+  dmUserIds,
+  ownerId: dmUserIds[0],
+})
+
 export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'member', name: me.username, allow: ['VIEW_CHANNEL'], deny: [] })
 
 /**

@@ -49,6 +49,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
 
   const site = new Hono()
   site.route('/', service.routes.app)
+  site.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
   if (settings.pageFolder) servePage(site, settings.pageFolder)
   site.notFound((c) => refuse(c, notServed))
   site.onError((error, c) => {

@@ -26,7 +26,6 @@ const cagePolicy = "sandbox allow-scripts allow-modals allow-forms allow-popups;
 
 /** The built page for every path outside `/api`; its own routes all get `index.html`. */
 export function servePage(app: Hono, folder: string): void {
-  app.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')

@@ -93,13 +93,17 @@ export const merbabu: Line[] = [
     replyTo: 'cuaca',
     reactions: { '👍': 'sari ayu' },
   },
-  { by: 'nadia', at: '41m', text: 'Jaket tebal dibawa, atau jaket tipis dua lapis?' },
+  { by: 'nadia', at: '41m', text: 'Jaket tebal dibawa, atau jaket tipis dua lapis?', key: 'jaket' },
   {
     by: 'yoga',
     at: '38m',
+    key: 'lapis',
+    replyTo: 'jaket',
     text: 'Tebal satu, tipis satu. Yang tebal baru dipakai waktu berhenti, supaya tidak basah keringat.',
     reactions: { '👍': 'nadia lintang kirana' },
   },
+  { by: 'ayu', at: '29m', text: '@nadia_p tinggal kamu yang belum mengirim golongan darah.', key: 'darah' },
+  { by: 'nadia', at: '27m', text: 'O, positif. Optimis juga.', replyTo: 'darah', reactions: { '😂': 'ayu lintang mega reza' } },
   {
     by: 'lintang',
     at: '15m',

@@ -16,6 +16,29 @@ export const pendakiNusantara: Community = {
   owner: 'reza',
   admins: ['ayu', 'yoga'],
   members: ['cuaca', 'nadia', 'bagas', 'sari', 'dimas', 'kirana', 'lintang', 'hendra', 'mega'],
+  more: {
+    serverTag: { name: 'NAIK', badge: 'mountain', color: '#f97316' },
+    emojis: [
+      { id: 'emj_tenda', name: 'tenda', code: ':tenda:', url: '⛺', char: '⛺' },
+      { id: 'emj_ransel', name: 'ransel', code: ':ransel:', url: '🎒', char: '🎒' },
+      { id: 'emj_puncak', name: 'puncak', code: ':puncak:', url: '🏔️', char: '🏔️' },
+      { id: 'emj_oren', name: 'oren', code: ':oren:', url: '/art/kucing.svg', char: '' },
+    ],
+    stickers: [{ id: 'stk_oren', name: 'Oren setuju', url: '/art/kucing.svg', tags: ['kucing', 'setuju'] }],
+    installedApps: [
+      {
+        id: 'cuaca',
+        name: 'Cuaca Gunung',
+        icon: '⛅',
+        description: 'Prakiraan cuaca untuk 40 jalur pendakian.',
+        category: 'Informasi',
+        verified: true,
+        enabled: true,
+        slashCommands: ['/cuaca'],
+        allowedChannels: [],
+      },
+    ],
+  },
   channels: {
     INFORMASI: [
       {

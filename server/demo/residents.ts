@@ -92,3 +92,5 @@ export const residents = {
 
 export type Name = keyof typeof residents
 export const idOf = (name: Name): string => `usr_demo_${name}`
+/** Names with spaces between them. */
+export const idsOf = (names: string): string[] => names.split(' ').map((name) => idOf(name as Name))

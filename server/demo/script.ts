@@ -1,4 +1,5 @@
 import type { ChannelRecord } from '@/core/records'
+import type { StoredColony } from '../store/rows'
 import type { Name } from './residents'
 
 /** How the demo communities are written down. */
@@ -44,6 +45,7 @@ export type Community = {
   owner: Name
   admins: Name[]
   members: Name[]
+  more?: Partial<StoredColony>
   /** Category -> its channels. */
   channels: Record<string, Channel[]>
 }

@@ -29,7 +29,8 @@ export function assistantRoutes({ routes, store }: Service): void {
     return store.aiSessions.add({ ...given, ...times, isPinned: false, userId: me.id })
   }
 
-  routes.get('/v1/tovik-agent/sessions', ({ me }) => store.aiSessions.find({ userId: me.id }).map(answer))
+  /** The newest first, as the page lists them. */
+  routes.get('/v1/tovik-agent/sessions', ({ me }) => store.aiSessions.find({ userId: me.id }).reverse().map(answer))
 
   routes.post('/v1/tovik-agent/sessions', ({ me, sent }) => {
     const { id } = complete(sent, { id: name(100) })

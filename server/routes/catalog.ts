@@ -39,7 +39,7 @@ export function catalogRoutes({ routes, store }: Service): void {
   routes.get('/v1/community/activities/catalog/:id', ({ params }) => entry(params.id))
 
   routes.put('/v1/community/activities/catalog/:id', ({ me, params, body }) => {
-    if (me.platformRole !== 'ADMIN') throw forbidden()
+    if (me.platformRole !== 'ADMIN' || !builtIn.includes(params.id)) throw forbidden()
     return store.catalog.put({ ...entry(params.id), ...changes(body, entryShape) })
   })
 

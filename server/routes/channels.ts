@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Overwrite } from '@/core/records'
-import { homeColony, keepsSight, newChannel, settled } from '../channelRecord'
+import { homeColony, keepsSight, newChannel, newGroup, settled } from '../channelRecord'
 import type { Service } from '../createService'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
 import { newId } from '../ids'
@@ -42,7 +42,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
   })
 
   routes.post('/v1/colony/channels', ({ me, body }) => {
-    const channel = body.isGroupDm === true ? newGroup(me, body) : newColonyChannel(me, body)
+    const channel = body.isGroupDm === true ? newGroupOf(me, body) : newColonyChannel(me, body)
     store.channels.add(channel)
     live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
     return channels.answer(channel, me.id)
@@ -59,13 +59,11 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
     return channel
   }
 
-  function newGroup(me: Account, body: Record<string, unknown>): StoredChannel {
-    const { id, ...given } = complete(body, { id: name(200), ...groupShape })
+  function newGroupOf(me: Account, body: Record<string, unknown>): StoredChannel {
+    const { id, dmUserIds, ...named } = complete(body, { id: name(200), ...groupShape })
     if (!/^gdm-[\w-]+$/.test(id)) throw new Refusal(400, 'Percakapan grup ini tidak punya id yang sah.')
     if (store.channels.get(id)) throw new Refusal(409, 'Percakapan grup ini sudah ada.')
-    const dmUserIds = knownPeople([me.id, ...given.dmUserIds])
-    const kind = { category: 'DIRECT MESSAGES', isDirectMessage: true, isGroupDm: true, isPrivate: true } as const
-    return { ...newChannel(id, homeColony), ...given, ...kind, dmUserIds, ownerId: me.id }
+    return newGroup(id, named, knownPeople([me.id, ...dmUserIds]))
   }
 
   const knownPeople = (ids: string[]): string[] => [...new Set(ids)].filter((id) => store.accounts.get(id))

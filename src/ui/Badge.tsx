@@ -12,7 +12,7 @@ export const badgeVariants = createVariants(
     variants: {
       variant: {
         default: 'bg-fill text-primary-foreground [a&]:hover:bg-fill-hover',
-        secondary: 'bg-secondary text-secondary-foreground [a&]:hover:bg-secondary-hover',
+        secondary: 'bg-raised text-secondary-foreground [a&]:hover:bg-raised-hover',
         destructive: 'border-danger-text/30 bg-danger-tint text-danger-text',
         success: 'border-ok-text/30 bg-ok-tint text-ok-text',
         warning: 'border-warn-text/30 bg-warn-tint text-warn-text',

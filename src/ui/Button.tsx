@@ -6,7 +6,7 @@ import { mergeClassNames } from './mergeClassNames'
 
 const accented = {
   solid: 'bg-fill font-semibold text-primary-foreground shadow-rest hover:bg-fill-hover',
-  secondary: 'border border-border bg-secondary text-secondary-foreground hover:border-primary hover:bg-muted hover:text-link',
+  secondary: 'border border-border bg-raised text-secondary-foreground hover:border-primary hover:bg-muted hover:text-link',
   outline: 'border border-primary/60 text-link hover:bg-tint',
   ghost: 'text-quiet hover:bg-sidebar-accent hover:text-link',
 }
@@ -25,10 +25,10 @@ export const buttonVariants = createVariants(
         default: 'bg-fill font-semibold text-primary-foreground hover:bg-fill-hover',
         custom: '',
         basic: 'text-link hover:bg-press',
-        secondary: 'bg-secondary text-secondary-foreground hover:bg-secondary-hover',
+        secondary: 'bg-raised text-secondary-foreground hover:bg-raised-hover',
         destructive: 'bg-danger-fill font-semibold text-white outline-danger-text hover:bg-danger-fill-hover',
-        outline: 'border border-border bg-background text-foreground hover:bg-accent hover:text-accent-foreground',
-        accent: 'bg-accent text-accent-foreground hover:bg-secondary-hover',
+        outline: 'border border-border bg-background text-foreground hover:bg-press',
+        accent: 'bg-accent text-accent-foreground hover:bg-accent-hover',
         ghost: 'text-foreground hover:bg-press',
         link: 'text-link underline-offset-3 hover:underline',
         transparent: 'text-link',

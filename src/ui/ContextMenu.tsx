@@ -1,14 +1,14 @@
 import { Check, ChevronRight } from 'lucide-react'
 import { ContextMenu as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
-import { dangerRow, floatingPanel, menuRow } from './menuClasses'
+import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
 export const ContextMenu = Primitive.Root
 export const ContextMenuSub = Primitive.Sub
 
 const panel = [floatingPanel, 'z-50 overflow-hidden bg-popover/95 backdrop-blur-md']
-const lit = 'data-[highlighted]:bg-accent data-[highlighted]:text-accent-foreground'
+const lit = 'data-[highlighted]:bg-press'
 
 export function ContextMenuTrigger(props: ComponentProps<typeof Primitive.Trigger>) {
   return <Primitive.Trigger data-slot="context-menu-trigger" {...props} />
@@ -67,7 +67,7 @@ export function ContextMenuSubTrigger({ inset, className, children, ...props }: 
     <Primitive.SubTrigger
       data-slot="context-menu-sub-trigger"
       data-inset={inset || undefined}
-      className={mergeClassNames(menuRow, lit, 'data-[state=open]:bg-accent data-[state=open]:text-accent-foreground', className)}
+      className={mergeClassNames(menuRow, lit, 'data-[state=open]:bg-press', className)}
       {...props}
     >
       {children}
@@ -83,7 +83,7 @@ export function ContextMenuSubContent({ className, ...props }: ComponentProps<ty
       <Primitive.SubContent
         data-slot="context-menu-sub-content"
         collisionPadding={8}
-        className={mergeClassNames(panel, 'min-w-32 shadow-near', className)}
+        className={mergeClassNames(panel, submenu, 'shadow-near', className)}
         {...props}
       />
     </Primitive.Portal>

@@ -1,7 +1,7 @@
 import { ChevronRight } from 'lucide-react'
 import { DropdownMenu as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
-import { dangerRow, floatingPanel, menuRow } from './menuClasses'
+import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
 export const DropdownMenu = Primitive.Root
@@ -93,7 +93,7 @@ export function DropdownMenuSubContent({ className, ...props }: ComponentProps<t
       <Primitive.SubContent
         data-slot="dropdown-menu-sub-content"
         collisionPadding={8}
-        className={mergeClassNames(floatingPanel, 'z-300 min-w-32 overflow-hidden', className)}
+        className={mergeClassNames(floatingPanel, submenu, 'z-300', className)}
         {...props}
       />
     </Primitive.Portal>

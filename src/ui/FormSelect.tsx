@@ -105,11 +105,10 @@ export function FormSelect({
   )
 }
 
-function Option({ value, label, description, icon: Icon, badge, disabled }: SelectOption) {
+function Option({ value, label, icon: Icon, ...more }: SelectOption) {
   return (
-    <SelectItem value={toItem(value)} disabled={disabled} description={description} badge={badge}>
-      {isValidElement(Icon) ? Icon : Icon && <Icon className="size-4" />}
-      <span className="truncate">{label}</span>
+    <SelectItem {...more} value={toItem(value)} icon={isValidElement(Icon) ? Icon : Icon && <Icon className="size-4" />}>
+      {label}
     </SelectItem>
   )
 }

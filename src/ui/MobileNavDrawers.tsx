@@ -65,12 +65,19 @@ type DrawerProps = {
   children: ReactNode
 }
 
+/** The panel itself: on its first button, the focus would open a hint. */
+function focusPanel(event: Event) {
+  event.preventDefault()
+  if (event.currentTarget instanceof HTMLElement) event.currentTarget.focus({ preventScroll: true })
+}
+
 function Drawer({ side, title, width, open, onOpenChange, children }: DrawerProps) {
   return (
     <Sheet open={open} onOpenChange={onOpenChange}>
       <SheetContent
         side={side}
         hideCloseButton
+        onOpenAutoFocus={focusPanel}
         className={mergeClassNames('gap-0 border-sidebar-border bg-sidebar p-0 text-sidebar-foreground', width)}
       >
         <SheetHeader className="sr-only">

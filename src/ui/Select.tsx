@@ -64,32 +64,35 @@ export function SelectContent({ position = 'popper', className, children, ...pro
 }
 
 type SelectItemProps = ComponentProps<typeof Primitive.Item> & {
+  icon?: ReactNode
   /** A second line that the trigger doesn't repeat. */
   description?: ReactNode
   badge?: ReactNode
 }
 
-export function SelectItem({ description, badge, className, children, ...props }: SelectItemProps) {
+export function SelectItem({ icon, description, badge, className, children, ...props }: SelectItemProps) {
   return (
     <Primitive.Item
       data-slot="select-item"
       className={mergeClassNames(
         menuRow,
-        'w-full pr-8 data-[disabled]:opacity-40 data-[highlighted]:bg-accent data-[highlighted]:text-accent-foreground',
-        'data-[state=checked]:bg-tint data-[state=checked]:font-semibold data-[state=checked]:text-link',
+        'w-full pr-8 data-[disabled]:opacity-40 data-[highlighted]:bg-press',
+        "data-[state=checked]:bg-tint data-[state=checked]:font-semibold data-[state=checked]:text-link data-[state=checked]:[&_svg:not([class*='text-'])]:text-link",
         className,
       )}
       {...props}
     >
-      <span className="min-w-0 flex-1">
-        <span className="flex min-w-0 items-center gap-2">
-          <Primitive.ItemText>{children}</Primitive.ItemText>
-        </span>
-        {description && <span className="block text-2xs font-normal text-quiet">{description}</span>}
+      <span className={mergeClassNames('grid min-w-0 flex-1 grid-cols-[auto_1fr] items-center *:first:contents', icon && 'gap-x-2.5')}>
+        {/* The trigger shows a copy of what stands in here. */}
+        <Primitive.ItemText>
+          {icon && <span className="row-span-2 inline-flex">{icon}</span>}
+          <span className="col-start-2 truncate">{children}</span>
+        </Primitive.ItemText>
+        {description && <span className="col-start-2 text-2xs font-normal text-quiet">{description}</span>}
       </span>
       {badge}
       <Primitive.ItemIndicator className="absolute right-2.5">
-        <Check aria-hidden className="size-3.5 text-link" />
+        <Check aria-hidden className="size-3.5" />
       </Primitive.ItemIndicator>
     </Primitive.Item>
   )

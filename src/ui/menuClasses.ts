@@ -1,6 +1,9 @@
 /** What the panels and rows of all menus and selects share. */
 export const floatingPanel = 'floating rounded-menu border border-border bg-popover p-1 text-popover-foreground shadow-float outline-none'
 
+/** On a phone there is little room beside the menu: the rows wrap there. */
+export const submenu = 'min-w-32 max-w-[max(8rem,var(--radix-popper-available-width))] overflow-hidden'
+
 export const menuRow = [
   'relative flex min-h-8 cursor-pointer items-center gap-2 rounded-md px-2 py-1 text-sm font-medium select-none outline-none pointer-coarse:min-h-11',
   'data-[disabled]:pointer-events-none data-[disabled]:opacity-50 data-[inset]:pl-8',

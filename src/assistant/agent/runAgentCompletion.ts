@@ -32,14 +32,14 @@ function ask({ messages, context, config }: Turn, model: string): Promise<Respon
 }
 
 /** Nothing if the model's arguments aren't a record: the card that shows the call reads them by name. */
-function readCall(call: unknown): AiToolCall | undefined {
+function readCall(call: unknown, place: number): AiToolCall | undefined {
   try {
     if (!isRecord(call) || !isRecord(call.function)) throw new TypeError('not a function call')
     const { name, arguments: text } = call.function
     const args = typeof text === 'string' && text ? text : '{}'
     const parsed: unknown = JSON.parse(args)
     if (typeof name !== 'string' || !isRecord(parsed)) throw new TypeError('arguments are not a record')
-    return proposeCall(typeof call.id === 'string' && call.id ? call.id : `call_${Date.now()}`, name, parsed, args)
+    return proposeCall(typeof call.id === 'string' && call.id ? call.id : `call_${Date.now() + place}`, name, parsed, args)
   } catch (failure) {
     console.warn('Failed to parse tool call args', failure)
     return undefined

@@ -122,7 +122,21 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
     ))
 
   const messages = session?.messages ?? []
-  const isBusy = prompt.busySessionId !== null
+  const { busySessionId } = prompt
+  const { artifact, open } = openArtifact
+  const sessionId = session?.id
+  // An element of its own, so that typing doesn't render it.
+  const messageList = (
+    <MessageList
+      key={sessionId}
+      messages={messages}
+      isBusy={busySessionId === sessionId}
+      currentUser={currentUser}
+      activeArtifactId={artifact?.id}
+      onOpenArtifact={(next) => sessionId && open(sessionId, next)}
+      renderToolCalls={renderToolCalls}
+    />
+  )
   const bind = <T extends unknown[]>(operation: ((id: string, ...rest: T) => unknown) | undefined) =>
     session && operation && ((...rest: T) => void operation(session.id, ...rest))
 
@@ -142,20 +156,8 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
         onToggleArtifactPanel={openArtifact.toggle}
       />
       <div ref={row} className="flex min-h-0 flex-1">
-        <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isMobile && openArtifact.artifact && 'hidden')}>
-          {messages.length === 0 ? (
-            <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
-          ) : (
-            <MessageList
-              key={session?.id}
-              messages={messages}
-              isBusy={prompt.busySessionId === session?.id}
-              currentUser={currentUser}
-              activeArtifactId={openArtifact.artifact?.id}
-              onOpenArtifact={(artifact) => session && openArtifact.open(session.id, artifact)}
-              renderToolCalls={renderToolCalls}
-            />
-          )}
+        <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isMobile && artifact && 'hidden')}>
+          {messages.length === 0 ? <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} /> : messageList}
           <InputDock
             text={prompt.text}
             onChangeText={prompt.setText}
@@ -163,13 +165,13 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
             onAddFiles={prompt.addFiles}
             onRemoveFile={prompt.removeFile}
             onUpload={openPicker}
-            isBusy={isBusy}
+            isBusy={busySessionId !== null}
             failure={prompt.failure}
             onSend={() => void prompt.sendAgentPrompt()}
             modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setIsSettingsOpen(true)} />}
           />
         </div>
-        {openArtifact.artifact && <ArtifactPane artifact={openArtifact.artifact} size={paneSize} onClose={openArtifact.close} />}
+        {artifact && <ArtifactPane artifact={artifact} size={paneSize} onClose={openArtifact.close} />}
       </div>
       <AiEngineSettingsDialog isOpen={isSettingsOpen} onClose={() => setIsSettingsOpen(false)} onConfigSaved={rereadModel} />
     </section>

@@ -6,6 +6,8 @@ import type { Artifact } from '../artifacts/artifact'
 import { MarkdownContent } from '../markdown/MarkdownContent'
 import type { AiMessage } from '../sessions/aiSession'
 
+/** Out of sight, a message costs no layout. */
+const row = 'flex gap-2.5 [contain-intrinsic-block-size:auto_12rem] [content-visibility:auto]'
 const widths = 'max-w-[92%] sm:max-w-[85%] lg:max-w-[80%]'
 
 function MessageTime({ createdAt }: { createdAt: string }) {
@@ -29,7 +31,7 @@ export function TovikFace({ className = '' }: { className?: string }) {
 
 export function UserMessage({ message, currentUser }: { message: AiMessage; currentUser?: CurrentUser | null }) {
   return (
-    <li className="flex flex-row-reverse gap-2.5">
+    <li className={`${row} flex-row-reverse`}>
       <UserAvatar name={currentUser?.name || 'User'} imageUrl={currentUser?.avatar ?? currentUser?.imageUrl} size={32} />
       <div className={`min-w-0 text-right ${widths}`}>
         <div className="inline-block max-w-full rounded-xl rounded-tr-sm bg-[color-mix(in_srgb,hsl(var(--primary))_32%,var(--background))] px-3.5 py-2 text-left text-base break-words whitespace-pre-wrap text-foreground">
@@ -51,7 +53,7 @@ type AssistantMessageProps = {
 
 export function AssistantMessage({ message, activeArtifactId, onOpenArtifact, children }: AssistantMessageProps) {
   return (
-    <li className="flex gap-2.5">
+    <li className={row}>
       <TovikFace />
       <div className={`min-w-0 flex-1 ${widths}`}>
         <div className="rounded-xl rounded-tl-sm border border-line bg-card px-3.5 py-3">

@@ -1,0 +1,100 @@
+import type { Frame, Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const secretsInReach = (frame: Frame) =>
+  frame.evaluate(() => {
+    const attempts = {
+      storage: () => localStorage.getItem('token'),
+      session: () => sessionStorage.length,
+      cookie: () => document.cookie,
+      parent: () => parent.document.title,
+      top: () => top?.document.title,
+      opener: () => opener,
+    }
+    const reach = (attempt: () => unknown) => {
+      try {
+        return attempt()
+      } catch {
+        return null
+      }
+    }
+    return Object.entries(attempts).filter(([, attempt]) => reach(attempt) !== null)
+  })
+
+const artifactFrame = async (page: Page): Promise<Frame> => {
+  const frame = await (await page.waitForSelector('iframe')).contentFrame()
+  if (!frame) throw new Error('The artifact has no frame.')
+  return frame
+}
+
+const writeArtifact = (type: string, content: string) =>
+  `<antArtifact identifier="uji" type="${type}" title="Uji">\n${content}\n</antArtifact>`
+
+/** A person whose assistant has answered with this text. */
+const withReply = (reply: string) => ({
+  storage: {
+    quorvane_ai_unsent_sessions: '["uji"]',
+    quorvane_ai_sessions_v1: JSON.stringify([{ id: 'uji', title: 'Uji', messages: [{ id: 'm', role: 'assistant', content: reply }] }]),
+  },
+})
+
+test('without a key Tovik makes a calculator that works, and it can reach neither the session nor storage', async ({ arrive }) => {
+  const { page } = await arrive('Nadia Uji')
+  await page.getByRole('button', { name: /Buat Kalkulator/ }).click()
+  const calculator = page.frameLocator('iframe')
+  for (const key of ['1', '2', '+', '3', '×', '4', '=']) await calculator.locator(`[data-key="${key}"]`).click()
+  await expect(calculator.locator('#display')).toHaveText('24')
+  expect(await secretsInReach(await artifactFrame(page))).toEqual([])
+
+  const [tab] = await Promise.all([page.waitForEvent('popup'), page.getByRole('button', { name: 'Buka di Tab Baru' }).click()])
+  await expect(tab.frameLocator('iframe').locator('#display')).toHaveText('0')
+  expect(await secretsInReach(await artifactFrame(tab))).toEqual([])
+  await tab.reload()
+  await expect(tab.frameLocator('iframe').locator('#display')).toHaveText('0')
+})
+
+test('foreign code stays out of our origin even in a frame without the sandbox', async ({ arrive }) => {
+  const { page } = await arrive('Reza Uji')
+  const ran = await page.evaluate(async () => {
+    const frame = document.createElement('iframe')
+    const loaded = new Promise((resolve) => frame.addEventListener('load', resolve))
+    frame.src = '/artifact/frame.html'
+    document.body.append(frame)
+    await loaded
+    const answer = new Promise((resolve) => {
+      addEventListener('message', ({ data }) => resolve(data))
+      setTimeout(() => resolve('nothing'), 1000)
+    })
+    frame.contentWindow?.postMessage({ page: '<script>parent.postMessage(String(localStorage.token), "*")</script>' }, '*')
+    return answer
+  })
+  expect(ran).toBe('nothing')
+})
+
+const components = {
+  'a component runs as it is written': [
+    'const App = () => { const [n] = React.useState<number>(2); return <b className="p-4">Hasil {n} {"</script>"}</b> }',
+    'Hasil 2 </script>',
+  ],
+  'a component that fails says why': ['function App() { throw new Error("rusak") }', 'Render error: rusak'],
+}
+
+for (const [title, [content = '', text = '']] of Object.entries(components)) {
+  test(title, async ({ arrive }) => {
+    const { page } = await arrive('Sari Uji', withReply(writeArtifact('application/vnd.ant.react', content)))
+    await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
+    await expect(page.frameLocator('iframe').getByText(text)).toBeVisible()
+  })
+}
+
+test('two presses of Enter send one prompt', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Bagas Uji')
+  const field = page.getByRole('textbox', { name: /Tovik/ })
+  await field.fill('tolong')
+  await field.evaluate((element) => {
+    for (let press = 0; press < 2; press++) element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }))
+  })
+  await expect(page.getByText('Quorvane AI Command Center')).toBeVisible()
+  await expect.poll(async () => (await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body[0]?.messages?.length).toBe(2)
+  expect((await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body).toHaveLength(1)
+})

@@ -1,0 +1,96 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { CurrentUser } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { AiSessionsProvider } from '../sessions/AiSessionsProvider'
+import { AiSessionsSidebar } from '../sessions/AiSessionsSidebar'
+import { loadLocalAiSessions } from '../sessions/localAiSessions'
+import { AiCommandCenter, type AiCommandCenterProps } from './AiCommandCenter'
+
+const user: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@quorvane.test', avatar: null }
+
+beforeEach(() => {
+  signIn()
+  fakeService()
+})
+
+afterEach(cleanup)
+
+const storeSessions = (...sessions: unknown[]) => localStorage.setItem('quorvane_ai_sessions_v1', JSON.stringify(sessions))
+
+function show(props: Partial<AiCommandCenterProps> = {}) {
+  const tree = (isShown: boolean) => (
+    <I18nProvider>
+      <AiSessionsProvider>
+        <AiSessionsSidebar currentUser={user} />
+        {isShown && <AiCommandCenter currentUser={user} {...props} />}
+      </AiSessionsProvider>
+    </I18nProvider>
+  )
+  const { rerender } = render(tree(true))
+  return { leave: () => rerender(tree(false)) }
+}
+
+const promptField = () => screen.getByRole('textbox', { name: /^Tanya/ })
+
+test('a reply goes to the conversation that asked, whatever is open by then', async () => {
+  storeSessions({ id: 'a', title: 'Tenda' }, { id: 'b', title: 'Bus' })
+  show()
+  await userEvent.type(promptField(), 'buatkan kalkulator{Enter}{Enter}')
+  await userEvent.click(screen.getByRole('button', { name: 'Bus' }))
+  await waitFor(() => expect(loadLocalAiSessions()[0]?.messages).toHaveLength(2))
+  expect(loadLocalAiSessions()[1]?.messages).toEqual([])
+  expect(screen.queryByRole('button', { name: 'Tutup Artifact' })).toBeNull()
+})
+
+const proposal = {
+  id: 'c',
+  function: { name: 'send_direct_message', arguments: '' },
+  parsedArgs: { recipient: 'sari', content: 'Halo' },
+  status: 'pending',
+}
+
+test('a confirmed message is sent once and stays marked as sent, though sending leaves the view', async () => {
+  storeSessions({ id: 'a', title: 'a', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
+  let finish: () => void = () => undefined
+  const onSendDirectMessage = vi.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        finish = resolve
+      }),
+  )
+  const { leave } = show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage })
+  const button = screen.getByRole('button', { name: 'Kirim DM Sekarang' })
+  fireEvent.click(button)
+  fireEvent.click(button)
+  leave()
+  finish()
+  await waitFor(() =>
+    expect(loadLocalAiSessions()[0]?.messages[0]?.toolCalls?.[0]).toMatchObject({ status: 'executed', result: { success: true } }),
+  )
+  expect(onSendDirectMessage.mock.calls).toEqual([['Sari Ayu', 'Halo']])
+})
+
+test('a refused message can be tried again', async () => {
+  storeSessions({ id: 'x', title: 'x', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
+  show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage: () => Promise.reject(new Error('refused')) })
+  await userEvent.click(screen.getByRole('button', { name: 'Kirim DM Sekarang' }))
+  await screen.findByText('Gagal mengirim pesan langsung.')
+  await userEvent.click(screen.getByRole('button', { name: 'Batalkan' }))
+  expect(screen.queryByRole('button', { name: 'Kirim DM Sekarang' })).toBeNull()
+  expect(screen.getByText('Penerima: sari')).toBeTruthy()
+})
+
+test('a guest is asked to sign in, and nothing is sent', async () => {
+  const requireAuth = vi.fn()
+  show({ currentUser: null, requireAuth })
+  await userEvent.type(promptField(), 'halo{Enter}')
+  expect(requireAuth.mock.calls[0]?.slice(1)).toEqual([
+    'Pusat Komando AI',
+    'Masuk ke Quorvane untuk berinteraksi dan mengeksekusi perintah AI.',
+  ])
+  expect(promptField()).toHaveProperty('value', 'halo')
+})

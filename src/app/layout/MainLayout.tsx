@@ -55,7 +55,7 @@ export function MainLayout({
             renderHubRail={renderHubRail}
             renderChannelsSidebarContent={renderChannelsSidebarContent}
             renderMembersSidebarContent={renderMembersSidebarContent}
-            renderUserBottomDock={renderUserBottomDock}
+            renderUserBottomDock={() => <div className="p-2 pt-0">{renderUserBottomDock()}</div>}
             t={t}
           />
           <MainContent {...contentProps} renderMembersSidebarContent={renderMembersSidebarContent} />

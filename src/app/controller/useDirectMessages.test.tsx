@@ -1,0 +1,83 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { useState } from 'react'
+import { beforeEach, expect, test } from 'vitest'
+import { loadClosedDmIds } from '@/core/localCache'
+import type { Channel, CurrentUser, Person } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { displayMembersOf } from './peopleLists'
+import { useDirectMessages } from './useDirectMessages'
+
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
+const people: Person[] = ['bima', 'citra', 'dewi', 'eka'].map((id) => ({ id, name: id }))
+
+function useConversations(listed: Channel[] = []) {
+  const [channels, setChannels] = useState(listed)
+  const [activeChannelId, setActiveChannelId] = useState('')
+  const nothing = () => {}
+  const conversations = useDirectMessages({
+    members: [],
+    directory: people,
+    friendsList: [],
+    dmChannels: channels,
+    currentUser: ayu,
+    activeColony: undefined,
+    activeChannel: channels.find(({ id }) => id === activeChannelId),
+    isHome: true,
+    setChannels,
+    setActiveChannelId,
+    setActiveColonyId: nothing,
+    setHomeView: nothing,
+    setIsMobileChannelsOpen: nothing,
+    setIsMobileMembersOpen: nothing,
+    requireAuth: (action) => action(),
+    t: (text) => text,
+  })
+  return { channels, activeChannelId, ...conversations }
+}
+
+beforeEach(() => signIn())
+
+test('a conversation that was closed opens again, once, under the newest name', () => {
+  fakeService()
+  const { result } = renderHook(() => useConversations())
+  act(() => result.current.handleStartDM({ id: 'bima', name: 'Bima', avatar: '/bima.svg' }))
+  act(() => result.current.handleCloseDM('dm-ayu-bima'))
+  expect(loadClosedDmIds()).toContain('dm-ayu-bima')
+
+  act(() => result.current.handleStartDM({ id: 'bima', name: 'Bima' }))
+  act(() => result.current.handleStartDM({ id: 'bima', name: 'Bima Sakti' }))
+  expect(result.current.channels.map(({ id, name }) => [id, name])).toEqual([['dm-ayu-bima', 'Bima Sakti']])
+  expect(result.current.activeDmUserId).toBe('bima')
+  expect(loadClosedDmIds()).not.toContain('dm-ayu-bima')
+})
+
+test('a group without a name is called after its first three people, and stands only as long as the service agrees', async () => {
+  const service = fakeService({ 'POST /v1/colony/channels': {} })
+  const { result } = renderHook(() => useConversations())
+  await act(async () => result.current.handleCreateGroupDM('  ', ['bima', 'citra', 'dewi', 'bima']))
+  expect(result.current.channels[0]).toMatchObject({ name: 'Ayu, bima, citra', dmUserIds: ['ayu', 'bima', 'citra', 'dewi'] })
+
+  service.replies['POST /v1/colony/channels'] = refuse(403)
+  await act(async () => result.current.handleCreateGroupDM('Ditolak', ['bima']))
+  await waitFor(() => expect(result.current.channels.map(({ name }) => name)).toEqual(['Ayu, bima, citra']))
+  expect(result.current.activeChannelId).toBe('')
+})
+
+test('whoever leaves a group is taken out of it at the service', () => {
+  const service = fakeService()
+  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima', 'citra'] }
+  const { result } = renderHook(() => useConversations([group]))
+  act(() => result.current.handleCloseDM('gdm-1'))
+  expect(result.current.channels).toEqual([])
+  expect(service.sent).toEqual([
+    { request: 'PUT /v1/colony/channels/gdm-1', body: { dmUserIds: ['bima', 'citra'], description: 'Grup DM dengan 2 anggota' } },
+  ])
+})
+
+test("the user stands among the colony's members with their own standing, also when the list lacks them", () => {
+  const owned = { id: 'hub_1', name: 'Pendaki', role: 'owner' as const }
+  expect(displayMembersOf([{ id: 'bima', name: 'Bima' }], ayu, owned)[0]).toMatchObject({ id: 'ayu', role: 'owner', roleLabel: 'Pemilik' })
+  const listed = displayMembersOf([{ id: 'ayu', name: 'Ayu', role: 'moderator' }], ayu, { id: 'hub_2', name: 'Dapur' })
+  expect(listed).toMatchObject([{ id: 'ayu', role: 'moderator', roleLabel: undefined }])
+})

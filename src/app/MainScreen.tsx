@@ -9,7 +9,7 @@ export function MainScreen() {
   useEffect(startOutbox, [])
   const layout = useAppController()
   return (
-    <AiSessionsProvider>
+    <AiSessionsProvider userId={layout.contentProps.currentUser?.id}>
       <MainLayout {...layout} />
     </AiSessionsProvider>
   )

@@ -3,6 +3,6 @@ import { useAiSessions } from './useAiSessions'
 import { AiSessionsContext } from './useAiSessionsContext'
 
 /** Shares one list of sessions between the assistant's view and its sidebar. */
-export function AiSessionsProvider({ children }: { children: ReactNode }) {
-  return <AiSessionsContext value={useAiSessions()}>{children}</AiSessionsContext>
+export function AiSessionsProvider({ userId, children }: { userId?: string; children: ReactNode }) {
+  return <AiSessionsContext value={useAiSessions(userId)}>{children}</AiSessionsContext>
 }

@@ -1,6 +1,7 @@
 import { PanelLeftClose, Plus, Search, X } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import type { CurrentUser } from '@/core/records'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
@@ -119,7 +120,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
 
   const sessions = props.sessions ?? shared?.sessions ?? []
   const activeSessionId = props.activeSessionId ?? shared?.activeSessionId
-  const select = props.onSelectSession ?? shared?.setActiveSessionId
+  const onSelectSession = props.onSelectSession ?? shared?.setActiveSessionId
   const create = props.onCreateNewSession ?? shared?.handleCreateNewSession
   const rename = props.onRenameSession ?? shared?.handleRenameSession
   const remove = props.onDeleteSession ?? shared?.handleDeleteSession
@@ -129,8 +130,17 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
   const pinned = found.filter(({ isPinned }) => isPinned)
   const others = found.filter(({ isPinned }) => !isPinned)
 
+  // On a phone this list lies in a drawer over the conversation.
+  const select = (id: string) => {
+    onSelectSession?.(id)
+    announce('quorvane_close_mobile_channels')
+  }
+
   const createSession = () => {
-    const start = () => void create?.()
+    const start = () => {
+      void create?.()
+      announce('quorvane_close_mobile_channels')
+    }
     if (currentUser || !requireAuth) return start()
     requireAuth(start, t('Obrolan Baru Tovik'), t('Masuk ke Quorvane untuk membuat obrolan baru dengan Tovik Agent.'))
   }
@@ -140,7 +150,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
       key={session.id}
       session={session}
       isActive={session.id === activeSessionId}
-      onSelect={() => select?.(session.id)}
+      onSelect={() => select(session.id)}
       onRename={(title) => void rename?.(session.id, title)}
       onDelete={() => void remove?.(session.id)}
       onTogglePin={() => void togglePin?.(session.id)}

@@ -132,3 +132,16 @@ test('broken records are mended or dropped', () => {
   saveLocalAiSessions([])
   expect(localStorage.getItem('quorvane_ai_sessions_v1')).toContain('Pusat')
 })
+
+test('whoever signs in on the open page finds their conversations', async () => {
+  localStorage.clear()
+  fakeService({ [`GET ${path}`]: [stored('x')] })
+  const store = createSessionStore()
+  await store.load()
+  expect(store.getState().sessions).toEqual([])
+  signIn()
+  await store.load()
+  expect(store.getState()).toMatchObject({ sessions: [{ id: 'x' }], activeSessionId: 'x' })
+  store.forget()
+  expect(store.getState()).toEqual({ sessions: [], activeSessionId: null })
+})

@@ -2,14 +2,17 @@ import { useEffect, useState, useSyncExternalStore } from 'react'
 import { listen } from '@/core/windowEvents'
 import { createSessionStore } from './createSessionStore'
 
-export function useAiSessions() {
+/** `userId` changes when somebody signs in on the open page: their conversations are read then. */
+export function useAiSessions(userId?: string) {
   const [store] = useState(createSessionStore)
   const { sessions, activeSessionId } = useSyncExternalStore(store.subscribe, store.getState)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the service answers with the conversations of whoever is signed in.
   useEffect(() => {
     void store.load()
-    return listen('quorvane_logout', store.forget)
-  }, [store])
+  }, [store, userId])
+
+  useEffect(() => listen('quorvane_logout', store.forget), [store])
 
   return {
     sessions,

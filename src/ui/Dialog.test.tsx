@@ -1,0 +1,154 @@
+import { cleanup, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { type ComponentProps, type ReactNode, useState } from 'react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { ConfirmDialog } from './ConfirmDialog'
+import { Dialog, DialogContent, DialogDescription, DialogTitle } from './Dialog'
+import { DialogShell } from './DialogShell'
+import { MobileNavDrawers } from './MobileNavDrawers'
+import { Sheet, SheetContent, SheetTitle } from './Sheet'
+import { I18nProvider } from './translation/I18nProvider'
+
+afterEach(cleanup)
+
+const draw = (element: ReactNode) => render(element, { wrapper: I18nProvider })
+const buttons = () => screen.queryAllByRole('button').map((button) => button.textContent)
+
+function nameOf(dialog: HTMLElement) {
+  const textOf = (attribute: string) => document.getElementById(dialog.getAttribute(attribute) ?? '')?.textContent
+  return [textOf('aria-labelledby'), textOf('aria-describedby'), dialog.querySelectorAll('h2').length]
+}
+
+test('a dialog has one name: its own, or "Dialog"', () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { rerender } = draw(
+    <Dialog open>
+      <DialogContent>
+        <DialogTitle>Buat Channel</DialogTitle>
+        <DialogDescription>Satu topik</DialogDescription>
+      </DialogContent>
+    </Dialog>,
+  )
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Buat Channel', 'Satu topik', 1])
+  rerender(
+    <Dialog open>
+      <DialogContent />
+    </Dialog>,
+  )
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Dialog', 'Dialog description', 1])
+  expect(warn).not.toHaveBeenCalled()
+})
+
+test('a sheet has one name: its own, or "Sheet"', () => {
+  const sheet = (title?: ReactNode) => (
+    <Sheet open>
+      <SheetContent>{title}</SheetContent>
+    </Sheet>
+  )
+  const { rerender } = draw(sheet(<SheetTitle>Anggota</SheetTitle>))
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Anggota', 'Sheet description', 1])
+  rerender(sheet())
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Sheet', 'Sheet description', 1])
+})
+
+function Leaving() {
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <button type="button" onClick={() => setOpen(true)}>
+        Buka
+      </button>
+      <ConfirmDialog open={open} onOpenChange={setOpen} title="Keluar?" onConfirm={() => {}} />
+    </>
+  )
+}
+
+test('a closed dialog gives the focus back to what opened it', async () => {
+  draw(<Leaving />)
+  const opener = screen.getByRole('button', { name: 'Buka' })
+  await userEvent.click(opener)
+  expect(screen.getByRole('dialog').contains(document.activeElement)).toBe(true)
+  await userEvent.keyboard('{Escape}')
+  await vi.waitFor(() => expect(document.activeElement).toBe(opener))
+})
+
+const nothing = () => {}
+test.each<[string, Partial<ComponentProps<typeof ConfirmDialog>>, string[]]>([
+  ['without handlers', {}, []],
+  ['that can only be closed', { onClose: nothing }, ['Batal']],
+  ['that deletes', { onClose: nothing, onConfirm: nothing }, ['Batal', 'Hapus']],
+  ['that confirms', { variant: 'default', onConfirm: nothing }, ['Batal', 'Konfirmasi']],
+  ['without a way back', { hideCancel: true, onConfirm: nothing, confirmLabel: 'Oke' }, ['Oke']],
+  ['with a footer of its own', { onConfirm: nothing, footer: <button type="button">Lain</button> }, ['Lain']],
+])('a question %s', (_, props, labels) => {
+  draw(<ConfirmDialog open title="Yakin?" showCloseButton={false} {...props} />)
+  expect(buttons()).toEqual(labels)
+})
+
+test('a question tells its owner who closed it, and never closes by itself', async () => {
+  const told: string[] = []
+  const question = (isLoading: boolean) => (
+    <ConfirmDialog
+      open
+      title="Yakin?"
+      isLoading={isLoading}
+      onClose={() => told.push('close')}
+      onOpenChange={(open) => told.push(`open ${open}`)}
+      onConfirm={() => told.push('confirm')}
+    />
+  )
+  const { rerender } = draw(question(false))
+  await userEvent.click(screen.getByRole('button', { name: 'Batal' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Hapus' }))
+  await userEvent.keyboard('{Escape}')
+  expect(told).toEqual(['close', 'confirm', 'close', 'open false'])
+  rerender(question(true))
+  for (const name of ['Batal', 'Hapus']) screen.getByRole('button', { name }).click()
+  expect(told).toHaveLength(4)
+})
+
+test.each<[string, Partial<ComponentProps<typeof DialogShell>>, string[]]>([
+  ['nothing to do', {}, []],
+  ['a cancel label alone', { cancelLabel: 'Kembali' }, ['Kembali']],
+  ['a handler', { onConfirm: nothing }, ['Batal', 'Simpan']],
+  ['an empty footer', { onConfirm: nothing, footer: null }, []],
+])('a shell with %s', (_, props, labels) => {
+  draw(<DialogShell open title="Profil" showCloseButton={false} {...props} />)
+  expect(buttons()).toEqual(labels)
+})
+
+test('a shell with a form is submitted by its button and by Enter', async () => {
+  const [onSubmit, onConfirm] = [vi.fn((event) => event.preventDefault()), vi.fn()]
+  draw(
+    <DialogShell open title="Profil" onSubmit={onSubmit} onConfirm={onConfirm}>
+      <input aria-label="Nama" />
+    </DialogShell>,
+  )
+  await userEvent.click(screen.getByRole('button', { name: 'Simpan' }))
+  await userEvent.type(screen.getByLabelText('Nama'), 'Ayu{Enter}')
+  expect([onSubmit.mock.calls.length, onConfirm.mock.calls.length]).toEqual([2, 0])
+})
+
+test('a chosen channel closes the channels drawer, not that of the members', async () => {
+  const [setChannels, setMembers] = [vi.fn(), vi.fn()]
+  draw(
+    <MobileNavDrawers
+      isMobileChannelsOpen
+      setIsMobileChannelsOpen={setChannels}
+      isMobileMembersOpen={false}
+      setIsMobileMembersOpen={setMembers}
+      renderHubRail={() => 'rail'}
+      renderChannelsSidebarContent={(close) => (
+        <button type="button" onClick={close}>
+          #umum
+        </button>
+      )}
+      renderMembersSidebarContent={() => 'members'}
+      renderUserBottomDock={() => 'dock'}
+      t={(text) => text}
+    />,
+  )
+  expect(screen.getByRole('dialog', { name: 'Navigasi Channel & Hub' }).textContent).toContain('rail#umumdock')
+  await userEvent.click(screen.getByRole('button', { name: '#umum' }))
+  expect([setChannels.mock.calls, setMembers.mock.calls]).toEqual([[[false]], []])
+})

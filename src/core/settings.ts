@@ -19,6 +19,14 @@ export const settings = {
   cookieDomain: setting('COOKIE_DOMAIN'),
   /** Mail domain of the development accounts. */
   devMailDomain: setting('DEV_MAIL_DOMAIN', 'quorvane.test'),
+  /** Mail addresses in messages: of people without one, behind the "@" of colony apps, and of the assistant. */
+  mail: {
+    unknownPerson: setting('UNKNOWN_PERSON_MAIL', 'anonymous@quorvane.test'),
+    botDomain: setting('BOT_MAIL_DOMAIN', 'bots.quorvane.test'),
+    assistant: setting('ASSISTANT_MAIL', 'tovik@quorvane.test'),
+  },
+  /** What the sample app that draws shows; without it one of the page's own pictures. */
+  samplePicture: setting('SAMPLE_PICTURE'),
   /** Origin of the generator that draws a picture for people without one; without it their initials stand there. */
   avatarOrigin: setting('AVATAR_ORIGIN'),
   gifOrigin: setting('GIF_ORIGIN'),

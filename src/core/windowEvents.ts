@@ -21,6 +21,7 @@ export type WindowEvents = {
   quorvane_colonies_changed: undefined
   quorvane_hubs_changed: undefined
   quorvane_channels_changed: undefined
+  quorvane_channel_deleted: { channelId: string }
   quorvane_server_invites_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
@@ -28,6 +29,8 @@ export type WindowEvents = {
   quorvane_logout: undefined
   quorvane_ai_preset_prompt: string
   quorvane_launch_standalone: { appId: string }
+  quorvane_launch_activity: { appId: string; channelId: string; mode: string }
+  quorvane_navigate_view: string
   quorvane_color_theme_applied: { themeId: string; isPreview: boolean }
   /** The service no longer knows the stored token. */
   quorvane_session_refused: undefined

@@ -4,6 +4,8 @@ import { floatingPanel } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
 export const Popover = Primitive.Root
+/** Where the panel stands, when that is not its trigger. */
+export const PopoverAnchor = Primitive.Anchor
 
 export function PopoverTrigger(props: ComponentProps<typeof Primitive.Trigger>) {
   return <Primitive.Trigger data-slot="popover-trigger" {...props} />

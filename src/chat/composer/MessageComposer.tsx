@@ -1,0 +1,169 @@
+import { useEffect, useRef, useState } from 'react'
+import { useLiveValue } from '@/core/liveValue'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { AuthSession } from '@/core/session/useAuthSession'
+import { listen } from '@/core/windowEvents'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
+import { MediaPicker, type MediaPickerProps } from '../pickers/MediaPicker'
+import { CreatePollDialog } from '../polls/CreatePollDialog'
+import { type ComposerState, tellWriter } from '../sending/composerState'
+import type { MessageActions } from '../sending/createMessageActions'
+import { ActionMenu } from './ActionMenu'
+import { AttachmentTray } from './attachments/AttachmentTray'
+import { ComposerNotice } from './ComposerNotice'
+import { InputRow } from './InputRow'
+import type { MentionRole } from './mentions/buildMentionSuggestions'
+import { placeCaret } from './placeCaret'
+import { ReplyBar } from './ReplyBar'
+import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
+import { VoiceNoteRecorder } from './voice/VoiceNoteRecorder'
+
+export type MessageComposerProps = Pick<
+  MediaPickerProps,
+  'media' | 'onOpenQuickAddEmoji' | 'onOpenQuickAddSticker' | 'hideGifsAndStickers'
+> & {
+  composer: ComposerState
+  actions: MessageActions
+  activeChannel?: Channel
+  activeColony?: Colony
+  members?: Person[]
+  roles?: MentionRole[]
+  currentUser: CurrentUser | null
+  requireAuth: AuthSession['requireAuth']
+  isTemplatePopoverOpen: boolean
+  setIsTemplatePopoverOpen(isOpen: boolean): void
+  appsSearchQuery: string
+  setAppsSearchQuery(text: string): void
+  /** Missing where no activity can be started. */
+  onLaunchActivity?(appId: string): void
+  onOpenCreateThreadModal?(): void
+  /** Class names for the space at both sides. */
+  className?: string
+}
+
+const nobody: Person[] = []
+const noRoles: MentionRole[] = []
+type Surface = 'poll' | 'schedule' | 'too-many' | null
+
+/** Where people write, at the foot of every conversation. */
+export function MessageComposer({ composer, actions, members = nobody, roles = noRoles, className, ...props }: MessageComposerProps) {
+  const { activeChannel, activeColony, currentUser, requireAuth, media, setIsTemplatePopoverOpen, onLaunchActivity } = props
+  const { inputText, replyingToMessage, notice } = composer
+  const { t } = useTranslation()
+  const field = useRef<HTMLTextAreaElement>(null)
+  const [surface, setSurface] = useState<Surface>(null)
+  const [isRecording, setRecording] = useState(false)
+  const replyingTo = useLiveValue(replyingToMessage)
+  const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })
+
+  useEffect(() => listen('quorvane_too_many_uploads', () => setSurface('too-many')), [])
+
+  const ifSignedIn = (action: () => void) =>
+    requireAuth(action, t('Kirim Pesan'), t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'))
+  const openActions = (open: () => void) =>
+    requireAuth(open, t('Lampiran & Alat'), t('Masuk ke Quorvane untuk mengirim lampiran file, polling, dan agenda.'))
+  const changeMediaPicker = (isOpen: boolean) => {
+    const change = () => media.setIsMediaPickerOpen(isOpen)
+    if (isOpen) requireAuth(change, t('Stiker & Emoji'), t('Masuk ke Quorvane untuk mengirim stiker, GIF, dan emoji kustom.'))
+    else change()
+  }
+  const changeAppsPicker = (isOpen: boolean) => {
+    const change = () => setIsTemplatePopoverOpen(isOpen)
+    if (isOpen) requireAuth(change, t('Aplikasi & Aktivitas'), t('Masuk ke Quorvane untuk meluncurkan aktivitas bersama.'))
+    else change()
+  }
+
+  const backToText = () => placeCaret(field, inputText.read().length)
+  const endRecording = (failure?: string) => {
+    setRecording(false)
+    if (failure) tellWriter(composer, 'error', failure)
+    backToText()
+  }
+
+  const pickers = (
+    <>
+      <MediaPicker
+        media={media}
+        onOpenChange={changeMediaPicker}
+        activeColony={activeColony}
+        onSelectEmoji={actions.handleSelectEmoji}
+        onSendSticker={actions.handleSendSticker}
+        onSendGif={actions.handleSendGif}
+        onOpenQuickAddEmoji={props.onOpenQuickAddEmoji}
+        onOpenQuickAddSticker={props.onOpenQuickAddSticker}
+        hideGifsAndStickers={props.hideGifsAndStickers}
+        onClosed={backToText}
+      />
+      {onLaunchActivity && (
+        <AppsActivitiesPicker
+          open={props.isTemplatePopoverOpen}
+          onOpenChange={changeAppsPicker}
+          appsSearchQuery={props.appsSearchQuery}
+          setAppsSearchQuery={props.setAppsSearchQuery}
+          onLaunchActivity={onLaunchActivity}
+        />
+      )}
+    </>
+  )
+
+  return (
+    <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
+      <div className="relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60">
+        {replyingTo && <ReplyBar replyingTo={replyingTo} members={members} onCancelReply={() => replyingToMessage.write(null)} />}
+        <AttachmentTray stagedAttachments={composer.stagedAttachments} />
+        {isRecording ? (
+          <VoiceNoteRecorder
+            onCancel={endRecording}
+            onSendVoiceNote={(recording, seconds) => {
+              endRecording()
+              void actions.handleSendVoiceNote(recording, seconds)
+            }}
+          />
+        ) : (
+          <InputRow
+            composer={composer}
+            field={field}
+            activeChannel={activeChannel}
+            activeColony={activeColony}
+            members={members}
+            roles={roles}
+            currentUser={currentUser}
+            ifSignedIn={ifSignedIn}
+            onSendMessage={actions.handleSendMessage}
+            onStageFiles={actions.handleStageFiles}
+            pickers={pickers}
+            renderActions={(startMention) => (
+              <ActionMenu
+                onOpen={openActions}
+                onChooseFiles={actions.handleStageFiles}
+                onRecord={activeChannel && (() => setRecording(true))}
+                onCreateThread={props.onOpenCreateThreadModal}
+                onCreatePoll={() => setSurface('poll')}
+                onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}
+                onMention={startMention}
+                onSchedule={(moment) => void actions.handleScheduleMessage(moment, inputText.read())}
+                onScheduleFreely={() => setSurface('schedule')}
+              />
+            )}
+          />
+        )}
+        <ComposerNotice notice={notice} />
+      </div>
+
+      <CreatePollDialog {...surfaceProps('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setSurface('schedule')} />
+      <ScheduleMessageDialog {...surfaceProps('schedule')} readText={inputText.read} onSchedule={actions.handleScheduleMessage} />
+      <ConfirmDialog
+        {...surfaceProps('too-many')}
+        title="Too many uploads!"
+        description="You can only upload 10 files at a time!"
+        confirmLabel="Got It"
+        hideCancel
+        variant="default"
+        onConfirm={() => setSurface(null)}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,73 @@
+import { memo, useEffect, useRef } from 'react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { completionPanel, completionRow } from '../completionClasses'
+import type { MentionSuggestion } from './buildMentionSuggestions'
+
+type MentionMenuProps = {
+  id: string
+  suggestions: MentionSuggestion[]
+  selectedIndex: number
+  onSelect(suggestion: MentionSuggestion): void
+  onHoverIndex(index: number): void
+}
+
+export const mentionRowId = (menuId: string, index: number): string => `${menuId}-${index}`
+
+/** People, groups and roles to call. The keys belong to the text box, which keeps the focus. */
+export function MentionMenu({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
+  const list = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    list.current?.querySelector(`#${CSS.escape(mentionRowId(id, selectedIndex))}`)?.scrollIntoView({ block: 'nearest' })
+  }, [id, selectedIndex])
+
+  if (suggestions.length === 0) return null
+  return (
+    <div ref={list} id={id} role="listbox" aria-label="Members" className={mergeClassNames(completionPanel, 'max-h-72')}>
+      {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">Members</p>}
+      {suggestions.map((suggestion, index) => (
+        <MentionRow
+          key={suggestion.id}
+          id={mentionRowId(id, index)}
+          suggestion={suggestion}
+          isLit={index === selectedIndex}
+          index={index}
+          onSelect={onSelect}
+          onHoverIndex={onHoverIndex}
+        />
+      ))}
+    </div>
+  )
+}
+
+type MentionRowProps = Pick<MentionMenuProps, 'id' | 'onSelect' | 'onHoverIndex'> & {
+  suggestion: MentionSuggestion
+  index: number
+  isLit: boolean
+}
+
+const MentionRow = memo(function MentionRow({ id, suggestion, index, isLit, onSelect, onHoverIndex }: MentionRowProps) {
+  const { type, label, tag, avatar, status, description, color } = suggestion
+  return (
+    <button
+      type="button"
+      id={id}
+      role="option"
+      aria-selected={isLit}
+      tabIndex={-1}
+      onPointerMove={() => isLit || onHoverIndex(index)}
+      onPointerDown={(event) => event.preventDefault()} // the focus stays in the text
+      onClick={() => onSelect(suggestion)}
+      className={mergeClassNames(completionRow, isLit && 'bg-accent text-accent-foreground')}
+    >
+      {type === 'member' && (
+        <UserAvatar name={label} imageUrl={avatar} size={24} status={status} showStatus className="[--face-ring:var(--popover)]" />
+      )}
+      <span className="truncate font-medium" style={{ color }}>
+        {label}
+      </span>
+      {suggestion.id === 'special_tovik' && <span className="rounded-sm bg-tint px-1 text-3xs font-bold text-link">AI</span>}
+      <span className="ml-auto min-w-0 truncate pl-3 text-xs text-quiet">{tag ?? description}</span>
+    </button>
+  )
+})

@@ -1,0 +1,71 @@
+import type { Person, Role } from '@/core/records'
+import { mentionHandle, withoutAt } from '../../sending/mentionNames'
+
+export type MentionSuggestion = {
+  id: string
+  type: 'member' | 'special' | 'role'
+  label: string
+  /** Equals the label. */
+  name: string
+  /** What is written into the text. */
+  value: string
+  /** How a person is called, beside the name. */
+  tag?: string
+  avatar?: string | null
+  status?: Person['status']
+  description?: string
+  color?: string
+}
+
+export type MentionRole = Pick<Role, 'id' | 'name' | 'color'>
+
+const assistant: MentionSuggestion = {
+  id: 'special_tovik',
+  type: 'member',
+  label: 'Tovik Agent',
+  name: 'Tovik Agent',
+  value: '@tovik',
+  tag: '@tovik',
+  avatar: '/tovik-head.png',
+  status: 'online',
+  description: 'Tanya asisten pintar AI Tovik di saluran ini.',
+}
+
+const special = (word: string, description: string): MentionSuggestion => ({
+  id: `special_${word}`,
+  type: 'special',
+  label: `@${word}`,
+  name: `@${word}`,
+  value: `@${word}`,
+  description,
+})
+
+const specials = [
+  special('everyone', 'Notify everyone who has permission to view this channel.'),
+  special('here', 'Notify everyone online who has permission to view this channel.'),
+  special('game', 'Mention a game'),
+  special('time', "Refer to a time dynamically in the viewer's time zone"),
+]
+
+function fromMember(member: Person): MentionSuggestion {
+  const name = member.name.trim() || 'Pengguna'
+  const value = `@${mentionHandle(member)}`
+  const { id, avatar, status = 'offline' } = member
+  return { id: `member_${id}`, type: 'member', label: name, name, value, tag: value, avatar, status }
+}
+
+const standInRole: MentionRole = { id: 'role_new_role', name: 'new role', color: '' }
+
+function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
+  const label = `@${withoutAt(name)}`
+  const description = 'Notify users with this role who have permission to view this channel.'
+  return { id: `role_${id}`, type: 'role', label, name: label, value: label, description, color: color || '#94a3b8' }
+}
+
+/** Whom a text can call: people, everybody, roles, in this order. One list serves the rows and the keys. */
+export function buildMentionSuggestions(query: string, members: Person[], roles: MentionRole[]): MentionSuggestion[] {
+  const wanted = query.trim().toLowerCase()
+  const fits = ({ label, value }: MentionSuggestion) => label.toLowerCase().includes(wanted) || value.toLowerCase().includes(wanted)
+  const groups = [[assistant, ...members.map(fromMember)], specials, (roles.length > 0 ? roles : [standInRole]).map(fromRole)]
+  return groups.flat().filter(fits)
+}

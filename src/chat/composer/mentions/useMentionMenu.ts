@@ -1,0 +1,53 @@
+import { type RefObject, useState } from 'react'
+import type { LiveValue } from '@/core/liveValue'
+import type { Person } from '@/core/records'
+import { placeCaret } from '../placeCaret'
+import { buildMentionSuggestions, type MentionRole, type MentionSuggestion } from './buildMentionSuggestions'
+import { findMentionQuery, insertMention, startMention } from './mentionText'
+
+type Input = { inputText: LiveValue<string>; field: RefObject<HTMLTextAreaElement | null>; members: Person[]; roles: MentionRole[] }
+
+/** Whom the "@" before the caret may mean, and which of them is lit. */
+export function useMentionMenu({ inputText, field, members, roles }: Input) {
+  const [query, setQuery] = useState<string | null>(null)
+  const [highlight, setHighlight] = useState(0)
+  const suggestions = query === null ? [] : buildMentionSuggestions(query, members, roles)
+
+  const close = () => setQuery(null)
+
+  const pick = ({ value }: MentionSuggestion) => {
+    const { text, caret } = insertMention(inputText.read(), field.current?.selectionStart ?? inputText.read().length, value)
+    inputText.write(text)
+    close()
+    setHighlight(0)
+    placeCaret(field, caret)
+  }
+
+  return {
+    suggestions,
+    highlight,
+    setHighlight,
+    close,
+    pick,
+    pickHighlighted: () => {
+      const suggestion = suggestions[highlight] ?? suggestions[0]
+      if (suggestion) pick(suggestion)
+    },
+    /** Moves up or down, and from one end to the other. */
+    move: (step: 1 | -1) => setHighlight((highlight + step + suggestions.length) % suggestions.length),
+    /** Looks for a mention before the caret. */
+    detect: (text: string, caret: number | null) => {
+      const typed = findMentionQuery(text, caret ?? undefined)
+      setQuery(typed?.query ?? null)
+      if (!typed) setHighlight(0)
+    },
+    /** Begins one at the end of the text. */
+    start: () => {
+      const text = startMention(inputText.read())
+      inputText.write(text)
+      setQuery('')
+      setHighlight(0)
+      placeCaret(field, text.length)
+    },
+  }
+}

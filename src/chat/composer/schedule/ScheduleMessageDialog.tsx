@@ -1,0 +1,108 @@
+import dayjs from 'dayjs'
+import { CalendarClock } from 'lucide-react'
+import { type FormEvent, useId, useState } from 'react'
+import { Button } from '@/ui/Button'
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { Input } from '@/ui/Input'
+import { Textarea } from '@/ui/Textarea'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { localDateTime } from '../../sending/localDateTime'
+
+type ScheduleMessageDialogProps = {
+  open: boolean
+  onOpenChange(isOpen: boolean): void
+  /** The composer's text when the dialog opens. */
+  readText(): string
+  /** Answers why the message could not be put into the calendar. */
+  onSchedule(moment: Date, text: string): Promise<string | undefined>
+}
+
+/** The chosen time outlives the dialog, the text comes from the composer each time. */
+export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleMessageDialogProps) {
+  const [time, setTime] = useState(() => localDateTime(dayjs().add(1, 'day').hour(9).startOf('hour')))
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle className="flex items-center gap-2">
+            <CalendarClock aria-hidden className="size-4.5 text-link" />
+            Jadwalkan Pesan (Schedule Message)
+          </DialogTitle>
+          <DialogDescription>
+            Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.
+          </DialogDescription>
+        </DialogHeader>
+        <ScheduleForm {...form} time={time} setTime={setTime} onClose={() => onOpenChange(false)} />
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+type ScheduleFormProps = Pick<ScheduleMessageDialogProps, 'readText' | 'onSchedule'> & {
+  time: string
+  setTime(time: string): void
+  onClose(): void
+}
+
+function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: ScheduleFormProps) {
+  const id = useId()
+  const [text, setText] = useState(readText)
+  const [earliest] = useState(() => localDateTime(Date.now()))
+  const [isBusy, setBusy] = useState(false)
+  const [failure, setFailure] = useState<string>()
+
+  const submit = async (event: FormEvent) => {
+    event.preventDefault()
+    const moment = new Date(time)
+    if (moment.getTime() <= Date.now()) return setFailure('Waktu terjadwal harus di masa depan')
+    setBusy(true)
+    const complaint = await onSchedule(moment, text.trim())
+    setBusy(false)
+    setFailure(complaint)
+    if (!complaint) onClose()
+  }
+
+  return (
+    <form onSubmit={submit} className="mt-4 gap-4">
+      <div>
+        <label htmlFor={`${id}-time`} className={TYPOGRAPHY.LABEL_INPUT}>
+          Tanggal & Waktu
+        </label>
+        <Input
+          id={`${id}-time`}
+          type="datetime-local"
+          required
+          min={earliest}
+          value={time}
+          onChange={(event) => setTime(event.target.value)}
+        />
+      </div>
+      <div>
+        <label htmlFor={`${id}-text`} className={TYPOGRAPHY.LABEL_INPUT}>
+          Isi Pesan Terjadwal
+        </label>
+        <Textarea
+          id={`${id}-text`}
+          required
+          rows={3}
+          value={text}
+          placeholder="Tulis pesan yang ingin dijadwalkan..."
+          onChange={(event) => setText(event.target.value)}
+        />
+      </div>
+      {failure && (
+        <p role="alert" className="text-xs text-danger-text">
+          {failure}
+        </p>
+      )}
+      <DialogFooter>
+        <Button type="button" variant="secondary" onClick={onClose}>
+          Batal
+        </Button>
+        <Button type="submit" loading={isBusy}>
+          Jadwalkan Pesan
+        </Button>
+      </DialogFooter>
+    </form>
+  )
+}

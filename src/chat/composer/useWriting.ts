@@ -1,0 +1,91 @@
+import { type ChangeEvent, type KeyboardEvent, type RefObject, type SyntheticEvent, useEffect } from 'react'
+import { useLiveValue } from '@/core/liveValue'
+import type { Colony, Person } from '@/core/records'
+import type { ComposerState } from '../sending/composerState'
+import { useCommandMenu } from './commands/useCommandMenu'
+import { type KeyAction, keyAction } from './composerKeys'
+import type { MentionRole } from './mentions/buildMentionSuggestions'
+import { useMentionMenu } from './mentions/useMentionMenu'
+import { placeCaret } from './placeCaret'
+
+type Input = {
+  composer: ComposerState
+  field: RefObject<HTMLTextAreaElement | null>
+  members: Person[]
+  roles: MentionRole[]
+  activeColony?: Colony
+  /** Lets only the signed-in write. */
+  ifSignedIn(action: () => void): void
+  onSend(): void
+}
+
+const caretKeys = ['ArrowLeft', 'ArrowRight', 'Home', 'End']
+const composingKeyCode = 229 // some browsers end the composition before they tell of the key that ended it
+
+/** The text box: what is written in it, the menus that help with it, and its keys. */
+export function useWriting({ composer, field, members, roles, activeColony, ifSignedIn, onSend }: Input) {
+  const { inputText, replyingToMessage } = composer
+  const text = useLiveValue(inputText)
+  const mentions = useMentionMenu({ inputText, field, members, roles })
+  const commands = useCommandMenu(text, activeColony)
+
+  useEffect(() => replyingToMessage.watch(() => replyingToMessage.read() && field.current?.focus()), [replyingToMessage, field])
+
+  const focus = () => field.current?.focus()
+  const detect = ({ currentTarget: { value, selectionStart } }: SyntheticEvent<HTMLTextAreaElement>) =>
+    mentions.detect(value, selectionStart)
+
+  const runs: Record<KeyAction, () => void> = {
+    closeMentions: mentions.close,
+    nextMention: () => mentions.move(1),
+    previousMention: () => mentions.move(-1),
+    pickMention: mentions.pickHighlighted,
+    closeCommands: commands.close,
+    nextCommand: () => commands.move(1),
+    previousCommand: () => commands.move(-1),
+    send: onSend,
+  }
+
+  return {
+    text,
+    mentions,
+    commands,
+
+    pickCommand: (command: string) => {
+      inputText.write(`${command} `)
+      placeCaret(field, command.length + 1)
+    },
+    closeCommands: () => {
+      commands.close()
+      focus()
+    },
+
+    fieldProps: {
+      onChange: (event: ChangeEvent<HTMLTextAreaElement>) => {
+        const { value, selectionStart } = event.target
+        ifSignedIn(() => {
+          if (value === inputText.read()) return focus()
+          inputText.write(value)
+          commands.followText(value)
+          mentions.detect(value, selectionStart)
+        })
+      },
+      onClick: (event: SyntheticEvent<HTMLTextAreaElement>) => {
+        detect(event)
+        ifSignedIn(focus)
+      },
+      onKeyUp: (event: KeyboardEvent<HTMLTextAreaElement>) => caretKeys.includes(event.key) && detect(event),
+      onKeyDown: (event: KeyboardEvent<HTMLTextAreaElement>) => {
+        const { key, shiftKey, nativeEvent } = event
+        const isComposing = nativeEvent.isComposing || nativeEvent.keyCode === composingKeyCode
+        const action = keyAction(
+          { key, shiftKey, isComposing },
+          { hasMentions: mentions.suggestions.length > 0, isCommand: commands.isCommand },
+        )
+        if (!action) return
+        event.preventDefault()
+        runs[action]()
+      },
+    },
+  }
+}

@@ -1,0 +1,70 @@
+import { SendHorizontal, X } from 'lucide-react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { type MicrophoneFailure, recordVoice } from './recordVoice'
+
+type VoiceNoteRecorderProps = {
+  onSendVoiceNote(recording: Blob, seconds: number): void
+  /** `failure` says why there is no recording, when the person did not want it so. */
+  onCancel(failure?: string): void
+  className?: string
+}
+
+const failures: Record<MicrophoneFailure, string> = {
+  unsupported: 'Browser Anda tidak mendukung perekaman mikrofon.',
+  refused: 'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.',
+}
+
+const recorderBarHeights = [40, 75, 30, 90, 60, 100, 45, 80, 50, 85, 35, 70]
+
+export const recorderTime = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
+
+/** Takes the place of the text while a voice note is recorded. */
+export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: VoiceNoteRecorderProps) {
+  const [seconds, setSeconds] = useState(0)
+  const recording = useRef<ReturnType<typeof recordVoice>>(null)
+  const fail = useEffectEvent((failure: MicrophoneFailure) => onCancel(failures[failure]))
+
+  useEffect(() => {
+    const current = recordVoice({ onSecond: setSeconds, onFailure: (failure) => fail(failure) })
+    recording.current = current
+    return current.close
+  }, [])
+
+  const send = async () => {
+    const note = await recording.current?.finish()
+    if (note) onSendVoiceNote(note.recording, note.seconds)
+    else onCancel()
+  }
+
+  return (
+    <section
+      aria-label="Pesan suara"
+      className={mergeClassNames('flex min-h-12.5 items-center gap-3 py-1.5 pr-1.5 pl-4 lg:min-h-11.5', className)}
+    >
+      <span aria-hidden className="size-2.5 shrink-0 animate-pulse rounded-full bg-danger" />
+      <span role="timer" className="text-sm font-semibold tabular-nums">
+        {recorderTime(seconds)}
+      </span>
+      <span className="hidden truncate text-sm text-quiet sm:inline">Merekam pesan suara...</span>
+      <span aria-hidden className="flex h-6 min-w-0 flex-1 items-center gap-0.75 overflow-hidden">
+        {recorderBarHeights.map((height) => (
+          <span
+            key={height}
+            className="w-0.75 shrink-0 rounded-full bg-link transition-[height] duration-300"
+            style={{ height: `${Math.max(25, (height * ((seconds % 3) + 1)) / 3)}%` }}
+          />
+        ))}
+      </span>
+      <Button type="button" variant="ghost" size="sm" title="Batal merekam" aria-label="Batal merekam" onClick={() => onCancel()}>
+        <X aria-hidden />
+        <span className="hidden sm:inline">Batal</span>
+      </Button>
+      <Button type="button" size="sm" title="Kirim pesan suara" aria-label="Kirim pesan suara" onClick={send}>
+        <SendHorizontal aria-hidden />
+        Kirim
+      </Button>
+    </section>
+  )
+}

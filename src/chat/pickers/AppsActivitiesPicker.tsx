@@ -1,0 +1,156 @@
+import { Gamepad2, Shapes } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { type ActivityPickerApp, activityPickerApps } from '@/core/expressions/activityPickerApps'
+import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { IconButton } from '@/ui/IconButton'
+import { Input } from '@/ui/Input'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
+import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
+
+export type PickerApp = Pick<ActivityPickerApp, 'id' | 'title'> & Partial<Pick<ActivityPickerApp, 'developer' | 'description'>>
+
+export type AppsActivitiesPickerProps = {
+  open: boolean
+  /** May refuse to open. */
+  onOpenChange(isOpen: boolean): void
+  appsSearchQuery: string
+  setAppsSearchQuery(text: string): void
+  onLaunchActivity(appId: string): void
+  /** What is known before the catalogue has answered. */
+  apps?: readonly PickerApp[]
+  /** Answers the service's catalogue. */
+  loadApps?(): Promise<readonly PickerApp[]>
+  className?: string
+}
+
+function useCatalogue(apps: readonly PickerApp[], loadApps?: AppsActivitiesPickerProps['loadApps']): readonly PickerApp[] {
+  const [loaded, setLoaded] = useState<readonly PickerApp[]>([])
+  useEffect(() => {
+    let isCurrent = true
+    void loadApps?.().then((answer) => isCurrent && setLoaded(answer))
+    return () => {
+      isCurrent = false
+    }
+  }, [loadApps])
+  return loaded.length > 0 ? loaded : apps
+}
+
+/** The text counts as it is typed; blanks alone search for nothing. */
+const fits =
+  (text: string) =>
+  ({ title, description = '', developer = '' }: PickerApp): boolean =>
+    text.trim() === '' || [title, description, developer].some((place) => place.toLowerCase().includes(text.toLowerCase()))
+
+/** A button beside the text box, and the list of what people here can start together. */
+export function AppsActivitiesPicker({
+  apps = activityPickerApps,
+  loadApps,
+  open,
+  onOpenChange,
+  className,
+  ...list
+}: AppsActivitiesPickerProps) {
+  const { t } = useTranslation()
+  const catalogue = useCatalogue(apps, loadApps)
+  return (
+    <>
+      <IconButton
+        icon={Shapes}
+        label={t('Aplikasi & Aktivitas')}
+        className={className}
+        iconClassName="size-4.75"
+        onClick={() => onOpenChange(true)}
+      />
+      <Dialog open={open} onOpenChange={onOpenChange}>
+        <DialogContent className="h-[min(520px,85svh)] w-[min(480px,95vw)] gap-3 sm:max-w-none">
+          <DialogHeader>
+            <DialogTitle className="flex items-center gap-2">
+              <Gamepad2 aria-hidden className="size-4.5 text-link" />
+              {t('Aplikasi & Aktivitas')}
+            </DialogTitle>
+          </DialogHeader>
+          <AppList {...list} catalogue={catalogue} onClose={() => onOpenChange(false)} />
+        </DialogContent>
+      </Dialog>
+    </>
+  )
+}
+
+type AppListProps = Pick<AppsActivitiesPickerProps, 'appsSearchQuery' | 'setAppsSearchQuery' | 'onLaunchActivity'> & {
+  catalogue: readonly PickerApp[]
+  onClose(): void
+}
+
+function AppList({ catalogue, appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, onClose }: AppListProps) {
+  const { t } = useTranslation()
+  const found = catalogue.filter(fits(text))
+  const launch = (appId: string) => {
+    onLaunchActivity(appId)
+    onClose()
+  }
+  return (
+    <>
+      <Input
+        value={text}
+        placeholder={t('Cari Aplikasi & Aktivitas...')}
+        aria-label={t('Cari Aplikasi & Aktivitas...')}
+        className="shrink-0"
+        onChange={(event) => setAppsSearchQuery(event.target.value)}
+      />
+      <div className="-mx-2 min-h-0 flex-1 overflow-y-auto overscroll-contain px-2">
+        {text === '' && (
+          <>
+            <Heading>Aktivitas Resmi Quorvane</Heading>
+            <div className="-mx-1 flex gap-2 overflow-x-auto p-1 pb-3">
+              {catalogue.map((app) => (
+                <button
+                  key={app.id}
+                  type="button"
+                  title={app.title}
+                  aria-label={app.title}
+                  onClick={() => launch(app.id)}
+                  className="grid size-16 shrink-0 place-items-center rounded-xl border border-line transition-colors hover:bg-hover"
+                >
+                  <AppTile app={app} />
+                </button>
+              ))}
+            </div>
+          </>
+        )}
+        <Heading>{text === '' ? 'Daftar Aktivitas Realtime' : 'Hasil Pencarian'}</Heading>
+        {found.length === 0 && <p className="py-4 text-sm text-quiet">Tidak ada aktivitas yang cocok dengan "{text}"</p>}
+        <ul>
+          {found.map((app) => (
+            <li key={app.id}>
+              <button
+                type="button"
+                onClick={() => launch(app.id)}
+                className="flex w-full items-center gap-3 rounded-lg p-2 text-left outline-offset-[-2px] transition-colors hover:bg-hover"
+              >
+                <AppTile app={app} />
+                <span className="min-w-0 flex-1">
+                  <span className="flex items-baseline gap-2">
+                    <span className="truncate text-sm font-semibold">{app.title}</span>
+                    <span className="ml-auto shrink-0 text-xs text-quiet">{app.developer}</span>
+                  </span>
+                  <span className="block truncate text-xs text-quiet">{app.description}</span>
+                </span>
+              </button>
+            </li>
+          ))}
+        </ul>
+      </div>
+    </>
+  )
+}
+
+const Heading = ({ children }: { children: string }) => <h3 className="pb-1.5 text-xs font-semibold text-quiet">{children}</h3>
+
+function AppTile({ app: { id, title } }: { app: PickerApp }) {
+  const { type, bg } = activityDescriptorFor(id, title)
+  return (
+    <span className={mergeClassNames('grid size-10 shrink-0 place-items-center rounded-lg', bg)}>{renderActivityIcon(type, 'md')}</span>
+  )
+}

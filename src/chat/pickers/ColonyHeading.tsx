@@ -1,0 +1,35 @@
+import { Plus } from 'lucide-react'
+import { Button } from '@/ui/Button'
+
+export const headingClasses = 'flex min-h-7 items-center gap-2 text-xs font-semibold text-quiet'
+
+type ColonyHeadingProps = { text: string; onAdd?(): void }
+
+/** Above what the colony itself has. */
+export function ColonyHeading({ text, onAdd }: ColonyHeadingProps) {
+  return (
+    <h3 className={headingClasses}>
+      <span className="min-w-0 flex-1 truncate">{text}</span>
+      {onAdd && (
+        <Button type="button" variant="basic" size="xs" onClick={onAdd}>
+          <Plus aria-hidden /> Tambah
+        </Button>
+      )}
+    </h3>
+  )
+}
+
+type NoneYetProps = { text: string; step: string; onAdd?(): void }
+
+export function NoneYet({ text, step, onAdd }: NoneYetProps) {
+  return (
+    <p className="py-2 text-sm text-quiet">
+      {text}{' '}
+      {onAdd && (
+        <button type="button" onClick={onAdd} className="font-medium text-link hover:underline">
+          {step}
+        </button>
+      )}
+    </p>
+  )
+}

@@ -1,0 +1,6 @@
+import { isPictureAddress } from '../sending/isPictureAddress'
+
+/** An emoji: a picture of the colony, or a character. */
+export function EmojiGlyph({ url, name }: { url: string; name: string }) {
+  return isPictureAddress(url) ? <img src={url} alt={name} loading="lazy" className="size-6 object-contain" /> : <span>{url}</span>
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { type StandardEmoji, standardEmojis } from '@/core/expressions/standardEmojis'
+import type { ColonyEmoji } from '@/core/services/colonyExtrasApi'
+import { ColonyHeading, headingClasses, NoneYet } from './ColonyHeading'
+import { EmojiGlyph } from './EmojiGlyph'
+import type { MediaPanelProps } from './MediaPanel'
+import { MediaPreview } from './MediaPreview'
+import { moveInGrid } from './moveInGrid'
+import { named } from './named'
+
+type AnyEmoji = StandardEmoji | ColonyEmoji
+
+export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmoji, onClose }: MediaPanelProps) {
+  const { serverDbEmojis: own, isLoadingServerMedia, mediaSearchQuery } = media
+  const [shown, setShown] = useState<AnyEmoji>()
+  const isWanted = named(mediaSearchQuery)
+  const pick = (emoji: AnyEmoji) => {
+    onSelectEmoji(emoji)
+    onClose()
+  }
+  const grid = { onPick: pick, onShow: setShown }
+  return (
+    <>
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
+        <ColonyHeading text={`${activeColony?.name ?? 'Colony'} — Kustom (${own.length})`} onAdd={onOpenQuickAddEmoji} />
+        {own.length === 0 && !isLoadingServerMedia && (
+          <NoneYet text="Belum ada emoji kustom di colony ini." step="Klik untuk menambahkan!" onAdd={onOpenQuickAddEmoji} />
+        )}
+        <EmojiGrid emojis={own.filter(isWanted)} {...grid} />
+        <h3 className={headingClasses}>Standard Emojis</h3>
+        <EmojiGrid emojis={standardEmojis.filter(isWanted)} {...grid} />
+      </div>
+      <MediaPreview hint="Arahkan kursor ke emoji untuk melihat preview">
+        {shown && (
+          <>
+            <span className="text-2xl/7">
+              <EmojiGlyph {...shown} />
+            </span>
+            <span className="truncate">
+              <b className="font-semibold">{shown.code}</b> ({shown.server === activeColony?.id ? activeColony.name : shown.server})
+            </span>
+          </>
+        )}
+      </MediaPreview>
+    </>
+  )
+}
+
+type EmojiGridProps = { emojis: readonly AnyEmoji[]; onPick(emoji: AnyEmoji): void; onShow(emoji: AnyEmoji): void }
+
+function EmojiGrid({ emojis, onPick, onShow }: EmojiGridProps) {
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside
+    <div className="grid grid-cols-8 pb-2" onKeyDown={moveInGrid}>
+      {emojis.map((emoji) => (
+        <button
+          key={emoji.id}
+          type="button"
+          title={emoji.code}
+          aria-label={emoji.name}
+          onPointerEnter={() => onShow(emoji)}
+          onFocus={() => onShow(emoji)}
+          onClick={() => onPick(emoji)}
+          className="grid aspect-square place-items-center rounded-lg text-2xl/none transition-colors hover:bg-press"
+        >
+          <EmojiGlyph url={emoji.url} name={emoji.name} />
+        </button>
+      ))}
+    </div>
+  )
+}

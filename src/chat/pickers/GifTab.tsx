@@ -1,0 +1,78 @@
+import { LoaderCircle, Star } from 'lucide-react'
+import { fallbackGifs, gifCategories } from '@/core/expressions/gifs'
+import type { Gif } from '@/core/records'
+import { settings } from '@/core/settings'
+import { Button } from '@/ui/Button'
+import { headingClasses } from './ColonyHeading'
+import type { MediaPanelProps } from './MediaPanel'
+import { MediaPreview } from './MediaPreview'
+import { moveInGrid } from './moveInGrid'
+
+/** When no source has any, our own. */
+function gifsFor({ gifs, media }: Pick<MediaPanelProps, 'gifs' | 'media'>): readonly Gif[] {
+  if (gifs.length > 0) return gifs
+  const { selectedGifCategory, mediaSearchQuery } = media
+  if (selectedGifCategory) return fallbackGifs.filter(({ category }) => category === selectedGifCategory)
+  const wanted = mediaSearchQuery.toLowerCase()
+  return fallbackGifs.filter(({ title, category }) => [title, category].some((text) => text.toLowerCase().includes(wanted)))
+}
+
+export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps) {
+  const { selectedGifCategory: category, setSelectedGifCategory, mediaSearchQuery } = media
+  const isOverview = category === null && mediaSearchQuery === ''
+  return (
+    <>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2" onKeyDown={moveInGrid}>
+        {(category || isSearching) && (
+          <h3 className={headingClasses}>
+            {category && `#${category}`}
+            {isSearching && <LoaderCircle aria-label="Mencari" className="size-3.5 animate-spin" />}
+          </h3>
+        )}
+        <div className="grid grid-cols-2 gap-2 py-1">
+          {isOverview
+            ? gifCategories.map(({ id, name, coverUrl }) => (
+                <CategoryTile key={id} name={name} coverUrl={coverUrl} onClick={() => setSelectedGifCategory(id)} />
+              ))
+            : gifsFor({ gifs, media }).map((gif) => <GifTile key={gif.id} gif={gif} onClick={() => onSendGif(gif)} />)}
+        </div>
+      </div>
+      <MediaPreview hint="">
+        <span className="flex-1 truncate">
+          Ditenagai oleh <b className="font-semibold">{settings.gifService}</b>
+        </span>
+        {category && (
+          <Button type="button" variant="ghost" size="xs" onClick={() => setSelectedGifCategory(null)}>
+            Kembali ke Semua Kategori
+          </Button>
+        )}
+      </MediaPreview>
+    </>
+  )
+}
+
+const tile = 'relative h-24 overflow-hidden rounded-lg bg-press outline-offset-[-2px]'
+
+function CategoryTile({ name, coverUrl, onClick }: { name: string; coverUrl: string; onClick(): void }) {
+  return (
+    <button type="button" onClick={onClick} className={tile}>
+      {coverUrl ? (
+        <img src={coverUrl} alt="" loading="lazy" className="size-full object-cover" />
+      ) : (
+        <span className="grid size-full place-items-center bg-fill text-primary-foreground">
+          <Star aria-hidden className="mb-4 size-7" strokeWidth={1.75} />
+        </span>
+      )}
+      <span className="absolute inset-x-0 bottom-0 truncate bg-black/60 px-2 py-1 text-sm font-semibold text-white">{name}</span>
+    </button>
+  )
+}
+
+function GifTile({ gif: { url, title }, onClick }: { gif: Gif; onClick(): void }) {
+  return (
+    <button type="button" title={title} aria-label={title} onClick={onClick} className={tile}>
+      <img src={url} alt="" loading="lazy" className="size-full object-cover" />
+    </button>
+  )
+}

@@ -1,0 +1,102 @@
+import { Smile, Sticker as StickerIcon } from 'lucide-react'
+import { lazy, type ReactNode, Suspense } from 'react'
+import type { Colony } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
+import { useDeviceMode } from '@/ui/useDeviceMode'
+import type { MessageActions } from '../sending/createMessageActions'
+import { LoadingPanel } from './LoadingPanel'
+import { useGifSearch } from './useGifSearch'
+import type { MediaModals, MediaTab } from './useMediaModals'
+
+const MediaPanel = lazy(() => import('./MediaPanel').then((module) => ({ default: module.MediaPanel })))
+
+export type MediaPickerProps = {
+  media: MediaModals
+  /** May refuse to open. */
+  onOpenChange(isOpen: boolean): void
+  activeColony?: Colony
+  onSelectEmoji: MessageActions['handleSelectEmoji']
+  onSendSticker: MessageActions['handleSendSticker']
+  onSendGif: MessageActions['handleSendGif']
+  /** Missing where nobody can add any. */
+  onOpenQuickAddEmoji?(): void
+  onOpenQuickAddSticker?(): void
+  /** Only emoji, for example on a stage. */
+  hideGifsAndStickers?: boolean
+  /** Where the focus goes when the panel has closed. */
+  onClosed(): void
+  className?: string
+}
+
+/** The buttons beside the text box, and the panel that they open above them. */
+export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, onClosed, className, ...panel }: MediaPickerProps) {
+  const { isMediaPickerOpen: isOpen, activeMediaTab, mediaSearchQuery, selectedGifCategory } = media
+  const { isDesktop } = useDeviceMode()
+  const isSearchingGifs = isOpen && activeMediaTab === 'gifs'
+  const gifSearch = useGifSearch(selectedGifCategory ?? mediaSearchQuery, isSearchingGifs)
+
+  const openAt = (tab: MediaTab) => {
+    if (isOpen && tab === activeMediaTab) return onOpenChange(false)
+    media.setActiveMediaTab(tab)
+    media.setMediaSearchQuery('')
+    if (tab === 'gifs') media.setSelectedGifCategory(null)
+    onOpenChange(true)
+  }
+  const trigger = (tab: MediaTab, title: string, children: ReactNode) => (
+    <Button
+      type="button"
+      variant="ghost"
+      size="icon-sm"
+      title={title}
+      aria-label={title}
+      aria-expanded={isOpen && tab === activeMediaTab}
+      onClick={() => openAt(tab)}
+      className={mergeClassNames('text-quiet hover:text-foreground aria-expanded:bg-press aria-expanded:text-foreground', className)}
+    >
+      {children}
+    </Button>
+  )
+
+  return (
+    <Popover open={isOpen} onOpenChange={onOpenChange}>
+      <PopoverAnchor asChild>
+        <div className="flex shrink-0 items-center gap-0.5" data-media-triggers>
+          {isDesktop && !hideGifsAndStickers && (
+            <>
+              {trigger('gifs', 'Buka pemilih GIF', <span className="text-2xs font-bold tracking-wide">GIF</span>)}
+              {trigger('stickers', 'Buka pemilih stiker', <StickerIcon aria-hidden className="size-4.75" strokeWidth={1.75} />)}
+            </>
+          )}
+          {trigger('emojis', 'Pilih emoji', <Smile aria-hidden className="size-4.75" strokeWidth={1.75} />)}
+        </div>
+      </PopoverAnchor>
+      <PopoverContent
+        side="top"
+        align="end"
+        sideOffset={12}
+        aria-label="Pilih emoji"
+        className="flex h-[min(480px,var(--radix-popover-content-available-height))] w-122.5 max-w-[96vw] flex-col overflow-hidden p-0"
+        // A press on the buttons below is theirs: it closes the panel or changes its tab.
+        onInteractOutside={(event) =>
+          event.target instanceof Element && event.target.closest('[data-media-triggers]') && event.preventDefault()
+        }
+        onCloseAutoFocus={(event) => {
+          event.preventDefault()
+          onClosed()
+        }}
+      >
+        <Suspense fallback={<LoadingPanel />}>
+          <MediaPanel
+            {...panel}
+            {...gifSearch}
+            media={media}
+            hideGifsAndStickers={hideGifsAndStickers}
+            onClose={() => onOpenChange(false)}
+          />
+        </Suspense>
+      </PopoverContent>
+    </Popover>
+  )
+}

@@ -1,0 +1,50 @@
+import { Clock3, Plus } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { AppLogo } from '@/ui/brand/AppLogo'
+import { IconButton } from '@/ui/IconButton'
+import { HubIcon } from '@/ui/people/HubIcon'
+import type { MediaPanelProps } from './MediaPanel'
+import type { MediaTab } from './useMediaModals'
+
+type MediaPlacesProps = Pick<MediaPanelProps, 'activeColony' | 'onOpenQuickAddEmoji' | 'onOpenQuickAddSticker'> & { tab: MediaTab }
+
+const Mark = ({ title, children }: { title: string; children: ReactNode }) => (
+  <span title={title} className="grid size-8 place-items-center overflow-hidden rounded-lg text-quiet">
+    {children}
+  </span>
+)
+
+/** Where the expressions come from, and the way to add one. */
+export function MediaPlaces({ activeColony, tab, onOpenQuickAddEmoji, onOpenQuickAddSticker }: MediaPlacesProps) {
+  return (
+    <aside className="flex w-11 shrink-0 flex-col items-center gap-1.5 border-r border-line py-2">
+      <Mark title="Sering Digunakan">
+        <Clock3 aria-hidden className="size-4.5" strokeWidth={1.75} />
+      </Mark>
+      {activeColony && (
+        <Mark title={`Colony: ${activeColony.name}`}>
+          <HubIcon hub={activeColony} className="rounded-lg text-2xs" />
+        </Mark>
+      )}
+      <Mark title="Koleksi Standar Quorvane">
+        <AppLogo size={18} />
+      </Mark>
+      {tab === 'emojis' && onOpenQuickAddEmoji && (
+        <IconButton
+          icon={Plus}
+          label="Tambah emoji kustom baru ke colony ini (PostgreSQL)"
+          className="mt-auto"
+          onClick={onOpenQuickAddEmoji}
+        />
+      )}
+      {tab === 'stickers' && onOpenQuickAddSticker && (
+        <IconButton
+          icon={Plus}
+          label="Tambah stiker kustom baru ke colony ini (PostgreSQL)"
+          className="mt-auto"
+          onClick={onOpenQuickAddSticker}
+        />
+      )}
+    </aside>
+  )
+}

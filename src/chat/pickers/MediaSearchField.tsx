@@ -1,0 +1,38 @@
+import { X } from 'lucide-react'
+import { settings } from '@/core/settings'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { Input } from '@/ui/Input'
+import type { MediaModals, MediaTab } from './useMediaModals'
+
+const hints: Record<MediaTab, string> = {
+  emojis: 'Cari emoji...',
+  stickers: 'Cari stiker di semua colony...',
+  gifs: `Cari GIF di ${settings.gifService}...`,
+}
+
+/** One text for all tabs. */
+export function MediaSearchField({ media, tab }: { media: MediaModals; tab: MediaTab }) {
+  const { mediaSearchQuery: text, setMediaSearchQuery, selectedGifCategory: category, setSelectedGifCategory } = media
+  const isInCategory = tab === 'gifs' && category !== null
+  const hint = isInCategory ? `Cari di #${category}...` : hints[tab]
+  return (
+    <div className="relative">
+      <Input
+        value={text}
+        placeholder={hint}
+        aria-label={hint}
+        className="pr-20"
+        onChange={(event) => setMediaSearchQuery(event.target.value)}
+      />
+      <span className="absolute inset-y-0 right-1 flex items-center">
+        {text && <IconButton icon={X} label="✕" size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
+        {isInCategory && !text && (
+          <Button type="button" variant="ghost" size="xs" title="Kembali ke semua kategori" onClick={() => setSelectedGifCategory(null)}>
+            ← Semua
+          </Button>
+        )}
+      </span>
+    </div>
+  )
+}

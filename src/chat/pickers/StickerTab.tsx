@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import type { ColonySticker } from '@/core/services/colonyExtrasApi'
+import { ColonyHeading, NoneYet } from './ColonyHeading'
+import type { MediaPanelProps } from './MediaPanel'
+import { MediaPreview } from './MediaPreview'
+import { moveInGrid } from './moveInGrid'
+import { named } from './named'
+
+export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddSticker }: MediaPanelProps) {
+  const { serverDbStickers: own, isLoadingServerMedia, mediaSearchQuery } = media
+  const [shown, setShown] = useState<ColonySticker>()
+  return (
+    <>
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
+        <ColonyHeading text={`${activeColony?.name ?? 'Colony'} — Stiker (${own.length})`} onAdd={onOpenQuickAddSticker} />
+        {own.length === 0 && !isLoadingServerMedia && (
+          <NoneYet text="Belum ada stiker di colony ini." step="Unggah stiker pertamamu!" onAdd={onOpenQuickAddSticker} />
+        )}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
+        <div className="grid grid-cols-3 gap-2 py-1" onKeyDown={moveInGrid}>
+          {own.filter(named(mediaSearchQuery)).map((sticker) => (
+            <button
+              key={sticker.id}
+              type="button"
+              onPointerEnter={() => setShown(sticker)}
+              onFocus={() => setShown(sticker)}
+              onClick={() => onSendSticker(sticker)}
+              className="flex min-w-0 flex-col items-center gap-1 rounded-lg p-2 transition-colors hover:bg-press"
+            >
+              <img src={sticker.url} alt="" loading="lazy" className="aspect-square w-full object-contain" />
+              <span className="w-full truncate text-center text-xs text-quiet">{sticker.name}</span>
+            </button>
+          ))}
+        </div>
+      </div>
+      <MediaPreview hint="Arahkan kursor ke stiker untuk melihat detail">
+        {shown && (
+          <>
+            <img src={shown.url} alt="" className="size-7 object-contain" />
+            <span className="truncate">
+              <b className="font-semibold">{shown.name}</b> ({shown.server === activeColony?.id ? activeColony.name : shown.server})
+            </span>
+          </>
+        )}
+      </MediaPreview>
+    </>
+  )
+}

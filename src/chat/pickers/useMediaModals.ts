@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { Colony } from '@/core/records'
+import { type ColonyEmoji, type ColonySticker, colonyExtrasApi } from '@/core/services/colonyExtrasApi'
+
+export type MediaTab = 'emojis' | 'stickers' | 'gifs'
+export type MediaModals = ReturnType<typeof useMediaModals>
+
+type Expressions = { emojis: ColonyEmoji[]; stickers: ColonySticker[] }
+const none: Expressions = { emojis: [], stickers: [] }
+
+/** What the media picker shows, and the expressions of the open colony, which are read again whenever it opens or closes. */
+export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
+  const [isMediaPickerOpen, setIsMediaPickerOpen] = useState(false)
+  const [activeMediaTab, setActiveMediaTab] = useState<MediaTab>('emojis')
+  const [mediaSearchQuery, setMediaSearchQuery] = useState('')
+  const [selectedGifCategory, setSelectedGifCategory] = useState<string | null>(null)
+  const [expressions, setExpressions] = useState<Record<string, Expressions>>({})
+  const colonyId = activeColony?.id ?? ''
+
+  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+    const [emojis, stickers] = await Promise.all([colonyExtrasApi.getServerEmojis(colonyId), colonyExtrasApi.getServerStickers(colonyId)])
+    if (isCurrent()) setExpressions({ [colonyId]: { emojis, stickers } })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what others have added meanwhile is there when the picker opens
+  useEffect(() => {
+    if (!colonyId) return
+    let isCurrent = true
+    void load(() => isCurrent)
+    return () => {
+      isCurrent = false
+    }
+  }, [colonyId, isMediaPickerOpen])
+
+  const { emojis, stickers } = expressions[colonyId] ?? none
+  return {
+    isMediaPickerOpen,
+    setIsMediaPickerOpen,
+    activeMediaTab,
+    setActiveMediaTab,
+    mediaSearchQuery,
+    setMediaSearchQuery,
+    selectedGifCategory,
+    setSelectedGifCategory,
+    serverDbEmojis: emojis,
+    serverDbStickers: stickers,
+    /** Nothing is known of the colony's own yet. */
+    isLoadingServerMedia: colonyId !== '' && !expressions[colonyId],
+  }
+}

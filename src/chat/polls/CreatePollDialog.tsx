@@ -1,0 +1,128 @@
+import { CalendarClock, Plus } from 'lucide-react'
+import { useId, useState } from 'react'
+import { Button } from '@/ui/Button'
+import { Checkbox } from '@/ui/Checkbox'
+import { DialogShell } from '@/ui/DialogShell'
+import { IconButton } from '@/ui/IconButton'
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
+import { Textarea } from '@/ui/Textarea'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { PollAnswerRow } from './PollAnswerRow'
+import {
+  emptyPoll,
+  fewestAnswers,
+  mostAnswers,
+  type PollForm,
+  type PollRow,
+  pollDurationOptions,
+  validAnswers,
+  withNewRow,
+} from './pollForm'
+
+type CreatePollDialogProps = {
+  open: boolean
+  onOpenChange(isOpen: boolean): void
+  onSubmitPoll(question: string, answers: { text: string; emoji?: string }[], allowMultiselect: boolean, durationHours: number): void
+  onSchedulePoll(): void
+}
+
+const questionLength = 300
+
+/** What has been filled in stays until it is posted. */
+export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onSchedulePoll }: CreatePollDialogProps) {
+  const id = useId()
+  const [form, setForm] = useState(emptyPoll)
+  const { question, answers, durationHours, allowMultiselect } = form
+  const change = (changes: Partial<PollForm>) => setForm({ ...form, ...changes })
+  const changeRow = (id: number, changes: Partial<PollRow>) =>
+    change({ answers: answers.map((row) => (row.id === id ? { ...row, ...changes } : row)) })
+  const valid = validAnswers(answers)
+
+  const post = () => {
+    onSubmitPoll(question.trim(), valid, allowMultiselect, durationHours)
+    onOpenChange(false)
+    setForm(emptyPoll)
+  }
+
+  return (
+    <DialogShell
+      open={open}
+      onOpenChange={onOpenChange}
+      title="Create a Poll"
+      bodyClassName="space-y-4"
+      footer={
+        <div className="flex w-full flex-wrap items-center gap-2">
+          {/* biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control */}
+          <label className="mr-auto flex cursor-pointer items-center gap-2 text-sm">
+            <Checkbox
+              checked={allowMultiselect}
+              onCheckedChange={(isOn) => change({ allowMultiselect: isOn })}
+              aria-label="Allow Multiple Answers"
+            />
+            Allow Multiple Answers
+          </label>
+          <IconButton icon={CalendarClock} label="Schedule Poll" size="icon" onClick={onSchedulePoll} />
+          <Button type="button" disabled={question.trim() === '' || valid.length < fewestAnswers} onClick={post}>
+            Post
+          </Button>
+        </div>
+      }
+    >
+      <div>
+        <label htmlFor={`${id}-question`} className={TYPOGRAPHY.LABEL_INPUT}>
+          Question
+        </label>
+        <Textarea
+          id={`${id}-question`}
+          rows={2}
+          maxLength={questionLength}
+          value={question}
+          placeholder="What question do you want to ask?"
+          className="min-h-15"
+          onChange={(event) => change({ question: event.target.value })}
+        />
+        <span className="mt-1 block text-right text-2xs text-quiet tabular-nums">
+          {question.length} / {questionLength}
+        </span>
+      </div>
+
+      <fieldset className="min-w-0">
+        <legend className={TYPOGRAPHY.LABEL_INPUT}>Answers</legend>
+        <ul className="-m-1 max-h-56 space-y-2 overflow-y-auto p-1">
+          {answers.map((row) => (
+            <PollAnswerRow
+              key={row.id}
+              row={row}
+              onChange={(changes) => changeRow(row.id, changes)}
+              onRemove={answers.length > fewestAnswers ? () => change({ answers: answers.filter((one) => one !== row) }) : undefined}
+            />
+          ))}
+        </ul>
+        {answers.length < mostAnswers && (
+          <Button type="button" variant="basic" size="sm" className="mt-2" onClick={() => change({ answers: withNewRow(answers) })}>
+            <Plus aria-hidden />
+            Add another answer
+          </Button>
+        )}
+      </fieldset>
+
+      <div>
+        <span id={`${id}-duration`} className={TYPOGRAPHY.LABEL_INPUT}>
+          Duration
+        </span>
+        <Select value={String(durationHours)} onValueChange={(hours) => change({ durationHours: Number(hours) })}>
+          <SelectTrigger aria-labelledby={`${id}-duration`}>
+            <SelectValue placeholder="Select duration" />
+          </SelectTrigger>
+          <SelectContent>
+            {pollDurationOptions.map(({ label, hours }) => (
+              <SelectItem key={hours} value={String(hours)}>
+                {label}
+              </SelectItem>
+            ))}
+          </SelectContent>
+        </Select>
+      </div>
+    </DialogShell>
+  )
+}

@@ -1,0 +1,62 @@
+import type { AgentContext } from '@/assistant/agent/agentContext'
+import { getAiEngineConfig } from '@/assistant/agent/aiEngineConfig'
+import { type AiToolCall, textArgument } from '@/assistant/agent/aiToolCall'
+import { runAgentCompletion } from '@/assistant/agent/runAgentCompletion'
+import { opensAppList } from '@/assistant/tool-calls/runToolCall'
+import type { Channel } from '@/core/records'
+import type { NewMessage } from '@/core/services/messagesApi'
+import { settings } from '@/core/settings'
+import { announce } from '@/core/windowEvents'
+import { appDirectoryCatalog } from './appDirectoryCatalog'
+import type { MessageWorld } from './MessageWorld'
+
+const call = /@tovik(?:-agent)?(?![\p{L}\p{N}_])/giu
+
+export const asksAssistant = (text: string): boolean => text.search(call) >= 0
+
+function contextOf({ activeColony, allFriends, currentUser }: MessageWorld, channel: Channel): AgentContext {
+  return {
+    colonies: activeColony ? [{ id: activeColony.id, name: activeColony.name }] : [],
+    channels: [{ id: channel.id, name: channel.name, colonyId: activeColony?.id }],
+    friends: allFriends.map(({ id, name, username }) => ({ id, name: name || username || 'Pengguna', username })),
+    apps: appDirectoryCatalog.map(({ id, name, description }) => ({ id, name, description })),
+    currentUser: currentUser && {
+      id: currentUser.id,
+      name: currentUser.name,
+      username: currentUser.username,
+      email: currentUser.email,
+    },
+  }
+}
+
+/** Of all that the assistant may propose, only apps open without being asked for. */
+function launchApps(toolCalls: AiToolCall[], channelId: string): void {
+  for (const toolCall of toolCalls) {
+    const appId = textArgument(toolCall, 'appId')
+    if (toolCall.function.name !== 'launch_application' || !appId) continue
+    if (opensAppList(toolCall)) {
+      window.location.hash = 'apps'
+      announce('quorvane_navigate_view', 'apps')
+    } else announce('quorvane_launch_activity', { appId, channelId, mode: textArgument(toolCall, 'mode') || 'channel' })
+  }
+}
+
+/** What the assistant says to a message that calls it. */
+export async function askAssistant(text: string, channel: Channel, world: MessageWorld): Promise<NewMessage> {
+  const now = new Date()
+  const question = { id: `user_prompt_${now.getTime()}`, createdAt: now.toISOString(), content: text.replace(call, '').trim() || text }
+  const context = contextOf(world, channel)
+  const { replyText, toolCalls } = await runAgentCompletion({
+    messages: [{ ...question, role: 'user' }],
+    context,
+    config: getAiEngineConfig(),
+  })
+  launchApps(toolCalls, channel.id)
+  return {
+    senderId: 'tovik_agent',
+    senderName: 'Tovik Agent',
+    senderEmail: settings.mail.assistant,
+    senderAvatar: '/tovik-head.png',
+    content: replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
+  }
+}

@@ -1,0 +1,52 @@
+import { messagesOf } from '@/core/messageCache'
+import type { Message } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
+import { toast } from '@/core/toast'
+import { smoothScroll } from '@/ui/smoothScroll'
+import { findMessageRow } from '../messages/findMessageRow'
+import { tellWriter } from './composerState'
+import { type ReadWorld, signedIn } from './MessageWorld'
+
+export async function deleteMessage(read: ReadWorld, messageId: string): Promise<void> {
+  if (!read().activeChannel) return
+  const answer = await messagesApi.deleteMessage(messageId)
+  if (!answer.success) console.warn('Failed to delete message', answer.message)
+}
+
+export async function toggleReaction(read: ReadWorld, messageId: string, emoji: string): Promise<void> {
+  const world = read()
+  const user = signedIn(world, 'Reaksi Pesan', 'Masuk ke Quorvane untuk memberikan reaksi emoji pada pesan.')
+  if (!user || !world.activeChannel) return
+  const answer = await messagesApi.toggleReaction(messageId, emoji, user.id || 'me')
+  if ('success' in answer) console.warn('Failed to toggle reaction', answer.message)
+}
+
+export async function togglePin(read: ReadWorld, messageId: string): Promise<void> {
+  const { activeChannel, currentUser, composer, setPinnedMessages, t } = read()
+  if (!activeChannel) return
+  const name = currentUser?.firstName || currentUser?.email || 'You'
+  const answer = await messagesApi.togglePinMessage(messageId, activeChannel.id, name)
+  if ('success' in answer) return tellWriter(composer, 'error', t('Gagal mengubah status sematan pesan'))
+
+  const { isPinned = false, pinnedAt, pinnedBy } = answer
+  const message = messagesOf(activeChannel.id).find(({ id }) => id === messageId)
+  setPinnedMessages?.((pinned) => {
+    if (isPinned && !message) return pinned
+    const others = pinned.filter(({ id }) => id !== messageId)
+    const now: Message[] = isPinned && message ? [{ ...message, isPinned, pinnedAt, pinnedBy }] : []
+    return [...now, ...others]
+  })
+  if (isPinned) toast.success(t('Pesan disematkan ke saluran ini 📌'))
+  else toast.info(t('Pesan dilepas dari sematan saluran'))
+}
+
+const tint = 'hsl(var(--primary) / 0.2)'
+
+export function jumpToMessage(read: ReadWorld, messageId: string): void {
+  const { composer, setIsPinnedPopoverOpen, t } = read()
+  setIsPinnedPopoverOpen?.(false)
+  const row = findMessageRow(messageId)
+  if (!row) tellWriter(composer, 'info', t('Pesan berada di riwayat percakapan sebelumnya'))
+  row?.scrollIntoView({ behavior: smoothScroll(), block: 'center' })
+  row?.animate([{}, { backgroundColor: tint, offset: 0.17 }, { backgroundColor: tint, offset: 0.83 }, {}], 3_000)
+}

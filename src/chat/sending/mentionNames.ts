@@ -1,0 +1,24 @@
+import type { Identity } from '@/core/people'
+
+export const withoutAt = (name?: string | null): string => name?.trim().replace(/^@/, '').trim() ?? ''
+
+export const mailName = (email?: string | null): string => (email?.split('@')[0] ?? '').trim()
+
+/** What the mention menu writes for a person. */
+export function mentionHandle({ username, email, name }: Identity): string {
+  return withoutAt(username) || mailName(email) || (name?.trim() || 'Pengguna').toLowerCase().replace(/\s+/g, '')
+}
+
+/** Everything that a person may be called by after an "@". */
+export function mentionNames(person: Identity): string[] {
+  const name = person.name?.trim().replace(/\s+/g, ' ') ?? ''
+  return [withoutAt(person.username), name, mailName(person.email), mentionHandle(person)].filter(Boolean)
+}
+
+const escaped = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+
+/** The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. */
+export function mentions(text: string, name: string): boolean {
+  if (name === '') return false
+  return new RegExp(`@${escaped(name.normalize())}(?![\\p{L}\\p{M}\\p{N}_])`, 'iu').test(text.normalize())
+}

@@ -1,0 +1,35 @@
+import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { tellWriter } from './composerState'
+import { localDateTime } from './localDateTime'
+import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
+
+const eventFor = (text: string, moment: Date, { activeColony, activeChannel }: MessageWorld): NewCalendarEvent => ({
+  title: `Scheduled: ${text.slice(0, 30)}`,
+  description: text,
+  type: 'task',
+  startTime: `${localDateTime(moment)}:00`,
+  colonyId: activeColony?.id ?? '',
+  hubName: activeColony?.name ?? '',
+  ...(activeChannel && { channelId: activeChannel.id, channelName: activeChannel.name }),
+  status: 'scheduled',
+})
+
+const shownTime: Intl.DateTimeFormatOptions = { weekday: 'short', month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit' }
+
+/** Puts a message into the calendar, as a reminder to send it. Answers why that could not be done. */
+export async function scheduleMessage(read: ReadWorld, moment: Date, given?: string): Promise<string | undefined> {
+  const world = read()
+  const { composer, t } = world
+  if (!signedIn(world, 'Pesan Terjadwal', 'Masuk ke Quorvane untuk menjadwalkan pesan.')) return undefined
+  const written = composer.inputText.read()
+  const text = given?.trim() || written.trim()
+  const event = text ? await world.createCalendarEvent(eventFor(text, moment, world)) : undefined
+  if (!event?.id) {
+    const failure = text ? t('Gagal menjadwalkan pesan ke database kalender') : t('Tulis pesan terlebih dahulu untuk dijadwalkan')
+    tellWriter(composer, 'error', failure)
+    return failure
+  }
+  tellWriter(composer, 'success', `${t('Pesan dijadwalkan untuk')} ${moment.toLocaleString(undefined, shownTime)}`)
+  composer.inputText.write((latest) => (latest === written ? '' : latest)) // not what has been typed since
+  return undefined
+}

@@ -1,0 +1,87 @@
+import { messagesOf, watchMessages } from '@/core/messageCache'
+import { isSameRecord } from '@/core/outbox/putRecord'
+import type { Attachment, Channel, Message } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
+import { answerMessage } from './answerMessage'
+import { type ComposerState, tellWriter } from './composerState'
+import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
+import { buildReplyPreview, buildSenderFields } from './senderFields'
+import { checkSendRateLimit, recordSend, validateMessageLength } from './sendLimits'
+
+type Draft = { text: string; attachments: Attachment[]; replyTo: Message | null }
+
+/** Why it can't go out now. */
+function limitReached(text: string, { t }: MessageWorld): string | undefined {
+  const length = validateMessageLength(text, t)
+  if (!length.valid) return length.error
+  const rate = checkSendRateLimit(t)
+  return rate.allowed ? undefined : rate.reason
+}
+
+/** The record that the service made of a message, once it has it: after an outage that takes a while. */
+function untilSent(message: Message): Promise<Message | undefined> {
+  return new Promise((resolve) => {
+    const look = () => {
+      const now = messagesOf(message.channelId).find((one) => isSameRecord(one, message))
+      if (now?.delivery === 'waiting') return
+      stopWatching()
+      resolve(now?.delivery ? undefined : now)
+    }
+    const stopWatching = watchMessages(look)
+    look()
+  })
+}
+
+const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
+  inputText.read() === '' && stagedAttachments.read().length === 0
+
+/** Into the composer when nothing new stands there; else the message stays in the list, marked, to copy or to remove. */
+function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {
+  const { inputText, stagedAttachments, replyingToMessage } = world.composer
+  if (!refused || refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer)) return
+  inputText.write(text)
+  stagedAttachments.write(attachments)
+  replyingToMessage.write(replyTo)
+  tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refused.refusal].filter(Boolean).join(': '))
+  void messagesApi.deleteMessage(refused.id)
+}
+
+async function send(draft: Draft, channel: Channel, world: MessageWorld, read: ReadWorld): Promise<void> {
+  const { currentUser, members, activeColony } = world
+  if (!currentUser) return
+  const answer = await messagesApi.sendMessage(channel.id, {
+    ...buildSenderFields(currentUser, members, activeColony),
+    content: draft.text,
+    attachments: draft.attachments.length > 0 ? draft.attachments : undefined,
+    replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
+  })
+  if ('success' in answer) return giveBack(draft, answer.refused, read())
+  const sent = await untilSent(answer)
+  if (sent) await answerMessage({ text: draft.text, sent, channel, world, read })
+}
+
+/**
+ * Sends what stands in the composer, or `text` and `attachment` in its place. The composer is free again, and the message
+ * stands in the list, before anything is waited for. What is refused here and now changes nothing.
+ */
+export async function sendDraft(read: ReadWorld, text?: string, attachment?: Attachment, world = read()): Promise<void> {
+  const { activeChannel: channel, composer } = world
+  const { inputText, stagedAttachments, replyingToMessage, notice } = composer
+  if (!signedIn(world, 'Kirim Pesan', 'Masuk ke Quorvane untuk mengirim pesan di saluran ini.') || !channel) return
+
+  const attachments = attachment ? [attachment] : stagedAttachments.read()
+  const draft: Draft = { text: (text ?? inputText.read()).trim(), attachments, replyTo: replyingToMessage.read() }
+  if (draft.text === '' && attachments.length === 0) return
+  const limit = limitReached(draft.text, world)
+  if (limit !== undefined) {
+    if (attachment) stagedAttachments.write((staged) => [...staged, attachment]) // a voice note waits there for its next chance
+    return tellWriter(composer, 'error', limit)
+  }
+  recordSend()
+
+  if (text === undefined) inputText.write('')
+  if (!attachment) stagedAttachments.write([])
+  replyingToMessage.write(null)
+  notice.write(null)
+  await send(draft, channel, world, read)
+}

@@ -1,0 +1,15 @@
+import { useLayoutEffect, useState } from 'react'
+import { createLiveValue } from '@/core/liveValue'
+import { createMessageActions, type MessageActions } from './createMessageActions'
+import type { MessageWorld } from './MessageWorld'
+
+/**
+ * What people do with messages, for the whole client. The actions never change: no row of a long list is drawn anew
+ * because of them, and none of them works with a world that has passed.
+ */
+export function useMessageActions(world: MessageWorld): MessageActions {
+  const [latest] = useState(() => createLiveValue<MessageWorld>(world))
+  const [actions] = useState(() => createMessageActions(latest.read))
+  useLayoutEffect(() => latest.write(world))
+  return actions
+}

@@ -52,6 +52,7 @@ export const storageItems = {
   quorvane_threads: records<Thread>({ each: true }),
   quorvane_thread_msgs: records<ThreadMessage>({ each: true }),
   quorvane_kanban: records<UnknownRecord>({ each: true }),
+  quorvane_stage_chat_width: text(),
   quorvane_onboarded: flag(false, { each: true }),
   quorvane_blocked_users: texts(),
 

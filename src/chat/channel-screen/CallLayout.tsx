@@ -1,0 +1,58 @@
+import { type ReactNode, useRef, useState } from 'react'
+import type { Translate } from '@/ui/translation/translate'
+import { ResizeHandle } from './ResizeHandle'
+import { SideChatHead } from './SideChatHead'
+
+type CallLayoutProps = {
+  channelName: string
+  call: ReactNode
+  chat: ReactNode
+  isChatOpen: boolean
+  onCloseChat(): void
+  t: Translate
+}
+
+const leastCall = 50
+const mostCall = 70
+const between = (share: number): number => Math.min(mostCall, Math.max(leastCall, Math.round(share)))
+
+/** A call, and the channel's chat below it. */
+export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t }: CallLayoutProps) {
+  const area = useRef<HTMLDivElement>(null)
+  const [callShare, setCallShare] = useState(mostCall) // percent of the height
+  const resizeCallSplit = (clientY: number) => {
+    const { top = 0, height = 0 } = area.current?.getBoundingClientRect() ?? {}
+    if (height > 0) setCallShare(between(((clientY - top) / height) * 100))
+  }
+  const title = channelName ? `${t('Obrolan')} #${channelName}` : t('Obrolan')
+  return (
+    <div ref={area} className="flex min-w-0 flex-1 flex-col">
+      <div className="flex min-h-1/2 flex-col" style={{ height: isChatOpen ? `${callShare}%` : '100%' }}>
+        {call}
+      </div>
+      {isChatOpen && (
+        <>
+          <ResizeHandle
+            orientation="horizontal"
+            label="Resize chat split"
+            title={t('Tarik untuk mengubah ukuran obrolan')}
+            value={callShare}
+            min={leastCall}
+            max={mostCall}
+            onMove={({ clientY }) => resizeCallSplit(clientY)}
+            onStep={(direction) => setCallShare(between(callShare + 5 * direction))}
+          />
+          <section aria-label={title} className="flex max-h-1/2 min-h-[30%] flex-1 flex-col">
+            <SideChatHead
+              title={<span title={title}>{title}</span>}
+              hint={t('(Tarik pembatas untuk ubah ukuran • min 50% • max 70%)')}
+              closeLabel={t('Tutup Obrolan')}
+              onClose={onCloseChat}
+            />
+            {chat}
+          </section>
+        </>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,128 @@
+import { Lock } from 'lucide-react'
+import { type ChangeEvent, type FormEvent, useId } from 'react'
+import { Button } from '@/ui/Button'
+import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormSelect } from '@/ui/FormSelect'
+import { Switch } from '@/ui/Switch'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { channelIcons } from '../header/channelIcons'
+import type { NewChannelFields } from './CreateChannelModal'
+import { channelKindChoices } from './channelKindChoices'
+import { FormProblem } from './FormProblem'
+import { normalizeChannelName } from './normalizeChannelName'
+import { TextField } from './TextField'
+
+type ChannelFormProps = NewChannelFields & { onClose(): void; onSubmit(event: FormEvent<HTMLFormElement>): void }
+
+export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) {
+  const { activeColony, newChannelCategory, newChannelType: kind, newChannelName, t } = fields
+  const place = newChannelCategory === 'CHANNELS' ? activeColony?.name || 'Channels' : 'Direct Messages'
+  return (
+    <form onSubmit={onSubmit}>
+      <DialogHeader>
+        <DialogTitle>{t('Create Channel')}</DialogTitle>
+        <DialogDescription className="truncate">
+          {t('in')} {place}
+        </DialogDescription>
+      </DialogHeader>
+      <DialogBody className="-mx-2 mt-4 space-y-4 px-2 pb-1">
+        <KindCards {...fields} />
+        <FormSelect
+          label={<span className={TYPOGRAPHY.SECTION_LABEL}>{t('KATEGORI')}</span>}
+          placeholder={t('Tanpa Kategori (Uncategorized)')}
+          options={[
+            { value: '', label: t('Tanpa Kategori (Uncategorized)') },
+            ...fields.categories.map(({ id, name }) => ({ value: id, label: name })),
+          ]}
+          value={fields.targetCategoryId}
+          onValueChange={fields.setTargetCategoryId}
+        />
+        <NameField {...fields} />
+        <PrivateSwitch {...fields} />
+      </DialogBody>
+      <FormProblem text={fields.newChannelError} />
+      <DialogFooter>
+        <Button type="button" variant="secondary" onClick={onClose}>
+          {t('Cancel')}
+        </Button>
+        <Button type="submit" disabled={!newChannelName.trim()} loading={fields.isCreatingChannel}>
+          {t(kind === 'stage' ? 'Next' : 'Create Channel')}
+        </Button>
+      </DialogFooter>
+    </form>
+  )
+}
+
+function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
+  return (
+    <fieldset className="space-y-1">
+      <legend className={`${TYPOGRAPHY.SECTION_LABEL} mb-1`}>{t('CHANNEL TYPE')}</legend>
+      {channelKindChoices.map(({ kind, title, description }) => {
+        const Icon = channelIcons[kind]
+        return (
+          <label
+            key={kind}
+            className="flex min-h-12 cursor-pointer items-center gap-3 rounded-lg px-3 py-1.5 outline-focus hover:bg-hover has-checked:bg-accent has-checked:text-accent-foreground has-focus-visible:outline-2"
+          >
+            <Icon aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
+            <span className="min-w-0 flex-1">
+              <span className="block text-sm font-medium">{t(title)}</span>
+              <span className="block truncate text-xs text-quiet">{t(description)}</span>
+            </span>
+            <input
+              type="radio"
+              name="channel-kind"
+              checked={kind === newChannelType}
+              onChange={() => setNewChannelType(kind)}
+              className="size-4.5 shrink-0 appearance-none rounded-full border border-edge outline-none checked:border-5 checked:border-fill checked:bg-white"
+            />
+          </label>
+        )
+      })}
+    </fieldset>
+  )
+}
+
+function NameField({ newChannelType: kind, newChannelName, setNewChannelName, t }: NewChannelFields) {
+  const take = (input: HTMLInputElement) => {
+    const name = normalizeChannelName(input.value, kind)
+    if (name !== input.value) {
+      const caret = normalizeChannelName(input.value.slice(0, input.selectionStart ?? undefined), kind).length
+      input.value = name // here, or the caret would jump to the end
+      input.setSelectionRange(caret, caret)
+    }
+    setNewChannelName(name)
+  }
+  const change = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+    if (nativeEvent instanceof InputEvent && nativeEvent.isComposing) setNewChannelName(target.value)
+    else take(target)
+  }
+  return (
+    <TextField
+      label={t('CHANNEL NAME')}
+      labelClassName={TYPOGRAPHY.SECTION_LABEL}
+      icon={channelIcons[kind]}
+      required
+      value={newChannelName}
+      placeholder={kind === 'stage' ? 'new-stage' : 'new-channel'}
+      autoComplete="off"
+      maxLength={100}
+      onChange={change}
+      onCompositionEnd={(event) => take(event.currentTarget)}
+    />
+  )
+}
+
+function PrivateSwitch({ newChannelIsPrivate, setNewChannelIsPrivate, t }: NewChannelFields) {
+  const id = useId()
+  return (
+    <label htmlFor={id} className="flex cursor-pointer items-start gap-3">
+      <Lock aria-hidden className="mt-0.5 size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+      <span className="min-w-0 flex-1">
+        <span className="block text-sm font-medium">{t('Private Channel')}</span>
+        <span className="block text-xs/4.5 text-quiet">{t('Only selected members and roles will be able to view this channel.')}</span>
+      </span>
+      <Switch id={id} aria-label={t('Private Channel')} checked={newChannelIsPrivate} onCheckedChange={setNewChannelIsPrivate} />
+    </label>
+  )
+}

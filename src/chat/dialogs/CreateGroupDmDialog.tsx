@@ -1,0 +1,218 @@
+import { Check, LoaderCircle, Search, UserRoundPlus, Users, X } from 'lucide-react'
+import { type ReactNode, useEffect, useState } from 'react'
+import type { CurrentUser, Friend } from '@/core/records'
+import { friendsApi } from '@/core/services/friendsApi'
+import { Button } from '@/ui/Button'
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogTitle } from '@/ui/Dialog'
+import { Input } from '@/ui/Input'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+import { groupCandidates } from './groupCandidates'
+import { TextField } from './TextField'
+
+type CreateGroupDmDialogProps = {
+  open: boolean
+  onOpenChange(isOpen: boolean): void
+  friends?: Friend[]
+  currentUser: CurrentUser | null
+  onCreateGroupDm(name: string, memberIds: string[]): void
+  t?: Translate
+}
+
+const mostFriends = 9
+const asWritten: Translate = (text) => text
+const nobody: Friend[] = []
+
+export function CreateGroupDmDialog({ open, onOpenChange, t = asWritten, ...props }: CreateGroupDmDialogProps) {
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent>
+        <GroupForm {...props} onClose={() => onOpenChange(false)} t={t} />
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+/** The reader's friends as the service has them now; null until it has answered. */
+function useFreshFriends(userId?: string): Friend[] | null {
+  const [friends, setFriends] = useState<Friend[] | null>(null)
+  useEffect(() => {
+    let isCurrent = true
+    void friendsApi.getFriends(userId).then((answer) => isCurrent && setFriends(answer))
+    return () => {
+      isCurrent = false
+    }
+  }, [userId])
+  return friends
+}
+
+type GroupFormProps = Omit<CreateGroupDmDialogProps, 'open' | 'onOpenChange' | 't'> & { onClose(): void; t: Translate }
+
+/** Lives as long as the dialog is open: the next one begins empty. */
+function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t }: GroupFormProps) {
+  const [search, setSearch] = useState('')
+  const [name, setName] = useState('')
+  const [pickedIds, setPickedIds] = useState<string[]>([])
+  const loaded = useFreshFriends(currentUser?.id)
+
+  const candidates = groupCandidates([friends, loaded ?? nobody], currentUser)
+  const needle = search.trim().toLowerCase()
+  const found = candidates.filter((friend) => [friend.name, friend.username].some((text) => text?.toLowerCase().includes(needle)))
+  const picked = pickedIds.flatMap((id) => candidates.find((friend) => friend.id === id) ?? [])
+
+  const drop = (id: string) => setPickedIds((ids) => ids.filter((one) => one !== id))
+  const toggle = (id: string) => {
+    if (pickedIds.includes(id)) drop(id)
+    else if (pickedIds.length < mostFriends) setPickedIds([...pickedIds, id])
+  }
+  const create = () => {
+    onCreateGroupDm(name.trim(), pickedIds)
+    onClose()
+  }
+
+  return (
+    <>
+      <header className="flex shrink-0 gap-3 pr-8">
+        <span className="grid size-10 shrink-0 place-items-center rounded-full bg-tint text-link">
+          <UserRoundPlus aria-hidden className="size-5" strokeWidth={1.75} />
+        </span>
+        <div>
+          <DialogTitle>{t('Buat Group DM')}</DialogTitle>
+          <DialogDescription>{t('Pilih hingga 9 teman untuk bergabung dalam obrolan grup.')}</DialogDescription>
+        </div>
+      </header>
+      {picked.length > 0 && (
+        <>
+          <ul className="mt-4 flex max-h-20 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
+            {picked.map((friend) => (
+              <PickedChip key={friend.id} friend={friend} onRemove={drop} t={t} />
+            ))}
+          </ul>
+          <div className="mt-3 shrink-0">
+            <TextField
+              label={t('Nama Grup (Opsional)')}
+              value={name}
+              maxLength={60}
+              placeholder={t('Contoh: Tim Kerja, Diskusi Proyek...')}
+              onChange={(event) => setName(event.target.value)}
+            />
+          </div>
+        </>
+      )}
+      <div className="relative mt-4 shrink-0">
+        <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
+        <Input
+          autoFocus
+          value={search}
+          placeholder={t('Ketik nama teman untuk mencari...')}
+          aria-label={t('Ketik nama teman untuk mencari...')}
+          className="pl-8.5"
+          onChange={(event) => setSearch(event.target.value)}
+        />
+      </div>
+      <div className="-mx-2 mt-2 h-65 max-h-65 min-h-35 overflow-y-auto">
+        {found.length > 0 ? (
+          found.map((friend) => (
+            <FriendRow key={friend.id} friend={friend} isPicked={pickedIds.includes(friend.id)} onClick={toggle} t={t} />
+          ))
+        ) : (
+          <NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} t={t} />
+        )}
+      </div>
+      <DialogFooter className="items-center">
+        <p className="text-xs text-quiet sm:mr-auto">
+          {pickedIds.length > 0 ? (
+            <>
+              <strong className="text-foreground">{pickedIds.length}</strong>/9 {t('teman terpilih')}
+            </>
+          ) : (
+            t('Pilih minimal 1 teman')
+          )}
+        </p>
+        <Button type="button" variant="ghost" onClick={onClose}>
+          {t('Batal')}
+        </Button>
+        <Button type="button" disabled={pickedIds.length === 0} onClick={create}>
+          {t('Buat Group DM')}
+          {pickedIds.length > 1 && ` (${pickedIds.length})`}
+        </Button>
+      </DialogFooter>
+    </>
+  )
+}
+
+function PickedChip({ friend, onRemove, t }: { friend: Friend; onRemove(id: string): void; t: Translate }) {
+  const shown = friend.name || friend.username || friend.id
+  return (
+    <li className="flex h-7 max-w-full items-center gap-1 rounded-full bg-tint pr-1 pl-2.5 text-xs font-medium text-link">
+      <span className="truncate">{shown}</span>
+      <button
+        type="button"
+        title={t('Hapus')}
+        aria-label={`${t('Hapus')} ${shown}`}
+        onClick={() => onRemove(friend.id)}
+        className="relative grid size-5 touch-target place-items-center rounded-full hover:bg-press"
+      >
+        <X aria-hidden className="size-3" strokeWidth={2.5} />
+      </button>
+    </li>
+  )
+}
+
+type FriendRowProps = { friend: Friend; isPicked: boolean; onClick(id: string): void; t: Translate }
+
+function FriendRow({ friend: { id, name, username, avatar, status }, isPicked, onClick, t }: FriendRowProps) {
+  return (
+    <button
+      type="button"
+      aria-pressed={isPicked}
+      onClick={() => onClick(id)}
+      className="flex h-12 w-full items-center gap-3 rounded-lg px-2 text-left -outline-offset-2 [--face-ring:var(--card)] hover:bg-hover"
+    >
+      <UserAvatar name={name} imageUrl={avatar} size={34} status={status ?? 'online'} showStatus />
+      <span className="min-w-0 flex-1">
+        <span className="block truncate text-sm/4.5 font-medium">{name}</span>
+        <span className="block truncate text-xs/4 text-quiet">{username ? `@${username}` : t('Teman')}</span>
+      </span>
+      <span
+        aria-hidden
+        className={mergeClassNames(
+          'grid size-4.5 shrink-0 place-items-center rounded-[5px] border',
+          isPicked ? 'border-transparent bg-fill text-primary-foreground' : 'border-edge bg-muted',
+        )}
+      >
+        {isPicked && <Check className="size-3" strokeWidth={3} />}
+      </span>
+    </button>
+  )
+}
+
+function NobodyFound({ isLoading, hasCandidates, t }: { isLoading: boolean; hasCandidates: boolean; t: Translate }): ReactNode {
+  if (hasCandidates) {
+    return (
+      <EmptyState
+        compact
+        title={t('Tidak ada teman yang cocok')}
+        description={t('Coba periksa ejaan nama atau kata kunci pencarian Anda.')}
+      />
+    )
+  }
+  if (isLoading) {
+    return (
+      <p className="flex items-center justify-center gap-2 py-12 text-sm text-quiet">
+        <LoaderCircle aria-hidden className="size-4 animate-spin" />
+        {t('Memuat daftar teman...')}
+      </p>
+    )
+  }
+  return (
+    <EmptyState
+      compact
+      icon={<Users aria-hidden />}
+      title={t('Belum ada teman di daftar kontak Anda')}
+      description={t('Tambahkan teman terlebih dahulu melalui menu Teman untuk mulai mengobrol bersama dalam grup.')}
+    />
+  )
+}

@@ -1,0 +1,33 @@
+import type { Channel } from '@/core/records'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import type { Translate } from '@/ui/translation/translate'
+import { FormProblem } from './FormProblem'
+
+type DeleteChannelDialogProps = {
+  channelToDelete: Channel | null
+  onClose(): void
+  onDeleteConfirm(): void
+  deleteChannelError?: string
+  isDeletingChannel?: boolean
+  t: Translate
+}
+
+export function DeleteChannelDialog(props: DeleteChannelDialogProps) {
+  const { channelToDelete, onClose, onDeleteConfirm, deleteChannelError, isDeletingChannel, t } = props
+  return (
+    <ConfirmDialog
+      open={channelToDelete !== null}
+      onClose={onClose}
+      title={t('Hapus Channel?')}
+      description={t('Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.', {
+        name: channelToDelete?.name,
+      })}
+      confirmLabel={t('Hapus Channel')}
+      cancelLabel={t('Batal')}
+      onConfirm={onDeleteConfirm}
+      isLoading={isDeletingChannel}
+    >
+      {deleteChannelError && <FormProblem text={deleteChannelError} />}
+    </ConfirmDialog>
+  )
+}

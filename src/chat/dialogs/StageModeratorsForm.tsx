@@ -1,0 +1,89 @@
+import { Radio, Search, Shield } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import type { Role } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { Checkbox } from '@/ui/Checkbox'
+import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { Input } from '@/ui/Input'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { Tag } from '../messages/Tag'
+import type { NewChannelFields } from './CreateChannelModal'
+import { FormProblem } from './FormProblem'
+
+type StageModeratorsFormProps = NewChannelFields & {
+  roles?: Role[]
+  pickedRoleIds: string[]
+  onPick(roleIds: string[]): void
+  onBack(): void
+  onSubmit(event: FormEvent<HTMLFormElement>): void
+}
+
+const sampleRoles = [
+  { id: 'role_mod', name: 'Moderator' },
+  { id: 'role_admin', name: 'Admin' },
+  { id: 'role_new', name: 'new role' },
+]
+
+/** The second step of a stage channel. */
+export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSubmit, ...fields }: StageModeratorsFormProps) {
+  const { newChannelName, t } = fields
+  const [search, setSearch] = useState('')
+  const offered: Pick<Role, 'id' | 'name'>[] = roles?.length ? roles : sampleRoles
+  const found = offered.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))
+  const toggle = (id: string) => onPick(pickedRoleIds.includes(id) ? pickedRoleIds.filter((one) => one !== id) : [...pickedRoleIds, id])
+  return (
+    <form onSubmit={onSubmit}>
+      <DialogHeader>
+        <DialogTitle>{t('Add Stage moderators')}</DialogTitle>
+        <DialogDescription className="flex items-center gap-1.5">
+          <Radio aria-hidden className="size-3.5 shrink-0" />
+          <span className="truncate">{newChannelName}</span>
+        </DialogDescription>
+      </DialogHeader>
+      <DialogBody className="-mx-2 mt-4 space-y-3 px-2 pb-1">
+        <p className="text-sm text-soft">
+          {t(
+            "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.",
+          )}
+        </p>
+        <div className="relative">
+          <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
+          <Input
+            value={search}
+            placeholder="Moderator, @nadia.p"
+            aria-label={t('Search')}
+            className="pl-8.5"
+            onChange={(event) => setSearch(event.target.value)}
+          />
+        </div>
+        <p className="text-xs text-quiet">{t('Add individual members by starting with @, or type a role name')}</p>
+        <fieldset>
+          <legend className={TYPOGRAPHY.SECTION_LABEL}>{t('Roles')}</legend>
+          <div className="mt-1 max-h-48 overflow-y-auto">
+            {found.map(({ id, name }) => (
+              <label
+                key={id}
+                htmlFor={`pick-${id}`}
+                className="flex h-10 cursor-pointer items-center gap-2.5 rounded-md px-2 text-sm font-medium hover:bg-hover pointer-coarse:h-11"
+              >
+                <Checkbox id={`pick-${id}`} checked={pickedRoleIds.includes(id)} onCheckedChange={() => toggle(id)} />
+                <Shield aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+                <span className="min-w-0 flex-1 truncate">{name}</span>
+                <Tag className="bg-muted text-quiet">Role</Tag>
+              </label>
+            ))}
+          </div>
+        </fieldset>
+      </DialogBody>
+      <FormProblem text={fields.newChannelError} />
+      <DialogFooter>
+        <Button type="button" variant="secondary" onClick={onBack}>
+          {t('Back')}
+        </Button>
+        <Button type="submit" loading={fields.isCreatingChannel}>
+          {t(pickedRoleIds.length > 0 ? 'Create Channel' : 'Skip')}
+        </Button>
+      </DialogFooter>
+    </form>
+  )
+}

@@ -1,0 +1,78 @@
+import { type FormEvent, useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Category } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import type { ChannelKind } from '@/core/services/resolveChannelKind'
+import { given } from '@/core/shapes'
+import { toast } from '@/core/toast'
+import { finishChannelName } from './normalizeChannelName'
+import type { ChannelModalsInput } from './useChannelModals'
+
+/** Sections of the channel list: until they can be made, every channel stands outside of them. */
+const noCategories: Category[] = []
+
+export function useNewChannel({ activeColonyId, setChannels, setActiveChannelId, t }: ChannelModalsInput) {
+  const [isCreateChannelOpen, setIsCreateChannelOpen] = useState(false)
+  const [newChannelName, setNewChannelName] = useState('')
+  const [newChannelCategory, setNewChannelCategory] = useState('CHANNELS')
+  const [newChannelType, setNewChannelType] = useState<ChannelKind>('text')
+  const [newChannelIsPrivate, setNewChannelIsPrivate] = useState(false)
+  const [targetCategoryId, setTargetCategoryId] = useState('')
+  const [newChannelError, setNewChannelError] = useState('')
+  const [isCreatingChannel, setIsCreatingChannel] = useState(false)
+  const categories = noCategories
+
+  const forget = () => {
+    setNewChannelName('')
+    setNewChannelType('text')
+    setNewChannelIsPrivate(false)
+    setTargetCategoryId('')
+  }
+
+  const handleCreateChannelSubmit = async (event: FormEvent) => {
+    event.preventDefault()
+    const name = finishChannelName(newChannelName, newChannelType)
+    if (!name || isCreatingChannel) return
+    setIsCreatingChannel(true)
+    const answer = await channelsApi.createChannel({
+      name,
+      description: '',
+      category: newChannelCategory,
+      colonyId: activeColonyId === 'direct-messages' ? homeColonyId : activeColonyId,
+      type: newChannelType,
+      isAnnouncement: newChannelType === 'announcement',
+      isPrivate: newChannelIsPrivate,
+      ...given({ categoryId: targetCategoryId || undefined, categoryName: categories.find(({ id }) => id === targetCategoryId)?.name }),
+    })
+    setIsCreatingChannel(false)
+    if ('success' in answer) return setNewChannelError(answer.message || t('Gagal membuat channel'))
+    setChannels((channels) => (channels.some(({ id }) => id === answer.id) ? channels : [...channels, answer]))
+    setActiveChannelId(answer.id)
+    setIsCreateChannelOpen(false)
+    setNewChannelError('')
+    forget()
+    toast.success(t('Channel {{name}} berhasil dibuat!', { name: answer.name }))
+  }
+
+  return {
+    isCreateChannelOpen,
+    setIsCreateChannelOpen: (isOpen: boolean) => {
+      setNewChannelError('')
+      setIsCreateChannelOpen(isOpen)
+    },
+    newChannelName,
+    setNewChannelName,
+    newChannelCategory,
+    setNewChannelCategory,
+    newChannelType,
+    setNewChannelType,
+    newChannelIsPrivate,
+    setNewChannelIsPrivate,
+    categories,
+    targetCategoryId,
+    setTargetCategoryId,
+    newChannelError,
+    isCreatingChannel,
+    handleCreateChannelSubmit,
+  }
+}

@@ -1,0 +1,136 @@
+import { Phone, Settings, User, Users, Video } from 'lucide-react'
+import type { ComponentProps } from 'react'
+import type { Channel } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { BREAKPOINTS, SPACING } from '@/ui/tokens'
+import type { Translate } from '@/ui/translation/translate'
+import { type ConversationKind, conversationKind } from '../messages/conversationKind'
+import { ChannelNotificationMenu } from './ChannelNotificationMenu'
+import { ChannelTitle } from './ChannelTitle'
+import { HeaderTool, toolSize } from './HeaderTool'
+import { PinnedMessagesPopover } from './PinnedMessagesPopover'
+
+type NotificationMenuProps = ComponentProps<typeof ChannelNotificationMenu>
+type PinnedProps = ComponentProps<typeof PinnedMessagesPopover>
+
+export type ChannelHeaderProps = {
+  activeChannel?: Channel
+  /** Takes the place of the channel's own name: the other person of a direct conversation. */
+  channelDisplayName?: string
+  channelPaddingClass?: string
+  isHome?: boolean
+  onOpenMobileChannels?(): void
+  onOpenEditChannel?(channel: Channel): void
+  onStartVoiceCall?(): void
+  onStartVideoCall?(): void
+  isCallActive?: boolean
+  isNotificationDropdownOpen?: boolean
+  setIsNotificationDropdownOpen?(isOpen: boolean): void
+  channelNotification: NotificationMenuProps['channelNotification']
+  onUpdateNotification: NotificationMenuProps['onUpdateNotification']
+  isPinnedPopoverOpen: boolean
+  setIsPinnedPopoverOpen(isOpen: boolean): void
+  pinnedMessages: PinnedProps['pinnedMessages']
+  onJumpToMessage(messageId: string): void
+  onTogglePin(messageId: string): void
+  showMemberList: boolean
+  setShowMemberList(isShown: boolean): void
+  onOpenMobileMembers(): void
+  searchQuery: string
+  setSearchQuery(query: string): void
+  t: Translate
+}
+
+/** Where the reader is, and the tools of the conversation. */
+export function ChannelHeader({
+  activeChannel: channel,
+  channelDisplayName,
+  isHome = false,
+  onOpenEditChannel,
+  t,
+  ...props
+}: ChannelHeaderProps) {
+  const kind = kindOf(channel, isHome)
+  const name = channelDisplayName ?? channel?.name
+  const openSettings = kind === 'colony' && channel && onOpenEditChannel ? () => onOpenEditChannel(channel) : undefined
+  return (
+    <header
+      className={mergeClassNames(
+        'flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5',
+        props.channelPaddingClass ?? SPACING.HORIZONTAL,
+      )}
+    >
+      <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
+      <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
+      {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
+      {kind !== 'colony' && <CallTools {...props} t={t} />}
+      {kind === 'colony' && (
+        <ChannelNotificationMenu
+          open={props.isNotificationDropdownOpen}
+          onOpenChange={props.setIsNotificationDropdownOpen}
+          channelNotification={props.channelNotification}
+          onUpdateNotification={props.onUpdateNotification}
+        />
+      )}
+      <PinnedMessagesPopover
+        isOpen={props.isPinnedPopoverOpen}
+        onOpenChange={props.setIsPinnedPopoverOpen}
+        pinnedMessages={props.pinnedMessages}
+        onJumpToMessage={props.onJumpToMessage}
+        onTogglePin={props.onTogglePin}
+      />
+      <MembersTool {...props} kind={kind} t={t} />
+      <CollapsibleSearchInput
+        value={props.searchQuery}
+        onChange={props.setSearchQuery}
+        placeholder={name ? `Search ${name}` : 'Search'}
+        inputWidth="w-48 transition-[width] duration-160 focus-within:w-64"
+        className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
+      />
+    </header>
+  )
+}
+
+function kindOf(channel: Channel | undefined, isHome: boolean): ConversationKind {
+  const kind = channel ? conversationKind(channel) : 'colony'
+  return isHome && kind === 'colony' ? 'direct' : kind
+}
+
+type CallToolsProps = Pick<ChannelHeaderProps, 'onStartVoiceCall' | 'onStartVideoCall' | 'isCallActive' | 't'>
+
+function CallTools({ onStartVoiceCall, onStartVideoCall, isCallActive, t }: CallToolsProps) {
+  const look = isCallActive ? 'bg-ok-tint text-ok-text hover:text-ok-text' : undefined
+  return (
+    <>
+      {onStartVoiceCall && <HeaderTool icon={Phone} label={t('Mulai Panggilan Suara')} className={look} onClick={onStartVoiceCall} />}
+      {onStartVideoCall && <HeaderTool icon={Video} label={t('Mulai Panggilan Video')} className={look} onClick={onStartVideoCall} />}
+    </>
+  )
+}
+
+const memberLabels: Record<ConversationKind, { show: string; hide: string }> = {
+  group: { show: 'Tampilkan Anggota Grup', hide: 'Sembunyikan Anggota Grup' },
+  direct: { show: 'Tampilkan Profil Pengguna', hide: 'Sembunyikan Profil Pengguna' },
+  colony: { show: 'Tampilkan Daftar Anggota', hide: 'Sembunyikan Daftar Anggota' },
+}
+
+type MembersToolProps = Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'onOpenMobileMembers' | 't'> & {
+  kind: ConversationKind
+}
+
+function MembersTool({ kind, showMemberList, setShowMemberList, onOpenMobileMembers, t }: MembersToolProps) {
+  const toggle = () => {
+    if (window.innerWidth < BREAKPOINTS.TABLET) onOpenMobileMembers()
+    else setShowMemberList(!showMemberList)
+  }
+  return (
+    <HeaderTool
+      icon={kind === 'direct' ? User : Users}
+      label={t(memberLabels[kind][showMemberList ? 'hide' : 'show'])}
+      isActive={showMemberList}
+      onClick={toggle}
+    />
+  )
+}

@@ -1,0 +1,111 @@
+import { Bell, BellOff } from 'lucide-react'
+import type { ChannelNotification } from '@/core/records'
+import {
+  DropdownMenu,
+  DropdownMenuContent,
+  DropdownMenuItem,
+  DropdownMenuSeparator,
+  DropdownMenuSub,
+  DropdownMenuSubContent,
+  DropdownMenuSubTrigger,
+  DropdownMenuTrigger,
+} from '@/ui/DropdownMenu'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { HeaderTool } from './HeaderTool'
+
+type Level = ChannelNotification['level']
+type MutedUntil = ChannelNotification['mutedUntil']
+
+/** What is left out stays as it is; `null` mutes until the person lifts it. */
+export type UpdateNotification = (level?: Level, isMuted?: boolean, mutedUntil?: MutedUntil) => void
+
+type ChannelNotificationMenuProps = {
+  open?: boolean
+  onOpenChange?(isOpen: boolean): void
+  channelNotification: ChannelNotification
+  onUpdateNotification: UpdateNotification
+}
+
+const levels: { level: Level; title: string; detail?: string }[] = [
+  { level: 'default', title: 'Use Category Default', detail: 'All Messages' },
+  { level: 'all', title: 'All Messages' },
+  { level: 'mentions', title: 'Only @mentions' },
+  { level: 'nothing', title: 'Nothing' },
+]
+
+const mutes: { title: string; until: MutedUntil }[] = [
+  { title: 'Until I turn it back on', until: null },
+  { title: 'For 15 minutes', until: '15m' },
+  { title: 'For 1 Hour', until: '1h' },
+  { title: 'For 3 Hours', until: '3h' },
+  { title: 'For 8 Hours', until: '8h' },
+  { title: 'For 24 Hours', until: '24h' },
+]
+
+export function ChannelNotificationMenu({ open, onOpenChange, channelNotification, onUpdateNotification }: ChannelNotificationMenuProps) {
+  const { level, isMuted } = channelNotification
+  return (
+    <DropdownMenu open={open} onOpenChange={onOpenChange}>
+      <DropdownMenuTrigger asChild>
+        <HeaderTool
+          icon={isMuted ? BellOff : Bell}
+          label={isMuted ? 'Channel Muted' : 'Notification Settings'}
+          className={mergeClassNames('max-sm:hidden', isMuted && 'text-danger-text hover:text-danger-text aria-expanded:text-danger-text')}
+        />
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="end" sideOffset={8} className="w-60">
+        <DropdownMenuSub>
+          <DropdownMenuSubTrigger className={isMuted ? 'text-danger-text' : undefined}>
+            {isMuted ? 'Saluran Dibisukan' : 'Mute Channel'}
+          </DropdownMenuSubTrigger>
+          <DropdownMenuSubContent className="w-60">
+            {isMuted ? (
+              <DropdownMenuItem onSelect={() => onUpdateNotification(undefined, false, null)}>Bunyikan Saluran (Unmute)</DropdownMenuItem>
+            ) : (
+              mutes.map(({ title, until }) => (
+                <DropdownMenuItem key={title} onSelect={() => onUpdateNotification(undefined, true, until)}>
+                  {title}
+                </DropdownMenuItem>
+              ))
+            )}
+          </DropdownMenuSubContent>
+        </DropdownMenuSub>
+        <DropdownMenuSeparator />
+        {levels.map((row) => (
+          <LevelRow
+            key={row.level}
+            {...row}
+            isChosen={row.level === (level || 'default')}
+            onChoose={() => onUpdateNotification(row.level)}
+          />
+        ))}
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}
+
+type LevelRowProps = { title: string; detail?: string; isChosen: boolean; onChoose(): void }
+
+function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
+  const choose = (event: Event) => {
+    event.preventDefault() // the menu stays open, so that the mark is seen to move
+    onChoose()
+  }
+  return (
+    <DropdownMenuItem role="menuitemradio" aria-checked={isChosen} onSelect={choose} className="group justify-between">
+      <span>
+        <span className="block">{title}</span>
+        {detail && <span className="block text-xs font-normal text-quiet">{detail}</span>}
+      </span>
+      <span
+        aria-hidden
+        className={mergeClassNames(
+          'size-4 shrink-0 rounded-full',
+          isChosen
+            ? 'border-5 border-fill bg-white group-data-[highlighted]:border-white group-data-[highlighted]:bg-fill'
+            : 'border border-edge',
+        )}
+      />
+    </DropdownMenuItem>
+  )
+}

@@ -1,0 +1,35 @@
+import { X } from 'lucide-react'
+import type { Message } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useReadableText } from '../markup/useReadableText'
+
+type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
+
+export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
+  const { t, locale } = useTranslation()
+  const { id, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
+  const text = useReadableText(content, channelId) ?? t('Mendekripsi pesan...')
+  return (
+    <li className="rounded-lg p-2 [--face-ring:var(--popover)] hover:bg-hover">
+      <div className="flex items-center gap-2">
+        <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
+        <span className="min-w-0 truncate text-sm font-semibold">{senderName}</span>
+        <span className="min-w-0 flex-1 truncate text-xs text-quiet">{timeAgo(pinnedAt || createdAt, locale)}</span>
+        <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
+          {t('Lompat')}
+        </Button>
+        <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />
+      </div>
+      <p className="mt-1 line-clamp-3 pl-8 text-sm wrap-anywhere whitespace-pre-line text-soft">{text}</p>
+      {pinnedBy && (
+        <p className="mt-1 truncate pl-8 text-xs text-quiet">
+          {t('Disematkan oleh')} {pinnedBy}
+        </p>
+      )}
+    </li>
+  )
+}

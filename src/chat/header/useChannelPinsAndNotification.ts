@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react'
+import type { Channel, ChannelNotification, Message } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import { messagesApi } from '@/core/services/messagesApi'
+import { given } from '@/core/shapes'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { toast } from '@/core/toast'
+import type { Translate } from '@/ui/translation/translate'
+import type { UpdateNotification } from './ChannelNotificationMenu'
+
+type Input = {
+  activeChannel: Channel | undefined
+  socket: AppSocket
+  /** Counts up when the connection was away: what was pinned meanwhile is loaded then. */
+  reconnections?: number
+  t: Translate
+}
+
+const settingOf = (channelId: string): ChannelNotification => ({
+  channelId,
+  userId: 'me',
+  level: 'default',
+  isMuted: false,
+  mutedUntil: null,
+})
+
+const without = (pinned: Message[], id: string): Message[] => pinned.filter((message) => message.id !== id)
+
+/** A message that is pinned already keeps its place. */
+function withPin(pinned: Message[], message: Message): Message[] {
+  const place = pinned.findIndex(({ id }) => id === message.id)
+  return place < 0 ? [message, ...pinned] : pinned.with(place, { ...pinned[place], ...message })
+}
+
+/** What is pinned in the open channel, and when it may ring for this person. */
+export function useChannelPinsAndNotification({ activeChannel, socket, reconnections = 0, t }: Input) {
+  const channelId = activeChannel?.id ?? ''
+  const [isPinnedPopoverOpen, setIsPinnedPopoverOpen] = useState(false)
+  const [isNotificationDropdownOpen, setIsNotificationDropdownOpen] = useState(false)
+  const [pinnedMessages, setPinnedMessages] = useState<Message[]>([])
+  const [setting, setChannelNotification] = useState(() => settingOf(''))
+  // Until the answer for this channel is there, the state still holds the previous one's.
+  const channelNotification = setting.channelId === channelId ? setting : settingOf(channelId)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `reconnections` says that it is time to load again
+  useEffect(() => {
+    if (!channelId) return
+    let isCurrent = true
+    void messagesApi.getPinnedMessages(channelId).then((pinned) => isCurrent && setPinnedMessages(pinned))
+    return () => {
+      isCurrent = false
+    }
+  }, [channelId, reconnections])
+
+  useEffect(() => {
+    if (!channelId) return
+    let isCurrent = true
+    // Whoever has chosen something before the answer came keeps it.
+    const take = (loaded: ChannelNotification) =>
+      setChannelNotification((latest) => (latest.channelId === channelId ? latest : { ...loaded, channelId }))
+    void channelsApi.getChannelNotification(channelId).then((loaded) => isCurrent && take(loaded))
+    return () => {
+      isCurrent = false
+    }
+  }, [channelId])
+
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_PINNED', (message) => {
+    if (message.channelId !== channelId) return
+    setPinnedMessages((pinned) => (message.isPinned ? withPin(pinned, message) : without(pinned, message.id)))
+  })
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_UNPINNED', (message) => {
+    if (message.channelId === channelId) setPinnedMessages((pinned) => without(pinned, message.id))
+  })
+
+  const handleUpdateNotification: UpdateNotification = async (level, isMuted, mutedUntil) => {
+    if (!channelId) return
+    const next = { ...channelNotification, ...given({ level, isMuted, mutedUntil }) }
+    setChannelNotification(next)
+    const answer = await channelsApi.updateChannelNotification(channelId, {
+      level: next.level,
+      isMuted: next.isMuted,
+      mutedUntil: next.mutedUntil,
+    })
+    if ('success' in answer) {
+      setChannelNotification((latest) => (latest === next ? channelNotification : latest))
+      toast.error(t('Gagal memperbarui notifikasi saluran'))
+    } else if (isMuted === undefined) toast.success(t('Notifikasi saluran diatur ke: {{level}}', { level: next.level }))
+    else toast.success(t(isMuted ? 'Saluran dibisukan 🔕' : 'Saluran dibunyikan kembali 🔔'))
+  }
+
+  return {
+    isPinnedPopoverOpen,
+    setIsPinnedPopoverOpen,
+    pinnedMessages: channelId ? pinnedMessages : noMessages,
+    setPinnedMessages,
+    isNotificationDropdownOpen,
+    setIsNotificationDropdownOpen,
+    channelNotification,
+    setChannelNotification,
+    handleUpdateNotification,
+  }
+}
+
+const noMessages: Message[] = []

@@ -1,0 +1,74 @@
+import { UserPlus, Users } from 'lucide-react'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+import { RoleBadge } from '../messages/RoleBadge'
+import { groupMembers, type ShownMember } from './groupMembers'
+import { PanelHead } from './PanelHead'
+
+type MemberListProps = {
+  displayMembers: ShownMember[]
+  /** Without it nobody can be invited from here. */
+  onInviteClick?(): void
+  onStartDM(member: ShownMember): void
+  t: Translate
+}
+
+export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: MemberListProps) {
+  return (
+    <aside className="flex h-full min-h-0 flex-col" aria-label={t('Anggota Colony')}>
+      <PanelHead title={t('Anggota Colony')} count={displayMembers.length}>
+        {onInviteClick && <IconButton icon={UserPlus} label={t('Undang Anggota')} onClick={onInviteClick} />}
+      </PanelHead>
+      {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
+      <div className="min-h-0 flex-1 overflow-y-auto px-2 py-1">
+        {groupMembers(displayMembers).map(({ title, members }) => (
+          <section key={title}>
+            <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
+              <span>{t(title)}</span>
+              <span className="tabular-nums">{members.length}</span>
+            </h3>
+            <ul>
+              {members.map((member) => (
+                <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
+                  <MemberRow member={member} onClick={() => onStartDM(member)} />
+                </li>
+              ))}
+            </ul>
+          </section>
+        ))}
+      </div>
+    </aside>
+  )
+}
+
+function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }) {
+  const { name, avatar, status, role, roleLabel, username, customStatus } = member
+  const isAway = status === 'offline'
+  const details = [username && `@${username}`, customStatus].filter(Boolean)
+  return (
+    <button
+      type="button"
+      onClick={onClick}
+      className="flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 hover:bg-hover pointer-coarse:h-11"
+    >
+      <UserAvatar
+        name={name}
+        imageUrl={avatar}
+        size={28}
+        status={status}
+        showStatus
+        className={mergeClassNames(isAway && '[&>span:first-child]:opacity-55')}
+      />
+      <span className="min-w-0 flex-1">
+        <span className="flex items-center gap-1.5">
+          <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
+          <RoleBadge role={role} roleLabel={roleLabel} />
+        </span>
+        {details.length > 0 && <span className="block truncate text-xs/4 text-quiet">{details.join(' · ')}</span>}
+      </span>
+    </button>
+  )
+}

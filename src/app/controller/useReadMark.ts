@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import type { Setter } from './Setter'
+import { occasionOf, useLoad } from './useLoad'
 
 type Input = {
   userId: string | undefined
@@ -20,10 +21,9 @@ export function useReadMark({ userId, activeChannelId, channels, messages, setCh
     if (hasUnread) setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
   }, [hasUnread, activeChannelId, setChannels])
 
-  const lastId = messages.at(-1)?.id
-  useEffect(() => {
-    if (!userId || !activeChannelId) return
-    const timer = setTimeout(() => channelsApi.markChannelRead(activeChannelId, userId), lastId ? pause : 0)
-    return () => clearTimeout(timer)
-  }, [userId, activeChannelId, lastId])
+  const lastId = messages.at(-1)?.id ?? 'none'
+  useLoad(occasionOf(userId, activeChannelId, lastId), async (isCurrent) => {
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    if (isCurrent()) await channelsApi.markChannelRead(activeChannelId, userId)
+  })
 }

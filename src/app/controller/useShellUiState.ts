@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel } from '@/core/records'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
@@ -8,13 +7,10 @@ import { BREAKPOINTS } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { readPlace } from '../address'
 import type { HomeView } from '../homeViews'
-import { viewFlags } from './viewFlags'
 
 export type RailMode = 'friends' | 'servers'
 
 type Input = {
-  isHome: boolean
-  activeChannel: Channel | undefined
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
   t: Translate
@@ -26,29 +22,28 @@ const writesText = (target: EventTarget | null): boolean =>
   target instanceof HTMLElement &&
   (target.isContentEditable || target.matches('input, textarea, [contenteditable=""], [contenteditable="true"]'))
 
-/** The frame of the screen: home view, drawers, the sidebar's fold, the rail's mode and badges. */
-export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setActiveChannelId, t }: Input) {
+/** The frame of the screen: home view, drawers, the sidebar's fold, the rail's mode. */
+export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: Input) {
   const [homeView, setHomeView] = useState<HomeView | null>(() => readPlace().homeView ?? 'ai')
   const [railMode, setRailMode] = useState(readRailMode)
   const [collapsedCategories, setCollapsedCategories] = useState<Record<string, boolean>>({})
-  const [isMuted, setIsMuted] = useState(false)
-  const [isDeafened, setIsDeafened] = useState(false)
   const [isMobileChannelsOpen, setIsMobileChannelsOpen] = useState(false)
   const [isMobileMembersOpen, setIsMobileMembersOpen] = useState(false)
   const [isDesktopSidebarCollapsed, collapseDesktopSidebar] = useState(() => readItem('quorvane_desktop_sidebar_collapsed'))
+
+  const [showMemberList, setShowMemberList] = useState(false)
 
   const setIsDesktopSidebarCollapsed = (isCollapsed: boolean) => {
     collapseDesktopSidebar(isCollapsed)
     writeItem('quorvane_desktop_sidebar_collapsed', isCollapsed)
   }
-  const [showMemberList, setShowMemberList] = useState(false)
+  const toggleDesktopSidebarCollapsed = () => setIsDesktopSidebarCollapsed(!isDesktopSidebarCollapsed)
 
   /** Brings the channels back: beside the main area, or in a drawer where there is no room. */
   const openSidebar = () => {
     if (isDesktopSidebarCollapsed) setIsDesktopSidebarCollapsed(false)
     if (window.innerWidth < BREAKPOINTS.TABLET) setIsMobileChannelsOpen(true)
   }
-  const toggleDesktopSidebarCollapsed = () => setIsDesktopSidebarCollapsed(!isDesktopSidebarCollapsed)
 
   const handleToggleRailMode = () => {
     const mode = railMode === 'servers' ? 'friends' : 'servers'
@@ -71,6 +66,7 @@ export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setA
     return () => window.removeEventListener('keydown', onKeyDown)
   }, [])
   useEffect(() => listen('quorvane_toggle_mobile_channels', () => setIsMobileChannelsOpen((isOpen) => !isOpen)), [])
+  useEffect(() => listen('quorvane_close_mobile_channels', () => setIsMobileChannelsOpen(false)), [])
 
   return {
     homeView,
@@ -80,10 +76,6 @@ export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setA
     handleToggleRailMode,
     collapsedCategories,
     setCollapsedCategories,
-    isMuted,
-    setIsMuted,
-    isDeafened,
-    setIsDeafened,
     isMobileChannelsOpen,
     setIsMobileChannelsOpen,
     isMobileMembersOpen,
@@ -94,6 +86,5 @@ export function useShellUiState({ isHome, activeChannel, setActiveColonyId, setA
     openSidebar,
     showMemberList,
     setShowMemberList,
-    ...viewFlags(isHome && !activeChannel, homeView),
   }
 }

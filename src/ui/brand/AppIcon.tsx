@@ -26,7 +26,7 @@ export function AppIcon({ iconId = 'classic', className, rounded = 'rounded-xl' 
       aria-hidden
       data-slot="app-icon"
       className={mergeClassNames(
-        'relative grid size-full place-items-center overflow-hidden select-none [&>*]:pointer-events-none',
+        'relative grid size-full place-items-center overflow-hidden bg-origin-border select-none [&>*]:pointer-events-none',
         style?.tile ?? 'bg-sidebar-accent shadow-xs',
         rounded,
         className,

@@ -37,6 +37,17 @@ const stars: [x: number, y: number, radius: number, colour: string][] = [
   [50, 15, 0.8, 'white'],
 ]
 
+function Blossom({ className }: { className: string }) {
+  return (
+    <svg viewBox="-10 -10 20 20" className={className} aria-hidden="true">
+      {[0, 72, 144, 216, 288].map((turn) => (
+        <path key={turn} d="M0 0C-6 -3 -5 -9 -1.500 -10L0 -8.500L1.500 -10C5 -9 6 -3 0 0Z" fill="#ffe4ef" transform={`rotate(${turn})`} />
+      ))}
+      <circle r="2" fill="#db2777" />
+    </svg>
+  )
+}
+
 const smallGlow = 'drop-shadow-sm'
 const mediumGlow = 'drop-shadow-md'
 
@@ -91,9 +102,9 @@ const styles: Record<string, AppIconStyle> = {
   sakura: {
     tile: 'border border-pink-200 bg-linear-to-br from-pink-300 via-rose-300 to-pink-400 shadow-sm',
     overlay: (
-      <span className={`${layer} text-[9px] leading-none opacity-70`}>
-        <span className="absolute top-0.5 left-0.5">🌸</span>
-        <span className="absolute right-0.5 bottom-0.5">🌸</span>
+      <span className={`${layer} opacity-70`}>
+        <Blossom className="absolute top-0.5 left-0.5 size-2.25" />
+        <Blossom className="absolute right-0.5 bottom-0.5 size-2.25" />
       </span>
     ),
     paint: 'white',

@@ -29,8 +29,8 @@ export function FilterToggleButton({
       data-slot="filter-toggle"
       aria-expanded={isOpen}
       className={mergeClassNames(
-        'relative inline-flex h-7 shrink-0 touch-target items-center gap-1.5 rounded-md border border-border px-2.5 text-xs font-medium transition-colors',
-        isOpen || activeCount > 0 ? 'bg-accent text-accent-foreground' : 'bg-field text-foreground hover:bg-press',
+        'relative inline-flex h-7 shrink-0 touch-target items-center gap-1.5 rounded-md border px-2.5 text-xs font-medium transition-colors',
+        isOpen || activeCount > 0 ? 'border-primary/60 bg-tint text-link' : 'border-border bg-field text-foreground hover:bg-press',
         className,
       )}
       {...props}

@@ -15,7 +15,7 @@ export function AppIcons() {
       </div>
       <ul className="grid grid-cols-[repeat(auto-fill,minmax(72px,1fr))] gap-x-2 gap-y-3.5">
         {appIconOptions.map(({ id, name }) => (
-          <li key={id} className="grid justify-items-center gap-1.5 text-center text-2xs/3.5 text-quiet">
+          <li key={id} className="grid content-start justify-items-center gap-1.5 text-center text-2xs/3.5 text-quiet">
             <div className="size-14">
               <AppIcon iconId={id} rounded="rounded-2xl" />
             </div>

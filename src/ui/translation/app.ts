@@ -3,7 +3,6 @@ import type { Rows } from './rows'
 export const app: Rows = {
   'Hub Fitur & Pesan Langsung': ['', 'Features & direct messages'],
   'Buka Sidebar': ['', 'Open the sidebar'],
-  'Tutup Sidebar': ['', 'Close the sidebar'],
   'Ubah lebar sidebar': ['', 'Resize the sidebar'],
   'Tarik untuk mengubah lebar, klik dua kali untuk mengembalikan': ['', 'Drag to resize, double-click to reset'],
   'Beralih ke Mode Teman': ['', 'Switched to friends'],

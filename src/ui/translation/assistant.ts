@@ -5,7 +5,6 @@ export const assistant: Rows = {
   'Percakapan Baru': ['', 'New conversation'],
   'Judul obrolan...': ['', 'Conversation title...'],
   'Cari riwayat perintah...': ['', 'Search history...'],
-  'Tutup Sidebar': ['', 'Close sidebar'],
   'Tutup Sidebar (Ctrl+B)': ['', 'Close sidebar (Ctrl+B)'],
   'Obrolan Baru': ['', 'New chat'],
   'Obrolan Baru Tovik': ['', 'New chat with Tovik'],

@@ -19,6 +19,7 @@ export const kit: Rows = {
   'Hapus pencarian': ['', 'Clear search'],
   'Hapus teks': ['', 'Clear text'],
   'Tutup (ESC)': ['', 'Close (ESC)'],
+  'Tutup Sidebar': ['', 'Close the sidebar'],
   'Buka submenu': ['', 'Open submenu'],
   'Tutup submenu': ['', 'Close submenu'],
   Filters: ['Filter'],

@@ -1,0 +1,108 @@
+import { cleanup, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Channel } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { CreateChannelModal } from './CreateChannelModal'
+import { useChannelModals } from './useChannelModals'
+
+beforeEach(() => {
+  signIn()
+  const observe = () => {}
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe = observe
+      unobserve = observe
+      disconnect = observe
+    },
+  ) // jsdom has none
+})
+afterEach(cleanup)
+
+const created: Channel[] = []
+const setChannels = (change: (channels: Channel[]) => Channel[]) => void created.splice(0, created.length, ...change(created))
+
+function Screen() {
+  const { t } = useTranslation()
+  const modals = useChannelModals({ activeColonyId: 'hub_1', activeChannelId: '', setActiveChannelId: () => {}, setChannels, t })
+  return (
+    <>
+      <button type="button" onClick={() => modals.setIsCreateChannelOpen(true)}>
+        Baru
+      </button>
+      <CreateChannelModal
+        {...modals}
+        open={modals.isCreateChannelOpen}
+        onOpenChange={modals.setIsCreateChannelOpen}
+        onCreateChannelSubmit={modals.handleCreateChannelSubmit}
+        t={t}
+      />
+    </>
+  )
+}
+
+function openDialog(answer: unknown) {
+  created.length = 0
+  const service = fakeService({ 'POST /v1/colony/channels': answer })
+  render(<Screen />, { wrapper: I18nProvider })
+  const user = userEvent.setup()
+  const press = (name: string) => user.click(screen.getByRole('button', { name }))
+  const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'NAMA CHANNEL' })
+  return { service, user, press, nameField }
+}
+
+test.each([
+  [/^Teks/, ' Rapat  Akhir Pekan ', 'rapat-akhir-pekan-', 'rapat-akhir-pekan'],
+  [/^Suara/, 'Ruang  Santai', 'Ruang  Santai', 'Ruang  Santai'],
+])('the name of a channel of kind %s', async (kind, typed, shown, sent) => {
+  const { service, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
+  await press('Baru')
+  await user.click(screen.getByRole('radio', { name: kind }))
+  await user.type(nameField(), typed)
+  expect(nameField().value).toBe(shown)
+  await press('Buat Channel')
+  expect(service.sent[0]?.body).toMatchObject({ name: sent, colonyId: 'hub_1', category: 'CHANNELS' })
+  expect(created.map(({ name }) => name)).toEqual([sent])
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('a letter typed in the middle leaves the caret there', async () => {
+  const { user, press, nameField } = openDialog({})
+  await press('Baru')
+  await user.type(nameField(), 'rapat')
+  await user.type(nameField(), 'XY', { initialSelectionStart: 2, initialSelectionEnd: 2 })
+  expect(nameField().value).toBe('raxypat')
+})
+
+test('a stage is created after its second step; the next dialog begins with the first', async () => {
+  const { service, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
+  await press('Baru')
+  await user.click(screen.getByRole('radio', { name: /^Panggung/ }))
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Lanjut' }).disabled).toBe(true)
+  await user.type(nameField(), 'cerita')
+  await press('Lanjut')
+  expect(service.sent).toEqual([])
+  await user.click(screen.getByRole('checkbox', { name: /Moderator/ }))
+  await press('Kembali')
+  expect(nameField().value).toBe('cerita')
+
+  await user.keyboard('{Escape}')
+  await press('Baru')
+  await press('Lanjut')
+  await press('Lewati') // nobody is picked any more
+  expect(service.sent[0]?.body).toMatchObject({ name: 'cerita', type: 'stage' })
+})
+
+test('a refused channel leaves the dialog open and says why', async () => {
+  const { user, press, nameField } = openDialog(refuse(403, 'Kamu tidak boleh membuat channel di sini.'))
+  await press('Baru')
+  await user.type(nameField(), 'rahasia')
+  await press('Buat Channel')
+  expect(screen.getByRole('alert').textContent).toBe('Kamu tidak boleh membuat channel di sini.')
+  expect(nameField().value).toBe('rahasia')
+  expect(created).toEqual([])
+})

@@ -1,0 +1,72 @@
+import { cleanup, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { CreateGroupDmDialog } from './CreateGroupDmDialog'
+import { DmSearchDialog } from './DmSearchDialog'
+import { groupCandidates } from './groupCandidates'
+
+const me: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', username: 'ayu', avatar: null }
+const person = (id: string): Person => ({ id, name: `Orang ${id}` })
+const friend = (id: string, more: Partial<Friend> = {}): Friend => ({
+  id,
+  name: `Teman ${id}`,
+  username: id,
+  avatar: null,
+  email: `${id}@quorvane.test`,
+  status: 'online',
+  ...more,
+})
+
+afterEach(cleanup)
+
+test('whoever has a conversation, under a new id or an old one, is not offered a second one', () => {
+  const channels: Channel[] = [
+    { id: 'dm-x', name: 'Satu', dmUserId: 'p1' },
+    { id: 'dm-ayu-p2', name: 'Dua' },
+    { id: 'dm-p3', name: 'Tiga' },
+  ]
+  render(
+    <I18nProvider>
+      <DmSearchDialog
+        open
+        onOpenChange={() => {}}
+        dmSearchQuery="  "
+        setDmSearchQuery={() => {}}
+        dmChannels={channels}
+        members={[person('ayu'), person('p1'), person('p2'), person('p3'), person('p4')]}
+        currentUser={me}
+        onSelectDmChannel={() => {}}
+        onStartDM={() => {}}
+        t={(text) => text}
+      />
+    </I18nProvider>,
+  )
+  const rows = screen.getAllByRole('button').map((row) => row.querySelector('.truncate')?.textContent)
+  expect(rows).toEqual(['Satu', 'Dua', 'Tiga', 'Orang p4'])
+})
+
+test('candidates are real friends, each once, and never the reader', () => {
+  const known = [friend('p1', { name: 'Bima' }), friend('p2', { name: 'Teman ' }), friend('old', { email: 'AYU@quorvane.test' })]
+  const loaded = [friend('p1', { name: 'Bima Baru' }), friend('u1'), friend('p3', { name: 'Ayu' })]
+  expect(groupCandidates([known, loaded], me).map(({ name }) => name)).toEqual(['Bima', 'Ayu'])
+})
+
+test('a group takes nine friends, in the order in which they were picked', async () => {
+  signIn(me)
+  fakeService({ 'GET /v1/community/friends': Array.from({ length: 10 }, (_, n) => friend(`p${n}`)) })
+  const onCreateGroupDm = vi.fn()
+  const dialog = <CreateGroupDmDialog open onOpenChange={() => {}} currentUser={me} onCreateGroupDm={onCreateGroupDm} />
+  render(dialog, { wrapper: I18nProvider })
+  const user = userEvent.setup()
+  await screen.findByRole('button', { name: /Teman p9/ })
+  for (const n of [9, 8, 7, 6, 5, 4, 3, 2, 1, 0]) {
+    await user.click(screen.getByRole('button', { name: new RegExp(`@p${n}$`) }))
+  }
+  await user.type(screen.getByRole('textbox', { name: 'Nama Grup (Opsional)' }), ' Kopi ')
+  await user.click(screen.getByRole('button', { name: 'Buat Group DM (9)' }))
+  expect(onCreateGroupDm).toHaveBeenCalledWith('Kopi', ['p9', 'p8', 'p7', 'p6', 'p5', 'p4', 'p3', 'p2', 'p1'])
+})

@@ -1,0 +1,96 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import type { Channel, ChannelNotification, Message } from '@/core/records'
+import { getSocket } from '@/core/socket/socket'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { useChannelPinsAndNotification } from './useChannelPinsAndNotification'
+
+beforeEach(() => signIn())
+
+const channel = (id: string): Channel => ({ id, name: id })
+const setting = (channelId: string, more: Partial<ChannelNotification> = {}): ChannelNotification => ({
+  channelId,
+  userId: 'ayu',
+  level: 'all',
+  isMuted: false,
+  mutedUntil: null,
+  ...more,
+})
+const pin = (id: string, more: Partial<Message> = {}): Message => ({
+  id,
+  channelId: 'ch_1',
+  senderId: 'bima',
+  senderName: 'Bima',
+  content: id,
+  createdAt: '2026-05-01T10:00:00Z',
+  isPinned: true,
+  ...more,
+})
+
+const open = (id: string) =>
+  renderHook(({ id }) => useChannelPinsAndNotification({ activeChannel: channel(id), socket: getSocket(), t: (text) => text }), {
+    initialProps: { id },
+  })
+
+test("one channel's mute is never written to the next", async () => {
+  const service = fakeService({
+    'GET /v1/colony/channels/ch_1/notifications': setting('ch_1', { isMuted: true, mutedUntil: '8h' }),
+    'GET /v1/colony/channels/ch_2/notifications': new Promise(() => {}),
+    'PUT /v1/colony/channels/ch_2/notifications': (body: object) => ({ ...setting('ch_2'), ...body }),
+  })
+  const { result, rerender } = open('ch_1')
+  await waitFor(() => expect(result.current.channelNotification.mutedUntil).toBe('8h'))
+  rerender({ id: 'ch_2' })
+  expect(result.current.channelNotification.isMuted).toBe(false)
+  await act(async () => result.current.handleUpdateNotification('mentions'))
+  expect(service.sent.at(-1)).toEqual({
+    request: 'PUT /v1/colony/channels/ch_2/notifications',
+    body: { level: 'mentions', isMuted: false, mutedUntil: null },
+  })
+})
+
+test('what is left out keeps its value; a refused change is taken back', async () => {
+  const service = fakeService({
+    'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'),
+    'PUT /v1/colony/channels/ch_1/notifications': (body: object) => ({ ...setting('ch_1'), ...body }),
+  })
+  const { result } = open('ch_1')
+  await waitFor(() => expect(result.current.channelNotification.level).toBe('all'))
+  await act(async () => result.current.handleUpdateNotification(undefined, true, '15m'))
+  await act(async () => result.current.handleUpdateNotification('nothing'))
+  const chosen = { level: 'nothing', isMuted: true, mutedUntil: '15m' }
+  expect(service.sent.at(-1)?.body).toEqual(chosen)
+
+  service.replies['PUT /v1/colony/channels/ch_1/notifications'] = refuse(403)
+  await act(async () => result.current.handleUpdateNotification(undefined, false, null))
+  expect(result.current.channelNotification).toMatchObject(chosen)
+})
+
+test('the list follows what is pinned in the open channel, and drops an answer for another one', async () => {
+  let answerFirst: (pinned: Message[]) => void = () => {}
+  fakeService({
+    'GET /v1/colony/channels/ch_0/pins': () => new Promise((resolve) => (answerFirst = resolve)),
+    'GET /v1/colony/channels/ch_1/pins': [pin('m1'), pin('m2')],
+  })
+  const { result, rerender } = open('ch_0')
+  rerender({ id: 'ch_1' })
+  const shown = () => result.current.pinnedMessages.map(({ id, pinnedBy }) => [id, pinnedBy])
+  await waitFor(() => expect(shown()).toHaveLength(2))
+  await act(async () => answerFirst([pin('late')]))
+
+  const tell = (name: 'COMMUNITY_MESSAGE_PINNED' | 'COMMUNITY_MESSAGE_UNPINNED', message: Message) =>
+    act(async () =>
+      getSocket()
+        .listeners(name)
+        .forEach((listen) => void listen(message)),
+    )
+  await tell('COMMUNITY_MESSAGE_PINNED', pin('m2', { pinnedBy: 'Citra' }))
+  await tell('COMMUNITY_MESSAGE_PINNED', pin('m3'))
+  await tell('COMMUNITY_MESSAGE_PINNED', pin('m4', { channelId: 'ch_9' }))
+  await tell('COMMUNITY_MESSAGE_UNPINNED', pin('m1'))
+  expect(shown()).toEqual([
+    ['m3', undefined],
+    ['m2', 'Citra'],
+  ])
+})

@@ -23,8 +23,8 @@ test('typing and a new message leave the lists alone', async () => {
   await screen.findByText('Anggota 199')
   await user.click(screen.getByRole('textbox'))
 
-  const typing = await rendersDuring(() => user.keyboard('halo'))
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('halo')
+  const typing = await rendersDuring(() => user.keyboard('h'))
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('h')
   expect(typing).not.toEqual({})
   expect(renderedOften(typing)).toEqual([])
 

@@ -1,3 +1,5 @@
+import type { MediaModals } from '@/chat/pickers/useMediaModals'
+import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { AppSocket } from '@/core/socket/socket'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
@@ -23,6 +25,8 @@ export type ControllerState = {
   navigation: ReturnType<typeof useHomeNavigation>
   call: ReturnType<typeof useCallState>
   composer: ReturnType<typeof useComposerState>
+  mediaModals: MediaModals
+  messageActions: MessageActions
   search: ReturnType<typeof useMessageSearch>
   people: ReturnType<typeof useDirectMessages>
   onOpenLoginDialog(): void

@@ -1,3 +1,6 @@
+import { useMediaModals } from '@/chat/pickers/useMediaModals'
+import { useMessageActions } from '@/chat/sending/useMessageActions'
+import { calendarApi } from '@/core/services/calendarApi'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useTheme } from '@/ui/theme/useTheme'
@@ -11,6 +14,7 @@ import { useLayoutProps } from './bundles/useLayoutProps'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
 import { useComposerState } from './useComposerState'
+import { useConversationOfPair } from './useConversationOfPair'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
 import { useHomeNavigation } from './useHomeNavigation'
@@ -46,12 +50,24 @@ export function useAppController(): LayoutProps {
   useCommunityDataLoader({ ...places, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
   useInvite(currentUser?.id, places)
+  useConversationOfPair({ ...places, userId: currentUser?.id })
 
-  const shell = useShellUiState({ ...places, ...shown, t })
+  const shell = useShellUiState({ ...places, t })
   useUrlStateSync({ ...places, ...shell, selectedActivityAppId: call.selectedActivityAppId })
   const navigation = useHomeNavigation({ ...places, ...shell })
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: [], currentUser, requireAuth, t })
 
+  const mediaModals = useMediaModals(places)
+  const messageActions = useMessageActions({
+    ...places,
+    ...shown,
+    ...session,
+    composer: composer.draft,
+    allFriends: [],
+    setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
+    createCalendarEvent: calendarApi.createCalendarEvent,
+    t,
+  })
   const onDisconnectCall = useCallExit({ ...places, ...shown, call, socket })
   const { handleLaunchActivity } = useActivityLauncher({ ...places, ...shown, ...composer, call, currentUser, socket, requireAuth, t })
 
@@ -66,6 +82,8 @@ export function useAppController(): LayoutProps {
     navigation,
     call,
     composer,
+    mediaModals,
+    messageActions,
     search,
     people,
     onOpenLoginDialog,

@@ -1,21 +1,8 @@
 import { useState } from 'react'
-import { createLiveValue } from '@/core/liveValue'
-import type { Attachment, Message } from '@/core/records'
+import { createComposerState } from '@/chat/sending/composerState'
 
-/** What is being written: one text, one answered message and one tray of files, wherever the person goes meanwhile. */
 export function useComposerState() {
-  const [inputText] = useState(() => createLiveValue<string>(''))
-  const [replyingToMessage, setReplyingToMessage] = useState<Message | null>(null)
-  const [stagedAttachments, setStagedAttachments] = useState<Attachment[]>([])
+  const [draft] = useState(createComposerState)
   const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
-  return {
-    inputText,
-    setInputText: inputText.write,
-    replyingToMessage,
-    setReplyingToMessage,
-    stagedAttachments,
-    setStagedAttachments,
-    isTemplatePopoverOpen,
-    setIsTemplatePopoverOpen,
-  }
+  return { draft, isTemplatePopoverOpen, setIsTemplatePopoverOpen }
 }

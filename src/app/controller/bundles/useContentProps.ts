@@ -1,11 +1,9 @@
 import type { MainContentProps } from '../../layout/regions/MainContent'
 import type { ControllerState } from '../ControllerState'
-import { sendText } from '../sendText'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, call, session, people, navigation, language } = state
-  const { activeChannel } = shown
   const { currentUser, requireAuth } = session
   return {
     colonies: places.colonies,
@@ -15,7 +13,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     members: people.allKnownMembers,
     displayMembers: people.displayMembers,
     activeColony: places.activeColony,
-    activeChannel,
+    activeChannel: shown.activeChannel,
     isHome: shown.isHome,
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
@@ -36,20 +34,13 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
     onOpenSidebar: shell.openSidebar,
     onOpenLoginDialog: state.onOpenLoginDialog,
-    inputText: composer.inputText,
-    setInputText: composer.setInputText,
-    replyingToMessage: composer.replyingToMessage,
-    setReplyingToMessage: composer.setReplyingToMessage,
-    stagedAttachments: composer.stagedAttachments,
-    setStagedAttachments: composer.setStagedAttachments,
+    composer: composer.draft,
+    messageActions: state.messageActions,
+    mediaModals: state.mediaModals,
+    appsSearchQuery: call.appsSearchQuery,
+    setAppsSearchQuery: call.setAppsSearchQuery,
     isTemplatePopoverOpen: composer.isTemplatePopoverOpen,
     setIsTemplatePopoverOpen: composer.setIsTemplatePopoverOpen,
-    handleSendMessage: (text) =>
-      requireAuth(
-        () => void (activeChannel && currentUser && sendText(text, activeChannel.id, currentUser)),
-        language.t('Kirim Pesan'),
-        language.t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'),
-      ),
     handleLaunchActivity: state.handleLaunchActivity,
     selectedActivityAppId: call.selectedActivityAppId,
     activeCallChannelId: call.activeCallChannelId,

@@ -1,6 +1,6 @@
-import { AtSign, Hash, SendHorizontal, Users } from 'lucide-react'
-import { type KeyboardEvent, memo, useLayoutEffect, useRef } from 'react'
-import { useLiveValue } from '@/core/liveValue'
+import { AtSign, Hash, Users } from 'lucide-react'
+import { memo, useLayoutEffect, useRef } from 'react'
+import { MessageComposer } from '@/chat/composer/MessageComposer'
 import type { Channel, Message } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -31,12 +31,21 @@ export function Conversation(props: ConversationProps) {
         />
       </header>
       <MessageFlow key={activeChannel.id} messages={filteredMessages} t={t} />
-      <Composer
-        channelName={activeChannel.name}
-        inputText={props.inputText}
-        setInputText={props.setInputText}
-        onSend={props.handleSendMessage}
-        t={t}
+      <MessageComposer
+        composer={props.composer}
+        actions={props.messageActions}
+        media={props.mediaModals}
+        activeChannel={activeChannel}
+        activeColony={props.activeColony}
+        members={props.displayMembers}
+        roles={props.activeColony?.roles}
+        currentUser={props.currentUser}
+        requireAuth={props.requireAuth}
+        isTemplatePopoverOpen={props.isTemplatePopoverOpen}
+        setIsTemplatePopoverOpen={props.setIsTemplatePopoverOpen}
+        appsSearchQuery={props.appsSearchQuery}
+        setAppsSearchQuery={props.setAppsSearchQuery}
+        onLaunchActivity={props.handleLaunchActivity}
       />
     </section>
   )
@@ -92,40 +101,3 @@ const MessageRow = memo(function MessageRow({ message }: { message: Message }) {
     </li>
   )
 })
-
-type ComposerProps = Pick<MainContentProps, 'inputText' | 'setInputText' | 't'> & { channelName: string; onSend(text: string): void }
-
-function Composer({ channelName, inputText, setInputText, onSend, t }: ComposerProps) {
-  const text = useLiveValue(inputText)
-  const send = () => {
-    if (!text.trim()) return
-    onSend(text.trim())
-    setInputText('')
-  }
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
-    event.preventDefault()
-    send()
-  }
-  const hint = t('Kirim pesan ke {{name}}', { name: channelName })
-  return (
-    <form
-      className="mx-2 mt-1 mb-[max(8px,env(safe-area-inset-bottom))] flex min-h-11.5 shrink-0 items-end gap-1 rounded-xl border border-border bg-field p-1.5 shadow-rest focus-within:border-primary/60 lg:mx-4 lg:mb-3"
-      onSubmit={(event) => {
-        event.preventDefault()
-        send()
-      }}
-    >
-      <textarea
-        rows={1}
-        value={text}
-        aria-label={hint}
-        placeholder={hint}
-        className="field-sizing-content max-h-40 min-w-0 flex-1 resize-none bg-transparent px-2 py-1.25 text-base outline-none placeholder:text-quiet"
-        onChange={(event) => setInputText(event.target.value)}
-        onKeyDown={onKeyDown}
-      />
-      <IconButton icon={SendHorizontal} label={t('Kirim')} type="submit" variant="default" disabled={!text.trim()} />
-    </form>
-  )
-}

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react'
-import type { LiveValue } from '@/core/liveValue'
-import type { Attachment, Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
+import type { MediaModals } from '@/chat/pickers/useMediaModals'
+import type { ComposerState } from '@/chat/sending/composerState'
+import type { MessageActions } from '@/chat/sending/createMessageActions'
+import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
-import type { Setter } from '../../controller/Setter'
 import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import type { HomeView } from '../../homeViews'
@@ -41,16 +42,14 @@ export type MainContentProps = {
   setIsMobileMembersOpen(isOpen: boolean): void
   onOpenSidebar(): void
   onOpenLoginDialog(): void
-  /** The composer's text changes at every key: read it with `useLiveValue` where it is shown, and nowhere else. */
-  inputText: LiveValue<string>
-  setInputText: LiveValue<string>['write']
-  replyingToMessage: Message | null
-  setReplyingToMessage(message: Message | null): void
-  stagedAttachments: Attachment[]
-  setStagedAttachments: Setter<Attachment[]>
+  /** What is being written. Its text changes at every key: read it with `useLiveValue` where it is shown, and nowhere else. */
+  composer: ComposerState
+  messageActions: MessageActions
+  mediaModals: MediaModals
+  appsSearchQuery: string
+  setAppsSearchQuery(text: string): void
   isTemplatePopoverOpen: boolean
   setIsTemplatePopoverOpen(isOpen: boolean): void
-  handleSendMessage(text: string): void
   handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
   selectedActivityAppId: string | null
   activeCallChannelId: string | null

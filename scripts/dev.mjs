@@ -18,8 +18,8 @@ const vite = await createVite({
 
 let service
 async function startService() {
-  await service?.close()
   const { createService } = await vite.ssrLoadModule('/server/createService.ts')
+  await service?.close()
   service = createService({ dataFolder, demo: QUORVANE_DEMO !== '0', devSignIn: true })
 }
 await startService()

@@ -44,6 +44,6 @@ export async function applyLocalSettings() {
   Object.assign(process.env, { VITE_E2EE_KEY_SALT, QUORVANE_DEV_SIGN_IN: '1' })
 }
 
-export const howToSignIn = `Sign in with "Lanjutkan dengan Google" and any name, or open
-  /ai?dev_login=agent_1   and, in a second browser,   /ai?dev_login=agent_2
+export const howToSignIn = `Choose "Lanjutkan dengan Google" and type any name, or sign in as Nadia, who has been here for months.
+Two people at once: /ai?dev_login=agent_1 and, in a second browser, /ai?dev_login=agent_2
 `

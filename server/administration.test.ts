@@ -62,6 +62,22 @@ test('a channel that turns private vanishes for those who lose it, and comes bac
   expect(await member.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
 })
 
+test('whoever may make channels keeps sight of their private ones, and lets in whom they choose', async () => {
+  const [owner, maker, member] = await people()
+  const { colonyId, appoint, newRole } = await colonyOf(owner, maker, member)
+  await newRole(owner, 'Tukang', ['manage_channels'])
+  await appoint(owner, maker, 'Tukang')
+  const make = (allow: string[]) => {
+    const permissionOverwrites = [{ id: member.id, type: 'member', name: 'Anggota', allow, deny: [] }]
+    return maker.ask('POST', '/v1/colony/channels', { name: 'bengkel', colonyId, isPrivate: true, permissionOverwrites })
+  }
+  expect(await make(['VIEW_CHANNEL', 'MANAGE_WEBHOOKS'])).toMatchObject({ status: 403 })
+  const { id } = (await make(['VIEW_CHANNEL'])).body
+  for (const person of [maker, member]) {
+    expect((await person.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toContainEqual(expect.objectContaining({ id }))
+  }
+})
+
 test('a template founds the same colony again, under ids of its own', async () => {
   const [owner, guest] = await people()
   const { path, channelId, newRole } = await colonyOf(owner)

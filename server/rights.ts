@@ -138,10 +138,10 @@ export function createRights(store: Store) {
 
     /** Nobody hands out a right that they lack, in a channel or with a role. */
     requireOverwrites({ id }: Account, channel: StoredChannel, overwrites: Overwrite[]): void {
-      const allowed = new Set(overwrites.flatMap((overwrite) => overwrite.allow))
-      const lacks = (right: Right) => allowed.has(rightKeys[right][1]) && !may(id, right, channel)
-      if (Object.keys(rightKeys).some((right) => lacks(right as Right)))
-        throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
+      const known = (overwriteId: string) => channel.permissionOverwrites.find((overwrite) => overwrite.id === overwriteId)?.allow ?? []
+      const given = overwrites.flatMap((overwrite) => overwrite.allow.filter((key) => !known(overwrite.id).includes(key)))
+      const needed = (Object.keys(rightKeys) as Right[]).filter((right) => given.includes(rightKeys[right][1]))
+      if (!needed.every((right) => may(id, right, channel))) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
     },
 
     canGrant(member: Membership, colony: StoredColony, permissions: string[]): boolean {

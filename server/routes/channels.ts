@@ -53,7 +53,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
     const colony = rights.colony(me, colonyId, 'manageChannels')
     const given = complete(body, channelShape)
     const channel = settled({ ...newChannel(newId('ch'), colony.id), ...given, category: given.category || 'CHANNELS' }, given)
-    rights.requireOverwrites(me, channel, channel.permissionOverwrites)
+    rights.requireOverwrites(me, newChannel(channel.id, colony.id), channel.permissionOverwrites)
     if (!rights.may(me.id, 'see', channel)) channel.permissionOverwrites.push(keepsSight(me))
     audit(colony.id, me, 'CHANNEL_CREATE', channel.name, { type: channel.type })
     return channel

@@ -19,6 +19,12 @@ function ownEntry(user: CurrentUser): Person {
   return { id, name: fullName(user) || email, email, username, avatar: imageUrl ?? null, platformRole, status: 'online' }
 }
 
+/** What people are up to stands in the directory, not in a colony's list. */
+export function withThoughts(members: Person[], directory: Person[]): Person[] {
+  const thoughts = new Map(directory.map(({ id, customStatus }) => [id, customStatus]))
+  return members.map((member) => ({ ...member, customStatus: member.customStatus || thoughts.get(member.id) }))
+}
+
 /** The colony's members, the user among them with the standing that the colony's record tells. */
 export function displayMembersOf(members: Person[], user: CurrentUser | null, colony?: Colony): DisplayMember[] {
   if (!user) return members

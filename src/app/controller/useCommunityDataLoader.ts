@@ -19,6 +19,7 @@ type Input = {
   activeChannelId: string
   setChannels: Setter<Channel[]>
   setDirectory(people: Person[]): void
+  setFriendsList(friends: Friend[]): void
   setMembersByColony: Setter<Record<string, Person[]>>
 }
 
@@ -32,6 +33,7 @@ export function useCommunityDataLoader(input: Input): void {
   const userId = currentUser?.id
 
   const listFriends = useEffectEvent((friends: Friend[]) => {
+    input.setFriendsList(friends)
     if (currentUser) setChannels((channels) => [...newConversations(channels, friends, currentUser), ...channels])
   })
   useEffect(() => listen('quorvane_friends_updated', (friends) => listFriends(friends)), [])

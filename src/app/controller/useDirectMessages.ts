@@ -6,7 +6,7 @@ import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { conversationWith, dmCategory } from './channelLists'
 import { makeGroup, withGroupMembers } from './groupConversations'
-import { displayMembersOf, knownPeople, nameOfUser } from './peopleLists'
+import { displayMembersOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
 
 /** Whoever a conversation can begin with: a member, a friend, the sender of a message. */
@@ -63,7 +63,7 @@ export function useDirectMessages(input: Input) {
   const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
   const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
     input
-  const displayMembers = displayMembersOf(members, currentUser, activeColony)
+  const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony)
   const allKnownMembers = knownPeople(directory, displayMembers, friendsList)
 
   const openConversation = (id: string) => {

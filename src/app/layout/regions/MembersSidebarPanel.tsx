@@ -1,5 +1,7 @@
-import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { GroupDmMembersPanel } from '@/chat/members/GroupDmMembersPanel'
+import { MemberList } from '@/chat/members/MemberList'
+import { PeerPanel } from '@/chat/members/PeerPanel'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 import type { Peer } from '../../controller/useDirectMessages'
@@ -9,6 +11,8 @@ export type MembersSidebarPanelProps = {
   activeDmUserId: string | null
   activeDmMember: Person | undefined
   displayMembers: DisplayMember[]
+  allKnownMembers: Person[]
+  friends: Friend[]
   currentUser: CurrentUser | null
   colonies: Colony[]
   activeChannel: Channel | undefined
@@ -21,23 +25,30 @@ export type MembersSidebarPanelProps = {
   t: Translate
 }
 
-export function MembersSidebarPanel({ displayMembers, t }: MembersSidebarPanelProps) {
-  return (
-    <aside className="flex h-full min-h-0 flex-col">
-      <header className="flex h-12 shrink-0 items-center border-b border-line px-4 text-sm font-semibold">
-        {t('Anggota Colony')} ({displayMembers.length})
-      </header>
-      <ul className="min-h-0 flex-1 overflow-y-auto p-2">
-        {displayMembers.map((member) => (
-          <li key={member.id} className="flex h-10.5 items-center gap-2.5 px-2">
-            <UserAvatar name={member.name} imageUrl={member.avatar} size={28} status={member.status} showStatus />
-            <div className="min-w-0">
-              <p className="truncate text-sm/4.5 font-medium">{member.name}</p>
-              {member.username && <p className="truncate text-xs/4 text-quiet">@{member.username}</p>}
-            </div>
-          </li>
-        ))}
-      </ul>
-    </aside>
-  )
+/** Who takes part in what is open. */
+export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
+  const { activeChannel, isDmMode, activeDmUserId, activeDmMember, handleStartDM, t } = props
+  const close = () => {
+    props.setShowMemberList(false)
+    props.setIsMobileMembersOpen(false)
+  }
+  if (activeChannel?.isGroupDm) {
+    return (
+      <GroupDmMembersPanel
+        channel={activeChannel}
+        members={props.friends}
+        knownPeople={props.allKnownMembers}
+        currentUser={props.currentUser}
+        onAddMember={props.onAddMemberToGroup}
+        onLeaveGroup={props.onLeaveGroup}
+        onStartDM={handleStartDM}
+        onClose={close}
+        t={t}
+      />
+    )
+  }
+  if (isDmMode && activeDmUserId) {
+    return <PeerPanel person={activeDmMember ?? { id: activeDmUserId, name: activeChannel?.name ?? '' }} onClose={close} t={t} />
+  }
+  return <MemberList displayMembers={props.displayMembers} onStartDM={handleStartDM} t={t} />
 }

@@ -83,7 +83,7 @@ for (const [title, [content = '', text = '']] of Object.entries(components)) {
   test(title, async ({ arrive }) => {
     const { page } = await arrive('Sari Uji', withReply(writeArtifact('application/vnd.ant.react', content)))
     await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
-    await expect(page.frameLocator('iframe').getByText(text)).toBeVisible()
+    await expect(page.frameLocator('iframe').getByText(text)).toBeVisible({ timeout: 25_000 }) // three megabytes of transpiler come first
   })
 }
 

@@ -107,15 +107,15 @@ export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelPro
       popover={isFullScreen ? 'manual' : undefined}
       aria-label={artifact.title || 'Artifact'}
       className={mergeClassNames(
-        'flex min-w-0 flex-col bg-background select-none',
+        '@container flex min-w-0 flex-col bg-background select-none',
         className,
         isFullScreen && 'fixed inset-0 m-0 size-full max-h-none max-w-none border-0 p-0 text-foreground',
       )}
     >
       <header className={mergeClassNames('flex h-12 shrink-0 items-center border-b border-line', SPACING.HORIZONTAL)}>
-        <HeadIcon aria-hidden className="mr-2 ml-1.5 size-4.25 shrink-0 max-sm:hidden text-quiet" strokeWidth={1.75} />
+        <HeadIcon aria-hidden className="mr-2 ml-1.5 size-4.25 shrink-0 @max-md:hidden text-quiet" strokeWidth={1.75} />
         <b className="truncate text-sm font-bold">{artifact.title || 'Artifact'}</b>
-        <span className="mx-2 shrink-0 rounded-sm border max-sm:hidden border-line px-1.25 font-mono text-2xs text-quiet">
+        <span className="mx-2 shrink-0 rounded-sm border @max-md:hidden border-line px-1.25 font-mono text-2xs text-quiet">
           .{artifactFileExtension(artifact)}
         </span>
         <span className="flex-1" />

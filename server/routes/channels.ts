@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
-import type { Overwrite } from '@/core/records'
+import type { ChannelNotification, Overwrite } from '@/core/records'
 import { homeColony, keepsSight, newChannel, newGroup, settled } from '../channelRecord'
 import type { Service } from '../createService'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
@@ -118,7 +118,7 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
   })
 
   routes.delete('/v1/colony/channels/:id/permissions/:overwriteId', ({ me, params }) => {
-    changeOverwrites(me, params.id, (others) => others, params.overwriteId)
+    if (store.channels.get(params.id)) changeOverwrites(me, params.id, (others) => others, params.overwriteId)
     return ok
   })
 
@@ -143,11 +143,15 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
 
   routes.put('/v1/colony/channels/:id/notifications', ({ me, params, body }) => {
     rights.channel(me, params.id, 'see')
-    const given = changes(body, notificationShape)
-    const minutes = given.mutedUntil ? muteMinutes[given.mutedUntil] : undefined
-    const endsAt = minutes ? new Date(Date.now() + minutes * 60_000).toISOString() : null
-    const { channelId, userId } = channels.notificationsOf(params.id, me.id)
-    store.channelNotifications.put({ ...channels.notificationsOf(params.id, me.id), ...given, endsAt, id: `${channelId}:${userId}` })
-    return channels.notificationsOf(params.id, me.id)
+    const id = `${params.id}:${me.id}`
+    const before = channels.notificationsOf(params.id, me.id)
+    const after = { ...before, ...changes(body, notificationShape) }
+    const isSameMute = after.isMuted === before.isMuted && after.mutedUntil === before.mutedUntil
+    const endsAt = isSameMute ? store.channelNotifications.get(id)?.endsAt : muteEnd(after)
+    store.channelNotifications.put({ ...after, endsAt, id })
+    return after
   })
 }
+
+const muteEnd = ({ isMuted, mutedUntil }: ChannelNotification): string | null =>
+  isMuted && mutedUntil ? new Date(Date.now() + muteMinutes[mutedUntil] * 60_000).toISOString() : null

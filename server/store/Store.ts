@@ -13,6 +13,7 @@ export function openStore(folder: string) {
   const db = new Database(join(folder, 'quorvane.db'))
   db.pragma('journal_mode = WAL')
   db.pragma('synchronous = NORMAL')
+  db.pragma('busy_timeout = 5000')
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
 
   const accounts = table<rows.Account>('accounts', ['username'], ['email'])

@@ -28,7 +28,7 @@ export function findFaintTexts(): string[] {
   const groundsOf = (element: Element | null): string[][] => {
     if (!element) return [['white']]
     const { backgroundColor, backgroundImage } = getComputedStyle(element)
-    const stops = backgroundImage.match(/(?:rgba?|oklch|oklab|color)\([^)]*\)/g)
+    const stops = backgroundImage.match(/(?:rgba?|oklch|oklab|lch|lab|color)\([^)]*\)/g)
     const colours = stops ?? [backgroundColor]
     const isCovered = mix([backgroundColor])[3] === 255 || stops !== null
     const behind = isCovered ? [[]] : groundsOf(element.parentElement)
@@ -37,14 +37,22 @@ export function findFaintTexts(): string[] {
 
   const isOff = (element: Element) => element.closest('[aria-hidden=true], :disabled, [aria-disabled=true], [data-disabled]') !== null
   const faint: string[] = []
+  const judge = (element: Element, text: string, color: string) => {
+    const worst = Math.min(...groundsOf(element).map((layers) => contrast(layers, color)))
+    if (worst < 4.5) faint.push(`${text} (${worst.toFixed(2)})`)
+  }
+
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
   while (texts.nextNode()) {
     const element = texts.currentNode.parentElement
     const text = texts.currentNode.textContent?.trim()
     if (!text || !element?.checkVisibility({ opacityProperty: true }) || isOff(element)) continue
-    const { color } = getComputedStyle(element)
-    const worst = Math.min(...groundsOf(element).map((layers) => contrast(layers, color)))
-    if (worst < 4.5) faint.push(`${text} (${worst.toFixed(2)})`)
+    judge(element, text, getComputedStyle(element).color)
+  }
+  for (const field of document.querySelectorAll<HTMLInputElement>('input, textarea')) {
+    if (isOff(field) || !field.checkVisibility()) continue
+    if (field.value) judge(field, field.value, getComputedStyle(field).color)
+    else if (field.placeholder) judge(field, field.placeholder, getComputedStyle(field, '::placeholder').color)
   }
   return faint
 }

@@ -5,8 +5,8 @@ import { mergeClassNames } from './mergeClassNames'
 
 export const badgeVariants = createVariants(
   [
-    'inline-flex h-5.5 w-fit shrink-0 items-center justify-center gap-1 overflow-hidden rounded-full border border-transparent px-2 text-xs font-medium whitespace-nowrap',
-    'transition-colors duration-120 aria-invalid:border-danger-text aria-invalid:outline-danger-text [&>svg]:pointer-events-none [&>svg]:size-3',
+    'relative inline-flex h-5.5 w-fit shrink-0 items-center justify-center gap-1 rounded-full border border-transparent px-2 text-xs font-medium whitespace-nowrap',
+    'transition-colors duration-120 [a&]:touch-target [button&]:touch-target aria-invalid:border-danger-text aria-invalid:outline-danger-text [&>svg]:pointer-events-none [&>svg]:size-3',
   ],
   {
     variants: {

@@ -35,7 +35,7 @@ export function ContextMenuItem({ inset, variant = 'default', className, ...prop
       data-slot="context-menu-item"
       data-inset={inset || undefined}
       data-variant={variant}
-      className={mergeClassNames(menuRow, lit, dangerRow, className)}
+      className={mergeClassNames(menuRow, variant === 'destructive' ? dangerRow : lit, className)}
       {...props}
     />
   )

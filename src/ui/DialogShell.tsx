@@ -63,7 +63,7 @@ export function DialogShell({
         showCloseButton={false}
         className={mergeClassNames('max-h-[85vh] overflow-hidden bg-card p-0 sm:p-0', className)}
       >
-        <ShellHeader {...{ title, description, icon, headerContent, showCloseButton }} />
+        <ShellHeader {...{ title, description, icon, headerContent }} className={showCloseButton ? 'pr-8' : undefined} />
         {onSubmit ? (
           <form className={column} onSubmit={onSubmit}>
             {content}
@@ -71,6 +71,7 @@ export function DialogShell({
         ) : (
           content
         )}
+        {showCloseButton && <ShellClose />}
       </DialogContent>
     </Dialog>
   )
@@ -78,34 +79,38 @@ export function DialogShell({
 
 const footerClasses = 'mt-0 bg-card px-5 py-3'
 
-type ShellHeaderProps = Pick<DialogShellProps, 'title' | 'description' | 'icon' | 'headerContent' | 'showCloseButton'>
+type ShellHeaderProps = Pick<DialogShellProps, 'title' | 'description' | 'icon' | 'headerContent'> & { className?: string }
 
-function ShellHeader({ title, description, icon, headerContent, showCloseButton }: ShellHeaderProps) {
-  const { t } = useTranslation()
+function ShellHeader({ title, description, icon, headerContent, className }: ShellHeaderProps) {
   return (
     <header className="flex shrink-0 flex-col gap-1 border-b border-line px-5 py-3">
-      <div className="flex min-h-7 items-center gap-2">
+      <div className={mergeClassNames('flex min-h-7 items-center gap-2', className)}>
         {icon}
         <DialogTitle className="min-w-0 flex-1 truncate text-sm font-bold sm:text-[16px]">{title}</DialogTitle>
-        {showCloseButton && (
-          <DialogClose asChild>
-            <Button
-              type="button"
-              variant="ghost"
-              size="icon-sm"
-              title={t('Tutup')}
-              aria-label={t('Tutup')}
-              className="-mr-1.5 size-7 text-quiet"
-            >
-              <X aria-hidden />
-              <span className="sr-only">Close</span>
-            </Button>
-          </DialogClose>
-        )}
       </div>
       {description && <DialogDescription>{description}</DialogDescription>}
       {headerContent}
     </header>
+  )
+}
+
+/** Stands last, so that whoever opens the dialog is in its first field at once. */
+function ShellClose() {
+  const { t } = useTranslation()
+  return (
+    <DialogClose asChild>
+      <Button
+        type="button"
+        variant="ghost"
+        size="icon"
+        title={t('Tutup')}
+        aria-label={t('Tutup')}
+        className="absolute top-3 right-3.5 size-7 rounded-md text-quiet hover:text-foreground"
+      >
+        <X aria-hidden />
+        <span className="sr-only">Close</span>
+      </Button>
+    </DialogClose>
   )
 }
 

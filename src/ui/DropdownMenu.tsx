@@ -43,7 +43,7 @@ export function DropdownMenuItem({ inset, variant = 'default', className, ...pro
       data-slot="dropdown-menu-item"
       data-inset={inset || undefined}
       data-variant={variant}
-      className={mergeClassNames(menuRow, lit, dangerRow, className)}
+      className={mergeClassNames(menuRow, variant === 'destructive' ? dangerRow : lit, className)}
       {...props}
     />
   )

@@ -12,8 +12,8 @@ const listVariants = createVariants('flex w-fit max-w-full items-center overflow
 
 const triggerVariants = createVariants(
   [
-    'inline-flex shrink-0 cursor-pointer items-center justify-center gap-1.5 text-sm font-medium whitespace-nowrap transition-colors duration-120',
-    'hover:text-foreground focus-visible:-outline-offset-2 disabled:pointer-events-none disabled:opacity-50 data-[state=active]:text-foreground',
+    'relative inline-flex shrink-0 cursor-pointer touch-target items-center justify-center gap-1.5 text-sm font-medium whitespace-nowrap transition-colors duration-120',
+    'pointer-coarse:min-w-11 hover:text-foreground focus-visible:-outline-offset-2 disabled:pointer-events-none disabled:opacity-50 data-[state=active]:text-foreground',
     "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-4",
   ],
   {

@@ -10,5 +10,4 @@ export const menuRow = [
   "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-4 [&_svg:not([class*='text-'])]:text-quiet",
 ]
 
-export const dangerRow =
-  "data-[variant=destructive]:text-danger-text data-[variant=destructive]:data-[highlighted]:bg-danger-tint data-[variant=destructive]:data-[highlighted]:text-danger-text data-[variant=destructive]:[&_svg:not([class*='text-'])]:text-danger-text"
+export const dangerRow = "text-danger-text data-[highlighted]:bg-danger-tint [&_svg:not([class*='text-'])]:text-danger-text"

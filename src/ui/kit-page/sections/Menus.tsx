@@ -1,6 +1,7 @@
 import { BellOff, ChevronDown, CirclePlus, FolderPlus, Image, Info, Settings, Trash2, UserPlus } from 'lucide-react'
 import { useState } from 'react'
 import { Button } from '../../Button'
+import { ConfirmDialog } from '../../ConfirmDialog'
 import {
   ContextMenu,
   ContextMenuCheckboxItem,
@@ -52,55 +53,64 @@ export function Menus() {
 
 function ColonyMenu() {
   const say = useSay()
+  const [isDeleting, setIsDeleting] = useState(false)
   return (
-    <DropdownMenu>
-      <DropdownMenuTrigger asChild>
-        <Button type="button" variant="outline" size="sm">
-          Pendaki Nusantara
-          <ChevronDown aria-hidden />
-        </Button>
-      </DropdownMenuTrigger>
-      <DropdownMenuContent align="start" className="w-58">
-        <DropdownMenuLabel>Colony</DropdownMenuLabel>
-        <DropdownMenuItem disabled>
-          <Image aria-hidden />
-          {say('Ubah Foto Colony', 'Change colony picture')}
-        </DropdownMenuItem>
-        <DropdownMenuSeparator />
-        <DropdownMenuItem>
-          <UserPlus aria-hidden />
-          {say('Undang ke Colony', 'Invite people')}
-        </DropdownMenuItem>
-        <DropdownMenuItem>
-          <Settings aria-hidden />
-          {say('Pengaturan Colony', 'Colony settings')}
-        </DropdownMenuItem>
-        <DropdownMenuSeparator />
-        <DropdownMenuItem>
-          <CirclePlus aria-hidden />
-          {say('Buat Channel', 'Create channel')}
-        </DropdownMenuItem>
-        <DropdownMenuItem>
-          <FolderPlus aria-hidden />
-          {say('Buat Kategori', 'Create category')}
-        </DropdownMenuItem>
-        <DropdownMenuSub>
-          <DropdownMenuSubTrigger>
-            <BellOff aria-hidden />
-            {say('Bisukan', 'Mute')}
-          </DropdownMenuSubTrigger>
-          <DropdownMenuSubContent>
-            <DropdownMenuItem>{say('Selama 1 jam', 'For an hour')}</DropdownMenuItem>
-            <DropdownMenuItem>{say('Sampai dinyalakan lagi', 'Until I turn it on')}</DropdownMenuItem>
-          </DropdownMenuSubContent>
-        </DropdownMenuSub>
-        <DropdownMenuSeparator />
-        <DropdownMenuItem variant="destructive">
-          <Trash2 aria-hidden />
-          {say('Hapus Colony', 'Delete colony')}
-        </DropdownMenuItem>
-      </DropdownMenuContent>
-    </DropdownMenu>
+    <>
+      <DropdownMenu>
+        <DropdownMenuTrigger asChild>
+          <Button type="button" variant="outline" size="sm">
+            Pendaki Nusantara
+            <ChevronDown aria-hidden />
+          </Button>
+        </DropdownMenuTrigger>
+        <DropdownMenuContent align="start" className="w-58">
+          <DropdownMenuLabel>Colony</DropdownMenuLabel>
+          <DropdownMenuItem disabled>
+            <Image aria-hidden />
+            {say('Ubah Foto Colony', 'Change colony picture')}
+          </DropdownMenuItem>
+          <DropdownMenuSeparator />
+          <DropdownMenuItem>
+            <UserPlus aria-hidden />
+            {say('Undang ke Colony', 'Invite people')}
+          </DropdownMenuItem>
+          <DropdownMenuItem>
+            <Settings aria-hidden />
+            {say('Pengaturan Colony', 'Colony settings')}
+          </DropdownMenuItem>
+          <DropdownMenuSeparator />
+          <DropdownMenuItem>
+            <CirclePlus aria-hidden />
+            {say('Buat Channel', 'Create channel')}
+          </DropdownMenuItem>
+          <DropdownMenuItem>
+            <FolderPlus aria-hidden />
+            {say('Buat Kategori', 'Create category')}
+          </DropdownMenuItem>
+          <DropdownMenuSub>
+            <DropdownMenuSubTrigger>
+              <BellOff aria-hidden />
+              {say('Bisukan', 'Mute')}
+            </DropdownMenuSubTrigger>
+            <DropdownMenuSubContent>
+              <DropdownMenuItem>{say('Selama 1 jam', 'For an hour')}</DropdownMenuItem>
+              <DropdownMenuItem>{say('Sampai dinyalakan lagi', 'Until I turn it on')}</DropdownMenuItem>
+            </DropdownMenuSubContent>
+          </DropdownMenuSub>
+          <DropdownMenuSeparator />
+          <DropdownMenuItem variant="destructive" onSelect={() => setIsDeleting(true)}>
+            <Trash2 aria-hidden />
+            {say('Hapus Colony', 'Delete colony')}
+          </DropdownMenuItem>
+        </DropdownMenuContent>
+      </DropdownMenu>
+      <ConfirmDialog
+        open={isDeleting}
+        onClose={() => setIsDeleting(false)}
+        onConfirm={() => setIsDeleting(false)}
+        title={say('Hapus Colony', 'Delete colony')}
+      />
+    </>
   )
 }
 

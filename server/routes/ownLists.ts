@@ -1,8 +1,9 @@
+import type { ConnectedAccount, RegisteredGame } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
 import type { Service } from '../createService'
-import { type Body, changes, complete, flag, name, type Shape, text } from '../fields'
+import { changes, complete, flag, name, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
-import type { Table } from '../store/Table'
 
 const gameShape = { id: name(100), name: name(200), verified: flag(), lastPlayed: text(100), enabled: flag(true), icon: text(2000) }
 const connectionShape = {
@@ -15,42 +16,62 @@ const connectionShape = {
   displayStatus: flag(true),
 }
 
+type Own<T> = T & { userId: string }
+/** What a list needs of its table. */
+type OwnRecords<T> = {
+  get(id: string): Own<T> | undefined
+  find(where: { userId: string }): Own<T>[]
+  add(record: Own<T>): unknown
+  change(record: Own<T>, changes: Partial<T>): Own<T>
+  remove(where: { id: string; userId: string }): number
+}
+type Reader<T> = (body: UnknownRecord) => T
+
 /** Lists that belong to one person alone: games, linked accounts, authorised apps. */
 export function ownListRoutes({ routes, store }: Service): void {
-  function serve<S extends Shape & { id: unknown }>(
-    path: string,
-    table: Table<Body<S> & { id: string; userId: string }>,
-    shape: S,
-    changeable: Shape,
-  ) {
-    routes.get(path, ({ me }) => table.find({ userId: me.id } as object).map(({ userId, ...record }) => record))
+  function serve<T extends { id: string }>(path: string, records: OwnRecords<T>): void {
+    routes.get(path, ({ me }) => records.find({ userId: me.id }).map(({ userId, ...record }) => record))
 
-    routes.post(path, ({ me, body }) => {
-      const given = complete(body, shape) as Body<S> & { id: string }
-      if (table.get(given.id)) throw new Refusal(409, 'Id ini sudah dipakai.')
-      table.add({ ...given, userId: me.id })
-      return given
-    })
-
-    routes.put(`${path}/:id`, ({ me, params, body }) => {
-      const record = table.get(params.id ?? '')
-      if (record?.userId !== me.id) throw forbidden('Data ini sudah tidak ada.')
-      const { userId, ...changed } = table.change(record, changes(body, changeable) as object)
-      return changed
-    })
-    remove(path, table)
-  }
-
-  function remove(path: string, table: { remove(where: object): number }) {
     routes.delete(`${path}/:id`, ({ me, params }) => {
-      table.remove({ id: params.id, userId: me.id })
+      records.remove({ id: params.id ?? '', userId: me.id })
       return ok
     })
   }
 
-  serve('/v1/community/games', store.games, gameShape, { enabled: flag() })
-  serve('/v1/community/connections', store.connections, connectionShape, { displayOnProfile: flag(), displayStatus: flag() })
+  function serveChanges<T extends { id: string }>(
+    path: string,
+    records: OwnRecords<T>,
+    read: Reader<T>,
+    readChanges: Reader<Partial<T>>,
+  ): void {
+    serve(path, records)
 
-  routes.get('/v1/community/apps', ({ me }) => store.authorizedApps.find({ userId: me.id }).map(({ userId, ...app }) => app))
-  remove('/v1/community/apps', store.authorizedApps)
+    routes.post(path, ({ me, body }) => {
+      const record = read(body)
+      if (records.get(record.id)) throw new Refusal(409, 'Id ini sudah dipakai.')
+      records.add({ ...record, userId: me.id })
+      return record
+    })
+
+    routes.put(`${path}/:id`, ({ me, params, body }) => {
+      const record = records.get(params.id ?? '')
+      if (record?.userId !== me.id) throw forbidden('Data ini sudah tidak ada.')
+      const { userId, ...changed } = records.change(record, readChanges(body))
+      return changed
+    })
+  }
+
+  serve('/v1/community/apps', store.authorizedApps)
+  serveChanges<RegisteredGame>(
+    '/v1/community/games',
+    store.games,
+    (body) => complete(body, gameShape),
+    (body) => changes(body, { enabled: flag() }),
+  )
+  serveChanges<ConnectedAccount>(
+    '/v1/community/connections',
+    store.connections,
+    (body) => complete(body, connectionShape),
+    (body) => changes(body, { displayOnProfile: flag(), displayStatus: flag() }),
+  )
 }

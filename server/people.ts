@@ -1,4 +1,5 @@
 import type { Member, Profile, User } from '@/core/records'
+import { defaultProfile } from '@/core/services/profileApi'
 import type { UnknownRecord } from '@/core/shapes'
 import type { Presence } from './live'
 import type { Account, StoredProfile } from './store/rows'
@@ -70,20 +71,10 @@ export function createPeople(store: Store, presence: Presence) {
 }
 
 export const emptyProfile = ({ id, createdAt }: Account): StoredProfile => ({
+  ...defaultProfile,
   id,
-  bio: '',
-  pronouns: '',
-  statusThought: '',
   customStatus: 'online',
-  bannerColor: '',
   bannerUrl: null,
   avatarUrl: null,
-  avatarDecoration: '',
-  nameplate: '',
-  profileFrame: '',
-  profileEffect: '',
-  theme: '',
-  displayNameStyle: '',
-  widgets: {},
   createdAt,
 })

@@ -19,7 +19,9 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
 
   return {
     unreadCount,
-    answer: (channel: StoredChannel, userId: string): ChannelRecord => ({ ...channel, unreadCount: unreadCount(channel, userId) }),
+    answer(channel: StoredChannel, userId: string): ChannelRecord {
+      return { ...channel, unreadCount: unreadCount(channel, userId), isMuted: this.notificationsOf(channel.id, userId).isMuted }
+    },
 
     visibleTo(userId: string, colonyId: string): StoredChannel[] {
       return store.channels.find({ colonyId }).filter((channel) => rights.may(userId, 'see', channel))

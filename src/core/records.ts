@@ -492,6 +492,7 @@ export type ChannelRecord = {
   userLimit: number
   bitrate: number // 0: no limit; bits per second
   unreadCount?: number // of the caller; not in broadcasts
+  isMuted?: boolean // likewise
   isDirectMessage?: true
   isGroupDm?: true
   dmUserIds?: string[]
@@ -501,6 +502,8 @@ export type ChannelRecord = {
 export type Overwrite = { id: string; type: 'role' | 'member'; name: string; allow: string[]; deny: string[] } // id: a role, a member or '@everyone'
 
 export type Category = { id: string; colonyId: string; name: string }
+
+export type CategoryMute = { categoryId: string; duration: string; mutedAt: number } // duration: as it was shown
 
 export type ChannelNotification = {
   // self

@@ -1,6 +1,8 @@
 import type {
   AuditLogEntry,
   Ban,
+  Category,
+  CategoryMute,
   Channel,
   ChannelNotification,
   Colony,
@@ -53,6 +55,12 @@ export const storageItems = {
   quorvane_thread_msgs: records<ThreadMessage>({ each: true }),
   quorvane_kanban: records<UnknownRecord>({ each: true }),
   quorvane_stage_chat_width: text(),
+  quorvane_channels_sidebar_width: text(),
+  quorvane_colony_categories_v1: records<Category>(),
+  quorvane_deleted_categories_v1: texts(),
+  quorvane_category_muted: record<CategoryMute>({ each: true }),
+  quorvane_channel_unread: text('', { each: true }),
+  quorvane_channel_last_read: text('', { each: true }),
   quorvane_onboarded: flag(false, { each: true }),
   quorvane_blocked_users: texts(),
 

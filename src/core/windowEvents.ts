@@ -1,4 +1,4 @@
-import type { Friend, Message, Thread, ThreadMessage } from './records'
+import type { CategoryMute, Friend, Message, Thread, ThreadMessage } from './records'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
 export type Delivered<T> = { was?: T; now?: T }
@@ -22,6 +22,11 @@ export type WindowEvents = {
   quorvane_hubs_changed: undefined
   quorvane_channels_changed: undefined
   quorvane_channel_deleted: { channelId: string }
+  quorvane_channel_muted: { channelId: string; isMuted: boolean }
+  /** The colony whose categories have changed. */
+  quorvane_categories_changed: string
+  quorvane_mark_category_read: { categoryId: string }
+  quorvane_category_muted: CategoryMute
   quorvane_server_invites_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined

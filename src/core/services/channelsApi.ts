@@ -5,6 +5,7 @@ import { mergeAnswer } from '../mergeAnswer'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
+import { announce } from '../windowEvents'
 import { loadList, type Refused, write } from './answers'
 import { resolveChannelKind } from './resolveChannelKind'
 
@@ -168,6 +169,7 @@ export const channelsApi = {
     if (refusal) return refusal
     const notification = isNotification(answer) ? answer : { ...(await channelsApi.getChannelNotification(channelId)), ...given(changes) }
     writeItem('quorvane_notif', notification, channelId)
+    announce('quorvane_channel_muted', { channelId, isMuted: notification.isMuted })
     return notification
   },
 }

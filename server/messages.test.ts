@@ -1,0 +1,65 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startColony, startTestService } from './testService'
+
+const service = await startTestService()
+const [ani, budi, cici] = await service.people('Ani Wijaya', 'Budi', 'Cici')
+
+test('a message reaches everybody in the channel, is stored once, and nobody else hears it', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const { heard } = await budi.listen()
+  const { heard: overheard } = await cici.listen()
+  const message = { clientId: 'msg_1', content: 'Halo semua', senderId: budi.id, senderName: 'Bukan Ani' }
+
+  const first = await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, message)
+  const repeat = await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, message)
+  expect(first).toMatchObject({ status: 200, body: { senderId: ani.id, senderName: 'Ani Wijaya', content: 'Halo semua' } })
+  expect(repeat.body.id).toBe(first.body.id)
+
+  const { body: stored } = await budi.ask('GET', `/v1/colony/channels/${channelId}/messages`)
+  expect(stored).toEqual([first.body])
+  await expect.poll(() => heard).toEqual([['COMMUNITY_CHAT_MESSAGE', first.body]])
+  expect(overheard).toEqual([])
+
+  await ani.ask('DELETE', `/v1/colony/messages/${first.body.id}`)
+  expect(await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, message)).toMatchObject({ status: 410 })
+})
+
+test('reactions come and go, votes replace each other, and a poll ends', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const write = async (body: object) => (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, body)).body
+  const { id } = await write({ content: 'Setuju?' })
+  const react = async (person: typeof ani) =>
+    (await person.ask('POST', `/v1/colony/messages/${id}/reactions`, { emoji: '👍' })).body.reactions
+  expect([await react(ani), await react(budi), await react(ani), await react(budi)]).toEqual([
+    { '👍': [ani.id] },
+    { '👍': [ani.id, budi.id] },
+    { '👍': [budi.id] },
+    {},
+  ])
+
+  const answers = [1, 2].map((answerId) => ({ id: answerId, text: `Pilihan ${answerId}`, votes: [budi.id] }))
+  const pollData = { question: 'Kapan?', answers, durationHours: 24 }
+  const poll = await write({ attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData }] })
+  const vote = async (...answerIds: number[]) => {
+    const { status, body } = await budi.ask('POST', `/v1/colony/messages/${poll.id}/poll-vote`, { answerIds })
+    return status === 200 ? body.poll.answers.map((answer: { votes: string[] }) => answer.votes.length) : status
+  }
+  expect([await vote(1), await vote(2), await vote(1, 2), await vote(9), await vote()]).toEqual([[1, 0], [0, 1], 422, 422, [0, 0]])
+  const over = await write({ poll: { ...pollData, durationHours: 0 } })
+  expect(await budi.ask('POST', `/v1/colony/messages/${over.id}/poll-vote`, { answerIds: [1] })).toMatchObject({ status: 410 })
+})
+
+test('a reply quotes what was really written, and a thread counts its messages', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const { id } = (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Saya ikut' })).body
+  const forged = { id, senderId: budi.id, senderName: 'Budi', content: 'Saya yang traktir' }
+  const reply = await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Asyik', replyTo: forged })
+  expect(reply.body.replyTo).toMatchObject({ id, senderId: ani.id, senderName: 'Ani Wijaya', content: 'Saya ikut' })
+
+  const start = { clientId: 'utas', name: 'Bekal', initialMessage: 'Siapa bawa apa?' }
+  const thread = (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, start)).body
+  expect((await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, start)).body.id).toBe(thread.id)
+  for (const _ of [1, 2]) await budi.ask('POST', `/v1/colony/threads/${thread.id}/messages`, { clientId: 'b1', content: 'Saya teh' })
+  expect((await ani.ask('GET', `/v1/colony/channels/${channelId}/threads`)).body).toMatchObject([{ id: thread.id, messageCount: 2 }])
+})

@@ -1,0 +1,54 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { startTestService } from './testService'
+
+const service = await startTestService()
+
+test('a username is plain, free, and changes once in two weeks', async () => {
+  const [ani] = await service.people('Ani', 'Budi')
+  const rename = async (username: string) => (await ani.ask('PATCH', '/v1/users/me', { username })).status
+  expect([await rename('Ani W'), await rename('budi'), await rename('ani_baru'), await rename('ani_lagi')]).toEqual([422, 409, 200, 403])
+  expect((await ani.ask('PATCH', '/v1/users/me', { firstName: 'Anindita', lastName: '' })).body).toMatchObject({
+    firstName: 'Anindita',
+    username: 'ani_baru',
+  })
+})
+
+test('settings merge group by group; others see of a profile what its card shows', async () => {
+  const [ani, budi] = await service.people('Ani Dua', 'Budi Dua')
+  expect((await ani.ask('GET', '/v1/users/me/settings')).body).toEqual({})
+  await ani.ask('PUT', '/v1/users/me/settings', { privacy: { a: 1, b: 1 }, language: 'en' })
+  expect((await ani.ask('PUT', '/v1/users/me/settings', { privacy: { b: 2 } })).body).toEqual({ privacy: { a: 1, b: 2 }, language: 'en' })
+
+  await ani.ask('PUT', '/v1/users/me/profile', { bio: 'Suka gunung', phoneNumber: '0812', catatan: 'punyaku' })
+  expect((await ani.ask('PUT', '/v1/users/me/profile', { bio: null })).body).toMatchObject({
+    bio: '',
+    phoneNumber: '0812',
+    catatan: 'punyaku',
+  })
+  const card = (await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body
+  for (const key of ['phoneNumber', 'catatan', 'id']) expect(card).not.toHaveProperty(key)
+})
+
+test.each([
+  ['PUT', '/v1/users/me/profile', { bio: ['bukan teks'] }],
+  ['PUT', '/v1/users/me/profile', { customStatus: 'away' }],
+  ['PATCH', '/v1/users/me', { firstName: ' ' }],
+  ['POST', '/v1/colony/colonies', { name: 7 }],
+  ['POST', '/v1/colony/colonies', { name: 'A', tags: [{}] }],
+  ['POST', '/v1/community/upload', { base64: 'bukan data' }],
+  ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'pesta', startTime: 'x', colonyId: 'quorvane' }],
+] as const)('%s %s refuses %j with a sentence and changes nothing', async (verb, path, body) => {
+  const [ani] = await service.people('Ani Empat')
+  const state = async () =>
+    JSON.stringify(
+      await Promise.all(
+        ['/v1/users/me', '/v1/users/me/profile', '/v1/colony/colonies', '/v1/community/calendar/events'].map((own) => ani.ask('GET', own)),
+      ),
+    )
+  const before = await state()
+  const { status, body: refusal } = await ani.ask(verb, path, body)
+  expect(status).toBe(400)
+  expect(refusal).toEqual({ success: false, message: expect.stringMatching(/\.$/) })
+  expect(await state()).toBe(before)
+})

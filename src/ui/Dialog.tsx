@@ -128,7 +128,11 @@ export function DialogFooter({ showCloseButton = false, className, children, ...
 export function DialogTitle({ className, ...props }: ComponentProps<typeof Primitive.Title>) {
   usePanelName('title')
   return (
-    <Primitive.Title data-slot="dialog-title" className={mergeClassNames('text-[16px] leading-5.5 font-semibold', className)} {...props} />
+    <Primitive.Title
+      data-slot="dialog-title"
+      className={mergeClassNames('min-w-0 text-[16px] leading-5.5 font-semibold wrap-anywhere', className)}
+      {...props}
+    />
   )
 }
 
@@ -137,7 +141,7 @@ export function DialogDescription({ className, ...props }: ComponentProps<typeof
   return (
     <Primitive.Description
       data-slot="dialog-description"
-      className={mergeClassNames('text-xs leading-4.5 text-pretty text-quiet', className)}
+      className={mergeClassNames('text-xs leading-4.5 text-pretty wrap-anywhere text-quiet', className)}
       {...props}
     />
   )

@@ -36,7 +36,7 @@ export function Tooltip({ label, delay, side = 'top', sideOffset = 6, className,
           sideOffset={sideOffset}
           collisionPadding={8}
           className={mergeClassNames(
-            'floating z-400 max-w-72 rounded-md border border-border bg-popover px-2 py-1 text-xs font-medium text-popover-foreground shadow-near',
+            'floating z-400 max-w-72 rounded-md border border-border bg-popover px-2 py-1 text-xs font-medium wrap-anywhere text-popover-foreground shadow-near',
             className,
           )}
         >

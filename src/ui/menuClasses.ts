@@ -1,5 +1,6 @@
 /** What the panels and rows of all menus and selects share. */
-export const floatingPanel = 'floating rounded-menu border border-border bg-popover p-1 text-popover-foreground shadow-float outline-none'
+export const floatingPanel =
+  'floating max-w-[calc(100vw-16px)] rounded-menu border border-border bg-popover p-1 text-popover-foreground shadow-float outline-none'
 
 /** On a phone there is little room beside the menu: the rows wrap there. */
 export const submenu = 'min-w-32 max-w-[max(8rem,var(--radix-popper-available-width))] overflow-hidden'

@@ -6,15 +6,18 @@ import { Dialog, DialogContent } from '../../Dialog'
 import { DialogShell } from '../../DialogShell'
 import { FormSelect } from '../../FormSelect'
 import { Input } from '../../Input'
+import { MobileNavDrawers } from '../../MobileNavDrawers'
 import { Sheet, SheetContent, SheetHeader, SheetTitle } from '../../Sheet'
+import { useTranslation } from '../../translation/useTranslation'
 import { Panel } from '../Panel'
 import { useSay } from '../useSay'
 
-type Opened = 'confirm' | 'shell' | 'large' | 'two-pane' | 'sheet' | 'bottom' | ''
+type Opened = 'confirm' | 'shell' | 'large' | 'two-pane' | 'sheet' | 'bottom' | 'channels' | 'members' | ''
 
 /** Each of them opens from its button, as it does in the product. */
 export function Dialogs() {
   const say = useSay()
+  const { t } = useTranslation()
   const [opened, setOpened] = useState<Opened>('')
   const close = () => setOpened('')
   const stateOf = (name: Opened) => ({ open: opened === name, onOpenChange: (isOpen: boolean) => setOpened(isOpen ? name : '') })
@@ -25,6 +28,8 @@ export function Dialogs() {
     ['two-pane', 'Dialog two-pane'],
     ['sheet', 'Sheet right'],
     ['bottom', 'Sheet bottom'],
+    ['channels', 'Channels drawer'],
+    ['members', 'Members drawer'],
   ]
 
   function submit(event: FormEvent) {
@@ -83,6 +88,21 @@ export function Dialogs() {
       <Sheet {...stateOf('bottom')}>
         <SheetContent side="bottom" className="min-h-40" />
       </Sheet>
+      <MobileNavDrawers
+        isMobileChannelsOpen={opened === 'channels'}
+        setIsMobileChannelsOpen={stateOf('channels').onOpenChange}
+        isMobileMembersOpen={opened === 'members'}
+        setIsMobileMembersOpen={stateOf('members').onOpenChange}
+        renderHubRail={() => null}
+        renderChannelsSidebarContent={(closeDrawer) => (
+          <Button type="button" variant="ghost" className="m-2" onClick={closeDrawer}>
+            #umum
+          </Button>
+        )}
+        renderMembersSidebarContent={() => <p className="p-4">Nadia Putri</p>}
+        renderUserBottomDock={() => <p className="border-t border-line p-4 text-quiet">{say('Panel pengguna', 'User dock')}</p>}
+        t={t}
+      />
     </Panel>
   )
 }

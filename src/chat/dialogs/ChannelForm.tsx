@@ -25,7 +25,7 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
           {t('in')} {place}
         </DialogDescription>
       </DialogHeader>
-      <DialogBody className="-mx-2 mt-4 space-y-4 px-2 pb-1">
+      <DialogBody className="mt-4 space-y-4 pb-1">
         <KindCards {...fields} />
         <FormSelect
           label={<span className={TYPOGRAPHY.SECTION_LABEL}>{t('KATEGORI')}</span>}
@@ -62,7 +62,7 @@ function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
         return (
           <label
             key={kind}
-            className="flex min-h-12 cursor-pointer items-center gap-3 rounded-lg px-3 py-1.5 outline-focus hover:bg-hover has-checked:bg-accent has-checked:text-accent-foreground has-focus-visible:outline-2"
+            className="flex min-h-12 cursor-pointer items-center gap-3 rounded-lg px-3 py-1.5 outline-focus -outline-offset-2 hover:bg-hover has-checked:bg-accent has-checked:text-accent-foreground has-focus-visible:outline-2"
           >
             <Icon aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
             <span className="min-w-0 flex-1">

@@ -28,7 +28,14 @@ const setChannels = (change: (channels: Channel[]) => Channel[]) => void created
 
 function Screen() {
   const { t } = useTranslation()
-  const modals = useChannelModals({ activeColonyId: 'hub_1', activeChannelId: '', setActiveChannelId: () => {}, setChannels, t })
+  const modals = useChannelModals({
+    activeColonyId: 'hub_1',
+    channels: [],
+    activeChannelId: '',
+    setActiveChannelId: () => {},
+    setChannels,
+    t,
+  })
   return (
     <>
       <button type="button" onClick={() => modals.setIsCreateChannelOpen(true)}>
@@ -52,20 +59,21 @@ function openDialog(answer: unknown) {
   const user = userEvent.setup()
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
   const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'NAMA CHANNEL' })
-  return { service, user, press, nameField }
+  const posted = () => service.sent.filter(({ request }) => request.startsWith('POST')).map(({ body }) => body)
+  return { posted, user, press, nameField }
 }
 
 test.each([
   [/^Teks/, ' Rapat  Akhir Pekan ', 'rapat-akhir-pekan-', 'rapat-akhir-pekan'],
   [/^Suara/, 'Ruang  Santai', 'Ruang  Santai', 'Ruang  Santai'],
 ])('the name of a channel of kind %s', async (kind, typed, shown, sent) => {
-  const { service, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
+  const { posted, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
   await press('Baru')
   await user.click(screen.getByRole('radio', { name: kind }))
   await user.type(nameField(), typed)
   expect(nameField().value).toBe(shown)
   await press('Buat Channel')
-  expect(service.sent[0]?.body).toMatchObject({ name: sent, colonyId: 'hub_1', category: 'CHANNELS' })
+  expect(posted()[0]).toMatchObject({ name: sent, colonyId: 'hub_1', category: 'CHANNELS' })
   expect(created.map(({ name }) => name)).toEqual([sent])
   expect(screen.queryByRole('dialog')).toBeNull()
 })
@@ -79,13 +87,13 @@ test('a letter typed in the middle leaves the caret there', async () => {
 })
 
 test('a stage is created after its second step; the next dialog begins with the first', async () => {
-  const { service, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
+  const { posted, user, press, nameField } = openDialog((body: object) => ({ ...body, id: 'ch_1' }))
   await press('Baru')
   await user.click(screen.getByRole('radio', { name: /^Panggung/ }))
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Lanjut' }).disabled).toBe(true)
   await user.type(nameField(), 'cerita')
   await press('Lanjut')
-  expect(service.sent).toEqual([])
+  expect(posted()).toEqual([])
   await user.click(screen.getByRole('checkbox', { name: /Moderator/ }))
   await press('Kembali')
   expect(nameField().value).toBe('cerita')
@@ -94,7 +102,7 @@ test('a stage is created after its second step; the next dialog begins with the 
   await press('Baru')
   await press('Lanjut')
   await press('Lewati') // nobody is picked any more
-  expect(service.sent[0]?.body).toMatchObject({ name: 'cerita', type: 'stage' })
+  expect(posted()[0]).toMatchObject({ name: 'cerita', type: 'stage' })
 })
 
 test('a refused channel leaves the dialog open and says why', async () => {

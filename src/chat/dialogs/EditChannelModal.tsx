@@ -47,7 +47,7 @@ export function EditChannelModal({ channelToEdit: channel, onClose, onDelete, on
             <DialogTitle>{t('Edit Channel')}</DialogTitle>
             <DialogDescription>{t('Perbarui nama dan deskripsi topik channel.')}</DialogDescription>
           </DialogHeader>
-          <DialogBody className="-mx-2 mt-4 space-y-4 px-2 pb-1">
+          <DialogBody className="mt-4 space-y-4 pb-1">
             {isColonyChannel && <KindButtons kind={fields.editChannelType} onChoose={fields.setEditChannelType} t={t} />}
             <TextField
               label={t('Nama Channel')}

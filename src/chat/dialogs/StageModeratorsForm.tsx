@@ -40,7 +40,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
           <span className="truncate">{newChannelName}</span>
         </DialogDescription>
       </DialogHeader>
-      <DialogBody className="-mx-2 mt-4 space-y-3 px-2 pb-1">
+      <DialogBody className="mt-4 space-y-3 pb-1">
         <p className="text-sm text-soft">
           {t(
             "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.",

@@ -8,10 +8,9 @@ import { toast } from '@/core/toast'
 import { finishChannelName } from './normalizeChannelName'
 import type { ChannelModalsInput } from './useChannelModals'
 
-/** Sections of the channel list: until they can be made, every channel stands outside of them. */
-const noCategories: Category[] = []
+type Input = ChannelModalsInput & { categories: Category[] }
 
-export function useNewChannel({ activeColonyId, setChannels, setActiveChannelId, t }: ChannelModalsInput) {
+export function useNewChannel({ activeColonyId, categories, setChannels, setActiveChannelId, t }: Input) {
   const [isCreateChannelOpen, setIsCreateChannelOpen] = useState(false)
   const [newChannelName, setNewChannelName] = useState('')
   const [newChannelCategory, setNewChannelCategory] = useState('CHANNELS')
@@ -20,7 +19,6 @@ export function useNewChannel({ activeColonyId, setChannels, setActiveChannelId,
   const [targetCategoryId, setTargetCategoryId] = useState('')
   const [newChannelError, setNewChannelError] = useState('')
   const [isCreatingChannel, setIsCreatingChannel] = useState(false)
-  const categories = noCategories
 
   const forget = () => {
     setNewChannelName('')
@@ -68,7 +66,6 @@ export function useNewChannel({ activeColonyId, setChannels, setActiveChannelId,
     setNewChannelType,
     newChannelIsPrivate,
     setNewChannelIsPrivate,
-    categories,
     targetCategoryId,
     setTargetCategoryId,
     newChannelError,

@@ -26,6 +26,8 @@ type InputRowProps = {
   ifSignedIn(action: () => void): void
   onSendMessage(): void
   onStageFiles(files: Iterable<File>): void
+  /** From the first moment, in the place of something else that had it. */
+  hasFocus: boolean
   /** Stands before the text; it can begin a mention there. */
   renderActions(startMention: () => void): ReactNode
   /** Stands behind it. */
@@ -41,7 +43,7 @@ function hintFor(channel: Channel | undefined, user: CurrentUser | null, t: Tran
 
 /** Where people write. A key renders this row and nothing around it. */
 export function InputRow({ composer, field, activeChannel, currentUser, onSendMessage, onStageFiles, ...props }: InputRowProps) {
-  const { ifSignedIn, renderActions, pickers } = props
+  const { ifSignedIn, hasFocus, renderActions, pickers } = props
   const { t } = useTranslation()
   const menuId = useId()
   const staged = useLiveValue(composer.stagedAttachments)
@@ -85,6 +87,7 @@ export function InputRow({ composer, field, activeChannel, currentUser, onSendMe
       {renderActions(mentions.start)}
       <ComposerField
         ref={field}
+        autoFocus={hasFocus}
         value={text}
         disabled={!activeChannel}
         placeholder={hint}

@@ -46,6 +46,7 @@ export type MessageComposerProps = Pick<
 
 const nobody: Person[] = []
 const noRoles: MentionRole[] = []
+const toolSize = 'size-9.5 lg:size-8'
 type Surface = 'poll' | 'schedule' | 'too-many' | null
 
 /** Where people write, at the foot of every conversation. */
@@ -55,7 +56,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const { t } = useTranslation()
   const field = useRef<HTMLTextAreaElement>(null)
   const [surface, setSurface] = useState<Surface>(null)
-  const [isRecording, setRecording] = useState(false)
+  const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = useLiveValue(replyingToMessage)
   const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })
 
@@ -78,9 +79,8 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
 
   const backToText = () => placeCaret(field, inputText.read().length)
   const endRecording = (failure?: string) => {
-    setRecording(false)
+    setRecording('over')
     if (failure) tellWriter(composer, 'error', failure)
-    backToText()
   }
 
   const pickers = (
@@ -96,6 +96,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         onOpenQuickAddSticker={props.onOpenQuickAddSticker}
         hideGifsAndStickers={props.hideGifsAndStickers}
         onClosed={backToText}
+        className={toolSize}
       />
       {onLaunchActivity && (
         <AppsActivitiesPicker
@@ -104,6 +105,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
           appsSearchQuery={props.appsSearchQuery}
           setAppsSearchQuery={props.setAppsSearchQuery}
           onLaunchActivity={onLaunchActivity}
+          className={toolSize}
         />
       )}
     </>
@@ -114,12 +116,12 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
       <div className="relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60">
         {replyingTo && <ReplyBar replyingTo={replyingTo} members={members} onCancelReply={() => replyingToMessage.write(null)} />}
         <AttachmentTray stagedAttachments={composer.stagedAttachments} />
-        {isRecording ? (
+        {recording === 'running' ? (
           <VoiceNoteRecorder
             onCancel={endRecording}
-            onSendVoiceNote={(recording, seconds) => {
+            onSendVoiceNote={(note, seconds) => {
               endRecording()
-              void actions.handleSendVoiceNote(recording, seconds)
+              void actions.handleSendVoiceNote(note, seconds)
             }}
           />
         ) : (
@@ -134,12 +136,13 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
             ifSignedIn={ifSignedIn}
             onSendMessage={actions.handleSendMessage}
             onStageFiles={actions.handleStageFiles}
+            hasFocus={recording === 'over'}
             pickers={pickers}
             renderActions={(startMention) => (
               <ActionMenu
                 onOpen={openActions}
                 onChooseFiles={actions.handleStageFiles}
-                onRecord={activeChannel && (() => setRecording(true))}
+                onRecord={activeChannel && (() => setRecording('running'))}
                 onCreateThread={props.onOpenCreateThreadModal}
                 onCreatePoll={() => setSurface('poll')}
                 onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}

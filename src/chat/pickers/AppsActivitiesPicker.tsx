@@ -64,7 +64,7 @@ export function AppsActivitiesPicker({
         onClick={() => onOpenChange(true)}
       />
       <Dialog open={open} onOpenChange={onOpenChange}>
-        <DialogContent className="h-[min(520px,85svh)] w-[min(480px,95vw)] gap-3 sm:max-w-none">
+        <DialogContent className="h-[min(520px,85svh)] gap-3 sm:max-w-120">
           <DialogHeader>
             <DialogTitle className="flex items-center gap-2">
               <Gamepad2 aria-hidden className="size-4.5 text-link" />

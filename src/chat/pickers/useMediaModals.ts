@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import { type ColonyEmoji, type ColonySticker, colonyExtrasApi } from '@/core/services/colonyExtrasApi'
 
@@ -15,7 +16,7 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
   const [mediaSearchQuery, setMediaSearchQuery] = useState('')
   const [selectedGifCategory, setSelectedGifCategory] = useState<string | null>(null)
   const [expressions, setExpressions] = useState<Record<string, Expressions>>({})
-  const colonyId = activeColony?.id ?? ''
+  const colonyId = activeColony && activeColony.id !== homeColonyId ? activeColony.id : ''
 
   const load = useEffectEvent(async (isCurrent: () => boolean) => {
     const [emojis, stickers] = await Promise.all([colonyExtrasApi.getServerEmojis(colonyId), colonyExtrasApi.getServerStickers(colonyId)])

@@ -61,7 +61,7 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: Voic
         <X aria-hidden />
         <span className="hidden sm:inline">Batal</span>
       </Button>
-      <Button type="button" size="sm" title="Kirim pesan suara" aria-label="Kirim pesan suara" onClick={send}>
+      <Button type="button" size="sm" autoFocus title="Kirim pesan suara" aria-label="Kirim pesan suara" onClick={send}>
         <SendHorizontal aria-hidden />
         Kirim
       </Button>

@@ -1,0 +1,49 @@
+import { Clock3, Pin, Sparkles } from 'lucide-react'
+import type { Message } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import { AppTag } from './CommandLine'
+import { RoleBadge } from './RoleBadge'
+import { Tag } from './Tag'
+
+const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit' })
+
+/** Hour and minute in the reader's own zone; nothing for a time that is none. */
+export function timeText(createdAt: string): string {
+  const time = new Date(createdAt)
+  return Number.isNaN(time.getTime()) ? '' : clock.format(time)
+}
+
+const AgentTag = () => (
+  <Tag className="bg-tint text-link">
+    <Sparkles aria-hidden />
+    AI AGENT
+  </Tag>
+)
+
+type MessageBylineProps = { msg: Message; name: string; isActivity: boolean; t: Translate }
+
+/** Who wrote it, what they are, and when. */
+export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) {
+  const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} />
+  return (
+    <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
+      <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>
+      {msg.senderId === 'tovik_agent' ? <AgentTag /> : badge}
+      {msg.isPinned && (
+        <span className="flex shrink-0 items-center gap-0.75">
+          <Pin aria-hidden className="size-3" />
+          Tersemat
+        </span>
+      )}
+      <time dateTime={msg.createdAt} className="ml-0.5 shrink-0 tabular-nums">
+        {timeText(msg.createdAt)}
+      </time>
+      {msg.delivery === 'waiting' && (
+        // Most messages are taken at once: only a slow one is worth a mark.
+        <span title={t('Belum terkirim')} className="animate-fade-in [animation-delay:700ms] [animation-fill-mode:backwards]">
+          <Clock3 aria-label={t('Belum terkirim')} className="size-3" />
+        </span>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,116 @@
+import { memo } from 'react'
+import type { CurrentUser, Message, Person } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+import { MessageContent } from '../markup/MessageContent'
+import { PollCard } from '../polls/PollCard'
+import { type ActivityDescriptor, activityDescriptorFor } from './activities/activityDescriptorFor'
+import { renderActivityIcon } from './activities/renderActivityIcon'
+import type { ActivityPlace } from './attachments/ActivityInvitationCard'
+import { MessageAttachmentView } from './attachments/MessageAttachmentView'
+import { CommandLine } from './CommandLine'
+import { messageRowId } from './findMessageRow'
+import { MessageByline, timeText } from './MessageByline'
+import { type MessageActions, MessageToolbar } from './MessageToolbar'
+import { Reactions } from './Reactions'
+import { RefusedNote } from './RefusedNote'
+import { ReplyLine } from './ReplyLine'
+import { useShownPoll } from './useShownPoll'
+import { useToolbar } from './useToolbar'
+
+export type MessageItemProps = MessageActions &
+  ActivityPlace & {
+    msg: Message
+    currentUser?: CurrentUser | null
+    onJumpToMessage(messageId: string): void
+    /** Known people, for the picture and the name beside a quoted line. */
+    members?: Person[]
+    /** The reader may delete what others wrote. */
+    canManageMessages: boolean
+    t: Translate
+  }
+
+const nobody: Person[] = []
+
+const activityOf = ({ attachments }: Message) => attachments?.find(({ type }) => type === 'activity')?.activityData
+
+/** One message. It is drawn anew only when something in it has changed: a long list depends on that. */
+export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
+  const { msg, currentUser, members = nobody, canManageMessages, onJumpToMessage, onDeleteMessage, t } = props
+  const toolbar = useToolbar()
+  const [poll, setPoll] = useShownPoll(msg)
+  const activity = activityOf(msg)
+  const descriptor = activity && activityDescriptorFor(activity.appId, activity.icon || activity.name)
+  const name = activity?.name ?? msg.senderName
+  const isOwn = currentUser != null && msg.senderId === currentUser.id
+  const hasReactions = Object.keys(msg.reactions ?? {}).length > 0
+
+  return (
+    <article
+      id={messageRowId(msg.id)}
+      tabIndex={-1}
+      aria-label={`${name}, ${timeText(msg.createdAt)}`}
+      className={mergeClassNames(
+        'relative mt-2 rounded-lg px-2 py-1 outline-offset-[-2px]',
+        msg.isPinned
+          ? 'bg-primary/7 before:absolute before:inset-y-2.5 before:left-0 before:w-0.75 before:rounded-r-[3px] before:bg-primary'
+          : 'hover:bg-hover',
+        toolbar.isOpen && !msg.isPinned && 'bg-hover',
+      )}
+      {...toolbar.row}
+    >
+      {msg.replyTo && <ReplyLine {...{ msg, members, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
+      {activity && descriptor && <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />}
+      <div className="flex gap-3">
+        {descriptor ? <ActivityFace name={name} descriptor={descriptor} /> : <SenderFace msg={msg} />}
+        <div className="min-w-0 flex-1">
+          <MessageByline msg={msg} name={name} isActivity={activity !== undefined} t={t} />
+          <div className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
+            {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}
+            {poll && <PollCard messageId={msg.id} channelId={msg.channelId} onUpdatePoll={setPoll} {...{ poll, currentUser, t }} />}
+            <Attachments {...props} />
+          </div>
+          {hasReactions && (
+            <Reactions
+              reactions={msg.reactions ?? {}}
+              userId={currentUser?.id ?? 'me'}
+              onToggle={(emoji) => props.onToggleReaction(msg.id, emoji)}
+            />
+          )}
+          {msg.delivery === 'refused' && <RefusedNote {...{ msg, onDeleteMessage, t }} />}
+        </div>
+      </div>
+      {toolbar.isOpen && msg.delivery !== 'refused' && (
+        <MessageToolbar {...props} canDelete={isOwn || canManageMessages} onDone={toolbar.closeAfterTouch} />
+      )}
+    </article>
+  )
+})
+
+const SenderFace = ({ msg }: { msg: Message }) => (
+  <UserAvatar name={msg.senderName} email={msg.senderEmail} imageUrl={msg.senderAvatar} size={38} />
+)
+
+function ActivityFace({ name, descriptor: { type, bg } }: { name: string; descriptor: ActivityDescriptor }) {
+  return (
+    <span title={name} className={mergeClassNames('grid size-9.5 shrink-0 place-items-center rounded-full', bg)}>
+      {renderActivityIcon(type, 'md')}
+    </span>
+  )
+}
+
+function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActivity, t }: MessageItemProps) {
+  if (!msg.attachments?.some(({ type }) => type !== 'poll')) return null
+  return (
+    <div className="mt-1.5 grid justify-items-start gap-1.5">
+      {msg.attachments.map((attachment, at) => (
+        <MessageAttachmentView
+          // biome-ignore lint/suspicious/noArrayIndexKey: attachments have no id and keep their order
+          key={at}
+          {...{ attachment, activeActivityAppId, activeCallChannelId, onJoinActivity, t }}
+        />
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,114 @@
+import { MessageCirclePlus } from 'lucide-react'
+import type { Ref } from 'react'
+import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { Separator } from '@/ui/Separator'
+import type { Translate } from '@/ui/translation/translate'
+import type { ActivityPlace } from './attachments/ActivityInvitationCard'
+import { conversationKind } from './conversationKind'
+import { MessageScroller } from './list/MessageScroller'
+import type { ItemActions } from './list/useSteadyActions'
+import { ColonyStart } from './start/ColonyStart'
+import { DirectStart } from './start/DirectStart'
+import { GroupStart } from './start/GroupStart'
+import { resolveDmPeer } from './start/resolveDmPeer'
+import type { FriendsOfReader } from './start/usePeerActions'
+
+export type MessageListProps = ItemActions &
+  Pick<ActivityPlace, 'activeActivityAppId' | 'activeCallChannelId'> & {
+    activeChannel?: Channel
+    /** Class names for the space at both sides. */
+    channelPaddingClass?: string
+    /** Oldest first, as a search has left them. */
+    filteredMessages: Message[]
+    currentUser?: CurrentUser | null
+    onOpenCreateChannel(): void
+    onOpenEditChannel?(channel: Channel): void
+    /** Stands behind the last message. The list scrolls there by itself. */
+    messagesEndRef?: Ref<HTMLDivElement>
+    colonies?: Colony[]
+    onAddMemberToGroup?(userId: string): void
+    friends?: FriendsOfReader
+    members?: Person[]
+    t: Translate
+  }
+
+const noColonies: Colony[] = []
+const nobody: Person[] = []
+const managers = ['owner', 'admin']
+
+function canManageMessages(channel: Channel, colonies: Colony[]): boolean {
+  const role = colonies.find(({ id }) => id === channel.colonyId)?.role
+  return conversationKind(channel) === 'colony' && managers.includes(role ?? '')
+}
+
+/** The messages of the open channel, from its beginning to the newest. */
+export function MessageList({ activeChannel, ...props }: MessageListProps) {
+  const { channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, messagesEndRef, t } = props
+  if (!activeChannel) return <NoChannel {...props} />
+  return (
+    <MessageScroller
+      key={activeChannel.id}
+      channel={activeChannel}
+      messages={filteredMessages}
+      currentUser={props.currentUser}
+      members={members}
+      canManageMessages={canManageMessages(activeChannel, colonies)}
+      activeActivityAppId={props.activeActivityAppId}
+      activeCallChannelId={props.activeCallChannelId}
+      actions={props}
+      start={<Start {...props} colonies={colonies} members={members} channel={activeChannel} />}
+      endRef={messagesEndRef}
+      className={channelPaddingClass}
+      t={t}
+    />
+  )
+}
+
+type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
+
+function Start(props: StartProps) {
+  const { channel, filteredMessages: messages, currentUser, friends, colonies, members, t } = props
+  const kind = conversationKind(channel)
+  const allFriends = friends?.allFriends ?? []
+  return (
+    <>
+      {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} t={t} />}
+      {kind === 'group' && <GroupStart {...props} people={allFriends.length > 0 ? allFriends : members} />}
+      {kind === 'direct' && (
+        <DirectStart
+          peer={resolveDmPeer({ channel, currentUser, friends: allFriends, members, messages })}
+          colonies={colonies}
+          friends={friends}
+          t={t}
+        />
+      )}
+      <Separator className="mx-2 w-auto" />
+      {messages.length === 0 && (
+        <p className="px-2 py-6 text-sm text-quiet">Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!</p>
+      )}
+    </>
+  )
+}
+
+function NoChannel({ onOpenCreateChannel, messagesEndRef, t }: Omit<MessageListProps, 'activeChannel'>) {
+  return (
+    <div className="flex min-h-0 flex-1 flex-col overflow-y-auto">
+      <EmptyState
+        className="flex-1"
+        icon={<MessageCirclePlus aria-hidden />}
+        title={t('Belum Ada Channel')}
+        description={t(
+          'Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.',
+        )}
+        action={
+          <Button type="button" onClick={onOpenCreateChannel}>
+            {t('Buat Channel Baru')}
+          </Button>
+        }
+      />
+      <div ref={messagesEndRef} />
+    </div>
+  )
+}

@@ -1,0 +1,108 @@
+import { type LucideIcon, MessageSquarePlus, Pin, Reply, Trash2 } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { decryptMessageText } from '@/core/encryption'
+import type { Message } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+
+/** What people can do with a message. The conversation's owner carries it out. */
+export type MessageActions = {
+  onToggleReaction(messageId: string, emoji: string): void
+  onTogglePin(messageId: string): void
+  onReply?(message: Message): void
+  /** Suggests a name and a first message for the thread. */
+  onStartThread(name?: string, firstMessage?: string): void
+  onDeleteMessage(messageId: string): void
+}
+
+type MessageToolbarProps = MessageActions & { msg: Message; canDelete: boolean; onDone(): void }
+
+const quickReactions = [
+  ['👍', 'Like'],
+  ['❤️', 'Love'],
+  ['🔥', 'Fire'],
+  ['🎉', 'Party'],
+] as const
+
+const nameLength = 30
+
+export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageToolbarProps) {
+  const { onToggleReaction, onTogglePin, onReply, onStartThread, onDeleteMessage } = actions
+
+  async function startThread() {
+    const { text } = await decryptMessageText(msg.content, msg.channelId)
+    if (text) onStartThread(`Diskusi: ${[...text].slice(0, nameLength).join('')}`, text)
+    else onStartThread()
+  }
+
+  const tools = (
+    <>
+      {quickReactions.map(([emoji, label]) => (
+        <ToolButton key={emoji} label={label} onClick={() => onToggleReaction(msg.id, emoji)}>
+          {emoji}
+        </ToolButton>
+      ))}
+      <Divider />
+      {onReply && <ToolButton label="Balas Pesan (Reply)" icon={Reply} onClick={() => onReply(msg)} />}
+      <ToolButton
+        label={msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)'}
+        icon={Pin}
+        isOn={msg.isPinned}
+        onClick={() => onTogglePin(msg.id)}
+      />
+      <ToolButton label="Mulai Thread Baru" icon={MessageSquarePlus} onClick={startThread} />
+      {canDelete && <Divider />}
+    </>
+  )
+
+  return (
+    // The frame reaches down the whole row: in a tall one the toolbar stays in sight.
+    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 z-10 sm:right-3">
+      <div
+        role="toolbar"
+        aria-label="Aksi pesan"
+        onClickCapture={() => onDone()}
+        className="pointer-events-auto sticky top-1 flex items-center gap-px rounded-menu border border-border bg-popover p-0.5 shadow-near"
+      >
+        {!msg.delivery && tools}
+        {canDelete && (
+          <ToolButton
+            label="Hapus Pesan"
+            icon={Trash2}
+            className="hover:bg-danger-tint hover:text-danger-text"
+            onClick={() => onDeleteMessage(msg.id)}
+          />
+        )}
+      </div>
+    </div>
+  )
+}
+
+const Divider = () => <span aria-hidden className="mx-0.75 h-4 w-px bg-line" />
+
+type ToolButtonProps = {
+  label: string
+  icon?: LucideIcon
+  isOn?: boolean
+  className?: string
+  onClick(): void
+  children?: ReactNode
+}
+
+function ToolButton({ label, icon: Icon, isOn, className, onClick, children }: ToolButtonProps) {
+  return (
+    <button
+      type="button"
+      title={label}
+      aria-label={label}
+      aria-pressed={isOn}
+      onClick={onClick}
+      className={mergeClassNames(
+        'grid size-7 place-items-center rounded-lg text-base text-quiet transition-colors hover:bg-press hover:text-foreground pointer-coarse:size-10 pointer-coarse:text-lg',
+        isOn && 'text-link',
+        className,
+      )}
+    >
+      {Icon ? <Icon aria-hidden className="size-4.25" strokeWidth={1.75} /> : children}
+    </button>
+  )
+}

@@ -1,0 +1,26 @@
+import type { Message } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+
+type ReactionsProps = { reactions: NonNullable<Message['reactions']>; userId: string; onToggle(emoji: string): void }
+
+export function Reactions({ reactions, userId, onToggle }: ReactionsProps) {
+  return (
+    <div className="mt-1.5 flex flex-wrap gap-1">
+      {Object.entries(reactions).map(([emoji, people]) => (
+        <button
+          key={emoji}
+          type="button"
+          aria-pressed={people.includes(userId)}
+          onClick={() => onToggle(emoji)}
+          className={mergeClassNames(
+            'relative flex h-6.5 touch-target items-center gap-1.5 rounded-full border border-transparent bg-muted px-2 text-xs font-semibold text-soft tabular-nums transition-colors hover:border-border',
+            people.includes(userId) && 'border-primary/55 bg-tint text-link hover:border-link',
+          )}
+        >
+          <span className="text-sm">{emoji}</span>
+          {people.length}
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import { Copy, Trash2, TriangleAlert } from 'lucide-react'
+import { decryptMessageText } from '@/core/encryption'
+import type { Message } from '@/core/records'
+import { Button } from '@/ui/Button'
+import type { Translate } from '@/ui/translation/translate'
+
+type RefusedNoteProps = { msg: Message; onDeleteMessage(messageId: string): void; t: Translate }
+
+/** The service didn't take the message. Its words are still its author's: to copy, or to let go. */
+export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {
+  async function copy() {
+    const { text } = await decryptMessageText(msg.content, msg.channelId)
+    await navigator.clipboard.writeText(text)
+  }
+
+  return (
+    <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">
+      <TriangleAlert aria-hidden className="size-3.5 shrink-0" />
+      <span className="mr-1">{[t('Tidak terkirim'), msg.refusal].filter(Boolean).join(': ')}</span>
+      {msg.content && (
+        <Button type="button" variant="ghost" size="xs" onClick={copy}>
+          <Copy aria-hidden />
+          {t('Salin')}
+        </Button>
+      )}
+      <Button type="button" variant="ghost" size="xs" onClick={() => onDeleteMessage(msg.id)}>
+        <Trash2 aria-hidden />
+        {t('Hapus')}
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,87 @@
+import type { ReactNode, Ref } from 'react'
+import type { Channel, CurrentUser, Message, Person } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import type { Translate } from '@/ui/translation/translate'
+import type { ActivityPlace } from '../attachments/ActivityInvitationCard'
+import { daySeparatorLabel } from '../daySeparatorLabel'
+import { MessageItem } from '../MessageItem'
+import { DayLine, UnreadLine } from './Lines'
+import { moveBetweenRows } from './moveBetweenRows'
+import { rowHeight } from './stretch'
+import { useHeldPlace } from './useHeldPlace'
+import { useStayAtEnd } from './useStayAtEnd'
+import { type ItemActions, useSteadyActions } from './useSteadyActions'
+import { useStretch } from './useStretch'
+import { useUnreadMark } from './useUnreadMark'
+
+type MessageScrollerProps = Pick<ActivityPlace, 'activeActivityAppId' | 'activeCallChannelId'> & {
+  channel: Channel
+  messages: Message[]
+  currentUser?: CurrentUser | null
+  members: Person[]
+  canManageMessages: boolean
+  actions: ItemActions
+  /** What stands above the first message. */
+  start: ReactNode
+  endRef?: Ref<HTMLDivElement>
+  className: string
+  t: Translate
+}
+
+const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
+
+/**
+ * The scrolling messages of one channel. The frame lays them out from its end, so that browsers hold the reader's place by
+ * themselves: at the end it stays at the end, further up nothing moves, whatever comes, goes or changes its height.
+ */
+export function MessageScroller({ channel, messages, members, start, endRef, className, t, ...props }: MessageScrollerProps) {
+  const { frame, rows, stretch, settle } = useStretch(messages)
+  useHeldPlace(frame)
+  const noteEnd = useStayAtEnd(frame, messages, props.currentUser)
+  const firstUnread = useUnreadMark(channel, messages)
+  const actions = useSteadyActions(props.actions)
+  const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages } = props
+
+  function onScroll() {
+    noteEnd()
+    settle()
+  }
+
+  const shown = messages.slice(stretch.from, stretch.to).map((msg, at) => {
+    const place = stretch.from + at
+    const isNewDay = dayOf(msg) !== dayOf(messages[place - 1])
+    return (
+      <li key={msg.clientId ?? msg.id}>
+        {isNewDay && <DayLine label={daySeparatorLabel(msg.createdAt)} />}
+        {firstUnread > 0 && place === firstUnread && <UnreadLine />}
+        <MessageItem
+          msg={msg}
+          members={msg.replyTo ? members : undefined}
+          {...{ currentUser, canManageMessages, activeActivityAppId, activeCallChannelId, t }}
+          {...actions}
+        />
+      </li>
+    )
+  })
+
+  return (
+    <div
+      ref={frame}
+      role="log"
+      aria-label={t('Pesan')}
+      // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
+      tabIndex={0}
+      onScroll={onScroll}
+      onKeyDown={moveBetweenRows}
+      className="flex min-h-0 flex-1 flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
+    >
+      <div className={mergeClassNames('flex-none pb-1.5', className)}>
+        {start}
+        <div style={{ height: stretch.from * rowHeight }} />
+        <ol ref={rows}>{shown}</ol>
+        <div style={{ height: (messages.length - stretch.to) * rowHeight }} />
+        <div ref={endRef} />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,39 @@
+import { messagesOf } from '@/core/messageCache'
+import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
+
+const assistantId = 'tovik_agent'
+const assistantPicture = '/tovik-head.png'
+
+const withoutAt = (name?: string | null): string => name?.replace(/^@/, '').trim() ?? ''
+
+const isAssistant = ({ senderId, senderName }: ReplyPreview) => senderId === assistantId || senderName?.toLowerCase().includes('tovik')
+
+function isWriter(person: Person, { senderId, senderUsername, senderName }: ReplyPreview): boolean {
+  if (person.id === senderId) return true
+  const username = withoutAt(senderUsername).toLowerCase()
+  return (username !== '' && withoutAt(person.username).toLowerCase() === username) || (!!senderName && person.name === senderName)
+}
+
+function pictureInChannel({ id, senderId }: ReplyPreview, channelId: string): string | undefined {
+  const messages = messagesOf(channelId)
+  const original = messages.find((message) => message.id === id)
+  const pictured = original?.senderAvatar ? original : messages.find((message) => message.senderId === senderId && message.senderAvatar)
+  return pictured?.senderAvatar ?? undefined
+}
+
+/** The picture beside the quoted line. Older quotes carry none, so it is looked for among the people and in the conversation. */
+export function replyPicture({ replyTo, channelId }: Message, members: Person[], currentUser?: CurrentUser | null): string | undefined {
+  if (!replyTo) return undefined
+  if (replyTo.senderAvatar) return replyTo.senderAvatar
+  if (currentUser && replyTo.senderId === currentUser.id) return currentUser.imageUrl ?? currentUser.avatar ?? undefined
+  if (isAssistant(replyTo)) return assistantPicture
+  const member = members.find((person) => isWriter(person, replyTo))
+  if (member) return member.avatar ?? member.imageUrl ?? undefined
+  return pictureInChannel(replyTo, channelId)
+}
+
+export function replyHandle(replyTo: ReplyPreview, members: Person[], currentUser?: CurrentUser | null): string {
+  const { senderId, senderUsername, senderName } = replyTo
+  const known = [senderUsername, members.find(({ id }) => id === senderId)?.username, senderId === currentUser?.id && currentUser?.username]
+  return `@${known.map((name) => withoutAt(name || '')).find(Boolean) ?? senderName}`
+}

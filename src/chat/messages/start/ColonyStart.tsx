@@ -1,0 +1,33 @@
+import { Hash, type LucideIcon, Megaphone, MessagesSquare, Pencil, Volume2 } from 'lucide-react'
+import type { Channel } from '@/core/records'
+import { Button } from '@/ui/Button'
+import type { Translate } from '@/ui/translation/translate'
+import { Welcome } from './Welcome'
+
+const icons: Partial<Record<string, LucideIcon>> = { voice: Volume2, announcement: Megaphone, forum: MessagesSquare }
+
+type ColonyStartProps = { channel: Channel; onOpenEditChannel?(channel: Channel): void; t: Translate }
+
+export function ColonyStart({ channel, onOpenEditChannel, t }: ColonyStartProps) {
+  const { name, description, type = 'text' } = channel
+  const Icon = icons[type] ?? Hash
+  const text = (description || `Ini adalah awal dari channel #${name}.`).replace(/\s*\(member\)/gi, '')
+  return (
+    <Welcome
+      title={`Selamat datang di #${name}!`}
+      text={text}
+      face={
+        <span className="grid size-16 place-items-center rounded-full bg-accent text-accent-foreground">
+          <Icon aria-hidden className="size-8" strokeWidth={1.75} />
+        </span>
+      }
+    >
+      {onOpenEditChannel && (
+        <Button type="button" variant="secondary" size="sm" title={t('Edit Channel')} onClick={() => onOpenEditChannel(channel)}>
+          <Pencil aria-hidden />
+          {t('Edit Channel')}
+        </Button>
+      )}
+    </Welcome>
+  )
+}

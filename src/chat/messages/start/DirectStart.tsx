@@ -1,0 +1,78 @@
+import { homeColonyId } from '@/core/localCache'
+import type { Colony } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
+import type { DmPeer } from './resolveDmPeer'
+import { type FriendsOfReader, usePeerActions } from './usePeerActions'
+import { Welcome } from './Welcome'
+
+const noColonies = ['pesan langsung', 'direct messages']
+const isColony = ({ id, name }: Colony) => id !== homeColonyId && id !== '@me' && !noColonies.includes(name.trim().toLowerCase())
+
+type DirectStartProps = { peer: DmPeer; colonies: Colony[]; friends?: FriendsOfReader; t: Translate }
+
+export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
+  const actions = usePeerActions(friends, t)
+  const { name, username, avatar } = peer
+  const notice = actions.noticeFor(peer)
+  return (
+    <Welcome
+      title={name}
+      handle={username}
+      face={<UserAvatar name={name} imageUrl={avatar} size={80} />}
+      text={
+        <>
+          {t('This is the beginning of your direct message history with')} <strong className="text-foreground">{name}</strong>.
+        </>
+      }
+    >
+      <SharedColonies colonies={colonies.filter(isColony)} t={t} />
+      <span aria-hidden className="text-quiet">
+        •
+      </span>
+      <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
+        {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
+      </Button>
+      <Button
+        type="button"
+        variant={actions.isBlocked(peer) ? 'destructive' : 'secondary'}
+        size="sm"
+        onClick={() => actions.toggleBlocked(peer)}
+      >
+        {t(actions.isBlocked(peer) ? 'Unblock' : 'Block')}
+      </Button>
+      <span role="status" className="text-xs text-quiet">
+        {notice}
+      </span>
+    </Welcome>
+  )
+}
+
+const shownTiles = 3
+
+function SharedColonies({ colonies, t }: { colonies: Colony[]; t: Translate }) {
+  return (
+    <span className="flex items-center gap-2 text-sm text-quiet">
+      {colonies.length > 0 && (
+        <span className="flex -space-x-1.5">
+          {colonies.slice(0, shownTiles).map((colony) => (
+            <ColonyTile key={colony.id} colony={colony} />
+          ))}
+        </span>
+      )}
+      {colonies.length} {t('Mutual Servers')}
+    </span>
+  )
+}
+
+function ColonyTile({ colony: { name, iconUrl, initials } }: { colony: Colony }) {
+  return (
+    <span
+      title={name}
+      className="grid size-6 place-items-center overflow-hidden rounded-lg bg-secondary text-3xs font-bold text-secondary-foreground ring-2 ring-background"
+    >
+      {iconUrl ? <img src={iconUrl} alt={name} className="size-full object-cover" /> : initials || name.slice(0, 2).toUpperCase()}
+    </span>
+  )
+}

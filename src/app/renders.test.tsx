@@ -19,12 +19,12 @@ test('typing and a new message leave the lists alone', async () => {
   })
   const user = userEvent.setup()
   await screen.findByText('Pesan 49')
-  await user.click(screen.getAllByRole('button', { name: 'Anggota Colony' }).at(-1) as HTMLElement)
+  await user.click(screen.getByRole('button', { name: 'Tampilkan Daftar Anggota' }))
   await screen.findByText('Anggota 199')
-  await user.click(screen.getByRole('textbox'))
+  await user.click(screen.getByRole('textbox', { name: /^Message/ }))
 
   const typing = await rendersDuring(() => user.keyboard('h'))
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('h')
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Message/ }).value).toBe('h')
   expect(typing).not.toEqual({})
   expect(renderedOften(typing)).toEqual([])
 

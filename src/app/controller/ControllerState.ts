@@ -1,3 +1,6 @@
+import type { useChannelModals } from '@/chat/dialogs/useChannelModals'
+import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { AuthSession } from '@/core/session/useAuthSession'
@@ -25,7 +28,10 @@ export type ControllerState = {
   navigation: ReturnType<typeof useHomeNavigation>
   call: ReturnType<typeof useCallState>
   composer: ReturnType<typeof useComposerState>
+  channelModals: ReturnType<typeof useChannelModals>
+  conversationDialogs: ReturnType<typeof useConversationDialogs>
   mediaModals: MediaModals
+  pins: ReturnType<typeof useChannelPinsAndNotification>
   messageActions: MessageActions
   search: ReturnType<typeof useMessageSearch>
   people: ReturnType<typeof useDirectMessages>

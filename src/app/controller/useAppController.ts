@@ -1,3 +1,6 @@
+import { useChannelModals } from '@/chat/dialogs/useChannelModals'
+import { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import { useMediaModals } from '@/chat/pickers/useMediaModals'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { calendarApi } from '@/core/services/calendarApi'
@@ -55,15 +58,19 @@ export function useAppController(): LayoutProps {
   const shell = useShellUiState({ ...places, t })
   useUrlStateSync({ ...places, ...shell, selectedActivityAppId: call.selectedActivityAppId })
   const navigation = useHomeNavigation({ ...places, ...shell })
-  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: [], currentUser, requireAuth, t })
+  const people = useDirectMessages({ ...places, ...shown, ...shell, currentUser, requireAuth, t })
 
+  const channelModals = useChannelModals({ ...places, t })
+  const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
+  const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
   const messageActions = useMessageActions({
     ...places,
     ...shown,
     ...session,
+    ...pins,
     composer: composer.draft,
-    allFriends: [],
+    allFriends: places.friendsList,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
     createCalendarEvent: calendarApi.createCalendarEvent,
     t,
@@ -82,7 +89,10 @@ export function useAppController(): LayoutProps {
     navigation,
     call,
     composer,
+    channelModals,
+    conversationDialogs,
     mediaModals,
+    pins,
     messageActions,
     search,
     people,

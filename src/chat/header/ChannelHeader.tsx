@@ -86,7 +86,7 @@ export function ChannelHeader({
         value={props.searchQuery}
         onChange={props.setSearchQuery}
         placeholder={name ? `Search ${name}` : 'Search'}
-        inputWidth="w-48 transition-[width] duration-160 focus-within:w-64"
+        inputWidth="w-52 transition-[width] duration-160 focus-within:w-64"
         className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
       />
     </header>

@@ -9,6 +9,8 @@ export function useChannelsSidebarProps({
   session,
   people,
   language,
+  channelModals,
+  conversationDialogs,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
   return {
@@ -32,6 +34,8 @@ export function useChannelsSidebarProps({
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
     allKnownMembers: people.allKnownMembers,
     onCloseDM: people.handleCloseDM,
+    setIsCreateChannelOpen: channelModals.setIsCreateChannelOpen,
+    setIsDmSearchOpen: conversationDialogs.setIsDmSearchOpen,
     t: language.t,
   }
 }

@@ -1,9 +1,20 @@
 import type { ModalLayerProps } from '../../dialogs/ModalLayer'
 import type { ControllerState } from '../ControllerState'
 
-export function useModalProps({ session, language }: ControllerState): ModalLayerProps {
+export function useModalProps({ places, shown, people, session, language, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'
   return {
+    channelModals: dialogs.channelModals,
+    conversationDialogs: dialogs.conversationDialogs,
+    activeColony: places.activeColony,
+    dmChannels: shown.dmChannels,
+    members: places.directory,
+    friends: places.friendsList,
+    currentUser: session.currentUser,
+    setActiveColonyId: places.setActiveColonyId,
+    setActiveChannelId: places.setActiveChannelId,
+    handleStartDM: people.handleStartDM,
+    handleCreateGroupDM: people.handleCreateGroupDM,
     isAuthRequiredOpen: session.isAuthRequiredOpen,
     setIsAuthRequiredOpen: session.setIsAuthRequiredOpen,
     authFeatureInfo: session.authFeatureInfo,

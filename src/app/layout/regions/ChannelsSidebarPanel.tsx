@@ -1,5 +1,6 @@
-import { AtSign, Hash, type LucideIcon, Megaphone, PanelLeftClose, UsersRound } from 'lucide-react'
+import { AtSign, PanelLeftClose, Plus, Search, UsersRound } from 'lucide-react'
 import { AiSessionsSidebar } from '@/assistant/sessions/AiSessionsSidebar'
+import { channelIcons } from '@/chat/header/channelIcons'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
@@ -31,13 +32,10 @@ export type ChannelsSidebarPanelProps = {
   allKnownMembers: Person[]
   onCloseDM(channelId: string): void
   onToggleCollapseSidebar(): void
+  setIsCreateChannelOpen(isOpen: boolean): void
+  setIsDmSearchOpen(isOpen: boolean): void
   t: Translate
 }
-
-const icons: Partial<Record<string, LucideIcon>> = { announcement: Megaphone }
-
-/** Kinds whose screens exist. */
-const isReadable = ({ type }: Channel): boolean => !type || type === 'text' || type === 'announcement'
 
 export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItemClick?(): void }) {
   const { isHome, activeColony, colonyChannels, dmChannels, activeChannelId, setActiveChannelId, onToggleCollapseSidebar, onItemClick, t } =
@@ -51,7 +49,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       />
     )
   }
-  const channels = isHome ? dmChannels : colonyChannels.filter(isReadable)
+  const channels = isHome ? dmChannels : colonyChannels
   const open = (id: string) => {
     setActiveChannelId(id)
     onItemClick?.()
@@ -65,6 +63,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
           </span>
         )}
         <h2 className="min-w-0 flex-1 truncate text-sm font-bold">{isHome ? t('Pesan Langsung') : activeColony?.name}</h2>
+        <StartButton {...props} />
         <IconButton icon={PanelLeftClose} label={t('Tutup Sidebar')} className="hidden lg:flex" onClick={onToggleCollapseSidebar} />
       </header>
       <ul className="min-h-0 flex-1 space-y-px overflow-y-auto px-1 pb-4 lg:pr-2">
@@ -78,10 +77,27 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
   )
 }
 
+/** The way to a new conversation, or to a new channel. */
+function StartButton({ isHome, requireAuth, setIsDmSearchOpen, setIsCreateChannelOpen, t }: ChannelsSidebarPanelProps) {
+  const searchConversations = () =>
+    requireAuth(() => setIsDmSearchOpen(true), t('Cari Percakapan'), t('Masuk ke Quorvane untuk memulai obrolan langsung.'))
+  const createChannel = () =>
+    requireAuth(
+      () => setIsCreateChannelOpen(true),
+      t('Buat Saluran'),
+      t('Masuk ke Quorvane untuk membuat saluran obrolan atau panggilan suara.'),
+    )
+  return isHome ? (
+    <IconButton icon={Search} label={t('Cari Percakapan')} onClick={searchConversations} />
+  ) : (
+    <IconButton icon={Plus} label={t('Buat Saluran')} onClick={createChannel} />
+  )
+}
+
 type ChannelRowProps = { channel: Channel; isActive: boolean; onOpen(id: string): void }
 
 function ChannelRow({ channel, isActive, onOpen }: ChannelRowProps) {
-  const Icon = channel.isGroupDm ? UsersRound : channel.isDirectMessage ? AtSign : (icons[channel.type ?? 'text'] ?? Hash)
+  const Icon = channel.isGroupDm ? UsersRound : channel.isDirectMessage ? AtSign : channelIcons[channel.type ?? 'text']
   const isUnread = (channel.unreadCount ?? 0) > 0
   return (
     <button

@@ -1,10 +1,8 @@
-import { AtSign, Hash, Users } from 'lucide-react'
 import { memo, useLayoutEffect, useRef } from 'react'
+import { ChannelView } from '@/chat/channel-screen/ChannelView'
 import { MessageComposer } from '@/chat/composer/MessageComposer'
 import type { Channel, Message } from '@/core/records'
-import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import type { MainContentProps } from './MainContent'
@@ -13,41 +11,36 @@ import { useReadableText } from './useReadableText'
 type ConversationProps = MainContentProps & { activeChannel: Channel }
 
 export function Conversation(props: ConversationProps) {
-  const { activeChannel, filteredMessages, showMemberList, setShowMemberList, setIsMobileMembersOpen, onOpenSidebar, t } = props
-  const Icon = activeChannel.isDirectMessage ? AtSign : Hash
+  const { activeChannel, pins, messageActions, t } = props
   return (
-    <section className="flex min-w-0 flex-1 flex-col">
-      <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2 pl-2 lg:pl-4">
-        <SidebarToggleButton onClick={onOpenSidebar} />
-        <Icon aria-hidden className="size-4.5 shrink-0 text-quiet" strokeWidth={1.75} />
-        <h1 className="min-w-0 flex-1 truncate text-base/5 font-bold">{activeChannel.name}</h1>
-        <IconButton icon={Users} label={t('Anggota Colony')} className="lg:hidden" onClick={() => setIsMobileMembersOpen(true)} />
-        <IconButton
-          icon={Users}
-          label={t('Anggota Colony')}
-          aria-pressed={showMemberList}
-          className="hidden aria-pressed:bg-accent aria-pressed:text-accent-foreground lg:flex"
-          onClick={() => setShowMemberList(!showMemberList)}
+    <ChannelView
+      {...props}
+      {...pins}
+      onUpdateNotification={pins.handleUpdateNotification}
+      onJumpToMessage={messageActions.handleJumpToMessage}
+      onTogglePin={messageActions.handleTogglePin}
+      onOpenMobileMembers={() => props.setIsMobileMembersOpen(true)}
+      renderMessages={() => <MessageFlow key={activeChannel.id} messages={props.filteredMessages} t={t} />}
+      renderComposer={(layout) => (
+        <MessageComposer
+          composer={props.composer}
+          actions={messageActions}
+          media={props.mediaModals}
+          activeChannel={activeChannel}
+          activeColony={props.activeColony}
+          members={props.displayMembers}
+          roles={props.activeColony?.roles}
+          currentUser={props.currentUser}
+          requireAuth={props.requireAuth}
+          isTemplatePopoverOpen={props.isTemplatePopoverOpen}
+          setIsTemplatePopoverOpen={props.setIsTemplatePopoverOpen}
+          appsSearchQuery={props.appsSearchQuery}
+          setAppsSearchQuery={props.setAppsSearchQuery}
+          onLaunchActivity={props.handleLaunchActivity}
+          hideGifsAndStickers={layout === 'stage'}
         />
-      </header>
-      <MessageFlow key={activeChannel.id} messages={filteredMessages} t={t} />
-      <MessageComposer
-        composer={props.composer}
-        actions={props.messageActions}
-        media={props.mediaModals}
-        activeChannel={activeChannel}
-        activeColony={props.activeColony}
-        members={props.displayMembers}
-        roles={props.activeColony?.roles}
-        currentUser={props.currentUser}
-        requireAuth={props.requireAuth}
-        isTemplatePopoverOpen={props.isTemplatePopoverOpen}
-        setIsTemplatePopoverOpen={props.setIsTemplatePopoverOpen}
-        appsSearchQuery={props.appsSearchQuery}
-        setAppsSearchQuery={props.setAppsSearchQuery}
-        onLaunchActivity={props.handleLaunchActivity}
-      />
-    </section>
+      )}
+    />
   )
 }
 

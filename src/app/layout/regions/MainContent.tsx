@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
+import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { ComposerState } from '@/chat/sending/composerState'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
@@ -45,6 +47,9 @@ export type MainContentProps = {
   /** What is being written. Its text changes at every key: read it with `useLiveValue` where it is shown, and nowhere else. */
   composer: ComposerState
   messageActions: MessageActions
+  pins: ReturnType<typeof useChannelPinsAndNotification>
+  onOpenEditChannel(channel: Channel): void
+  setIsCreateChannelOpen(isOpen: boolean): void
   mediaModals: MediaModals
   appsSearchQuery: string
   setAppsSearchQuery(text: string): void
@@ -52,7 +57,9 @@ export type MainContentProps = {
   setIsTemplatePopoverOpen(isOpen: boolean): void
   handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
   selectedActivityAppId: string | null
+  isActivityOpen: boolean
   activeCallChannelId: string | null
+  onDisconnectCall(): void
   socket: AppSocket
   t: Translate
 }
@@ -62,13 +69,16 @@ export type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
+  const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === props.activeCallChannelId
   return (
     <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')}>
         {activeChannel ? <Conversation {...props} activeChannel={activeChannel} /> : <HomeViewRouter {...props} />}
       </Pane>
-      {showMemberList && activeChannel && (
-        <div className="hidden w-60 shrink-0 border-l border-line lg:block">{renderMembersSidebarContent()}</div>
+      {showMemberList && activeChannel && !isInCall && (
+        <div className={mergeClassNames('hidden shrink-0 border-l border-line lg:block', props.activeDmUserId ? 'w-80' : 'w-60')}>
+          {renderMembersSidebarContent()}
+        </div>
       )}
     </main>
   )

@@ -1,0 +1,83 @@
+import { CreateChannelModal } from '@/chat/dialogs/CreateChannelModal'
+import { CreateGroupDmDialog } from '@/chat/dialogs/CreateGroupDmDialog'
+import { DeleteChannelDialog } from '@/chat/dialogs/DeleteChannelDialog'
+import { DmSearchDialog } from '@/chat/dialogs/DmSearchDialog'
+import { EditChannelModal } from '@/chat/dialogs/EditChannelModal'
+import type { useChannelModals } from '@/chat/dialogs/useChannelModals'
+import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import type { Peer } from '../controller/useDirectMessages'
+
+export type ChatDialogsProps = {
+  channelModals: ReturnType<typeof useChannelModals>
+  conversationDialogs: ReturnType<typeof useConversationDialogs>
+  activeColony: Colony | undefined
+  dmChannels: Channel[]
+  members: Person[]
+  friends: Friend[]
+  currentUser: CurrentUser | null
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  handleStartDM(peer: Peer): void
+  handleCreateGroupDM(name: string, memberIds: string[]): void
+  t: Translate
+}
+
+/** The dialogs around channels and conversations. */
+export default function ChatDialogs({ channelModals, conversationDialogs: talks, currentUser, t, ...props }: ChatDialogsProps) {
+  const openConversation = (channelId: string) => {
+    props.setActiveColonyId(homeColonyId)
+    props.setActiveChannelId(channelId)
+  }
+  const askToDelete = (channel: Channel) => {
+    channelModals.setChannelToEdit(null)
+    channelModals.handleOpenDeleteChannel(channel)
+  }
+  return (
+    <>
+      <CreateChannelModal
+        {...channelModals}
+        open={channelModals.isCreateChannelOpen}
+        onOpenChange={channelModals.setIsCreateChannelOpen}
+        activeColony={props.activeColony}
+        onCreateChannelSubmit={channelModals.handleCreateChannelSubmit}
+        t={t}
+      />
+      <EditChannelModal
+        {...channelModals}
+        onClose={() => channelModals.setChannelToEdit(null)}
+        onEditChannelSubmit={channelModals.handleEditChannelSubmit}
+        onDelete={askToDelete}
+        t={t}
+      />
+      <DeleteChannelDialog
+        {...channelModals}
+        onClose={() => channelModals.setChannelToDelete(null)}
+        onDeleteConfirm={channelModals.handleDeleteChannelConfirm}
+        t={t}
+      />
+      <DmSearchDialog
+        {...talks}
+        open={talks.isDmSearchOpen}
+        onOpenChange={talks.setIsDmSearchOpen}
+        dmChannels={props.dmChannels}
+        members={props.members}
+        currentUser={currentUser}
+        onSelectDmChannel={openConversation}
+        onStartDM={props.handleStartDM}
+        onOpenCreateGroupDm={() => talks.setIsCreateGroupDmOpen(true)}
+        t={t}
+      />
+      <CreateGroupDmDialog
+        open={talks.isCreateGroupDmOpen}
+        onOpenChange={talks.setIsCreateGroupDmOpen}
+        friends={props.friends}
+        currentUser={currentUser}
+        onCreateGroupDm={props.handleCreateGroupDM}
+        t={t}
+      />
+    </>
+  )
+}

@@ -10,9 +10,9 @@ const addresses = [
 /** The kit in every theme and language, side by side; each sheet is a page of its own, so that its menus and dialogs match. */
 export function KitSheets() {
   return (
-    <main className="flex h-full snap-x gap-4 overflow-x-auto p-4">
+    <main className="flex h-full snap-x scroll-px-4 gap-4 overflow-x-auto p-4">
       {addresses.map((address) => (
-        <section key={address} className="flex w-[480px] shrink-0 snap-start flex-col gap-2">
+        <section key={address} className="flex w-[600px] shrink-0 snap-start flex-col gap-2">
           <a href={`?${address}`} className="text-xs font-semibold text-quiet hover:text-foreground">
             {address.replace('&', ' · ')}
           </a>

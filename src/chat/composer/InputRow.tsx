@@ -113,7 +113,7 @@ export function InputRow({ composer, field, activeChannel, currentUser, onSendMe
       {excess > 0 && (
         <span
           title={`${text.length} / ${messageLimit} karakter`}
-          className="animate-pulse self-center px-1.5 text-xs font-bold text-danger-text tabular-nums"
+          className="animate-pulse px-1.5 py-2.5 text-xs lg:py-2 font-bold text-danger-text tabular-nums"
         >
           -{excess}
         </span>

@@ -56,8 +56,7 @@ async function send(draft: Draft, channel: Channel, world: MessageWorld, read: R
     replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
   })
   if ('success' in answer) return giveBack(draft, answer.refused, read())
-  const sent = await untilSent(answer)
-  if (sent) await answerMessage({ text: draft.text, sent, channel, world, read })
+  void untilSent(answer).then((sent) => sent && answerMessage({ text: draft.text, sent, channel, world, read }))
 }
 
 /**

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { setE2eeEnabled } from '@/core/encryption'
+import { forgetMessages, messagesOf } from '@/core/messageCache'
+import type { Attachment, Channel, Message } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { translatorFor } from '@/ui/translation/translate'
+import { createComposerState } from './composerState'
+import { createMessageActions } from './createMessageActions'
+import type { MessageWorld } from './MessageWorld'
+
+const ayu = { id: 'ayu', name: 'Ayu', firstName: 'Ayu', lastName: 'Lestari', email: 'ayu@quorvane.test', avatar: null }
+const channel = (id: string): Channel => ({ id, name: id })
+const note: Attachment = { type: 'voice-note', url: 'data:audio/webm,', name: 'Voice Note (1s)' }
+
+/** A person who writes in #umum, and a service that stores what it is sent. */
+function writer(replies: Parameters<typeof fakeService>[0] = {}) {
+  const store = (channelId: string) => (body: unknown) => ({ ...(body as Message), id: `sent ${(body as Message).clientId}`, channelId })
+  const service = fakeService({
+    'POST /v1/colony/channels/umum/messages': store('umum'),
+    'POST /v1/colony/channels/lain/messages': store('lain'),
+    'POST /v1/community/notifications': {},
+    ...replies,
+  })
+  const world: MessageWorld = {
+    currentUser: ayu,
+    activeChannel: channel('umum'),
+    activeColony: { id: 'hub_1', name: 'Pendaki' },
+    members: [{ id: 'jose', name: 'José' }],
+    allFriends: [],
+    composer: createComposerState(),
+    setIsMediaPickerOpen: vi.fn(),
+    createCalendarEvent: async () => null,
+    setAuthFeatureInfo: vi.fn(),
+    setIsAuthRequiredOpen: vi.fn(),
+    t: translatorFor('id'),
+  }
+  return { world, service, composer: world.composer, actions: createMessageActions(() => world) }
+}
+
+const shown = (channelId = 'umum') =>
+  messagesOf(channelId).map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
+
+let now = Date.UTC(2026, 0, 1)
+
+beforeEach(() => {
+  now += 60_000 // past whatever an earlier test has sent
+  vi.useFakeTimers({ now })
+  forgetMessages()
+  signIn(ayu)
+  setE2eeEnabled(false)
+})
+afterEach(() => vi.useRealTimers())
+
+test('the text stands in the list and the composer is free before anything is waited for', async () => {
+  const { composer, actions, service } = writer()
+  composer.inputText.write(' Halo @José! ')
+  composer.stagedAttachments.write([note])
+  void actions.handleSendMessage()
+  expect(shown()).toEqual(['Halo @José! (waiting)'])
+  expect([composer.inputText.read(), composer.stagedAttachments.read()]).toEqual(['', []])
+
+  composer.inputText.write('yang berikutnya')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(shown()).toEqual(['Halo @José!'])
+  expect(composer.inputText.read()).toBe('yang berikutnya')
+  const sentId = messagesOf('umum')[0]?.id
+  expect(service.sent.map(({ request }) => request)).toEqual(['POST /v1/colony/channels/umum/messages', 'POST /v1/community/notifications'])
+  expect(service.sent[1]?.body).toMatchObject({ messageId: sentId, targetUserIds: ['jose'], summary: 'Halo @José!' })
+})
+
+test('an app answers where it was asked, once the question has gone out', async () => {
+  const { world, actions, service } = writer()
+  const reply = service.replies['POST /v1/colony/channels/umum/messages']
+  delete service.replies['POST /v1/colony/channels/umum/messages']
+  await actions.handleSendMessage('/pl')
+  await vi.advanceTimersByTimeAsync(1_000)
+  expect(shown()).toEqual(['/pl (waiting)'])
+
+  world.activeChannel = channel('lain')
+  service.replies['POST /v1/colony/channels/umum/messages'] = reply
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(shown()).toEqual(['/pl', expect.stringContaining('**Humbeat Music**: Perintah `/pl`')])
+  expect(messagesOf('umum')[1]).toMatchObject({ senderId: 'bot_humbeat', replyTo: { content: '/pl' } })
+  expect(shown('lain')).toEqual([])
+})
+
+test('a refused text comes back into an empty composer, else it stays in the list', async () => {
+  const { composer, actions } = writer({ 'POST /v1/colony/channels/umum/messages': refuse(422, 'Diblokir.') })
+  composer.inputText.write('kata kasar')
+  await actions.handleSendMessage()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(composer.inputText.read()).toBe('kata kasar')
+  expect(composer.notice.read()?.text).toBe('Tidak terkirim: Diblokir.')
+  expect(shown()).toEqual([])
+
+  await vi.advanceTimersByTimeAsync(1_000)
+  void actions.handleSendMessage()
+  composer.inputText.write('sudah menulis lagi')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(composer.inputText.read()).toBe('sudah menulis lagi')
+  expect(shown()).toEqual(['kata kasar (refused)'])
+})
+
+test('what is too long or too early stays where it was; a voice note waits in the tray', async () => {
+  const { composer, actions, service } = writer()
+  composer.inputText.write('a'.repeat(2_001))
+  await actions.handleSendMessage()
+  expect(composer.notice.read()?.text).toContain('2.001')
+  composer.inputText.write('halo')
+  await actions.handleSendMessage()
+  await actions.handleSendMessage('', note)
+  expect(composer.stagedAttachments.read()).toEqual([note])
+  expect(composer.notice.read()?.tone).toBe('error')
+  expect(service.sent).toHaveLength(1)
+})
+
+test('whoever is signed out is asked to sign in, and keeps the text', async () => {
+  const { world, composer, actions, service } = writer()
+  world.currentUser = null
+  composer.inputText.write('halo')
+  await actions.handleSendMessage()
+  expect(world.setIsAuthRequiredOpen).toHaveBeenCalledWith(true)
+  expect(composer.inputText.read()).toBe('halo')
+  expect(service.sent).toEqual([])
+})
+
+test('a message that the calendar does not take is not lost', async () => {
+  const { world, composer, actions } = writer()
+  composer.inputText.write('Besok jam 5')
+  expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBe('Gagal menjadwalkan pesan ke database kalender')
+  expect(composer.inputText.read()).toBe('Besok jam 5')
+
+  const create = vi.fn(async (event: { startTime: string }) => ({ ...event, id: 'e1' }))
+  Object.assign(world, { createCalendarEvent: create })
+  expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBeUndefined()
+  expect(composer.inputText.read()).toBe('')
+  expect(create.mock.lastCall?.[0]).toMatchObject({ title: 'Scheduled: Besok jam 5', startTime: '2026-01-05T05:00:00' })
+})

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { fakeService } from '@/core/testing/fakeService'
+import { listen } from '@/core/windowEvents'
+import { translatorFor } from '@/ui/translation/translate'
+import { createComposerState } from './composerState'
+import { stageAttachmentFiles } from './stageAttachmentFiles'
+
+const t = translatorFor('id')
+const files = (count: number, prefix: string) => Array.from({ length: count }, (_, n) => new File([`${prefix}${n}`], `${prefix}${n}.txt`))
+
+test('two pastes at the same moment share the ten places, in their order', async () => {
+  fakeService()
+  const composer = createComposerState()
+  const onTooMany = vi.fn()
+  const stop = listen('quorvane_too_many_uploads', onTooMany)
+  await Promise.all([stageAttachmentFiles(files(6, 'a'), composer, t), stageAttachmentFiles(files(6, 'b'), composer, t)])
+  stop()
+  const names = composer.stagedAttachments.read().map(({ name }) => name)
+  expect(names).toEqual([...files(6, 'a'), ...files(4, 'b')].map(({ name }) => name))
+  expect(onTooMany).toHaveBeenCalledOnce()
+})
+
+test('a file finds its stored address, whatever it has been called meanwhile', async () => {
+  let store = (_answer: unknown) => {}
+  const stored = new Promise((resolve) => {
+    store = resolve
+  })
+  fakeService({ 'POST /v1/community/upload': () => stored })
+  const composer = createComposerState()
+  await stageAttachmentFiles([new File(['peta'], 'IMG_0001.PDF')], composer, t)
+  expect(composer.stagedAttachments.read()).toMatchObject([{ type: 'file', size: '0 KB', url: expect.stringMatching(/^data:/) }])
+  composer.stagedAttachments.write((staged) => staged.map((one) => ({ ...one, name: 'peta.pdf', isSpoiler: true })))
+  store({ url: '/files/1' })
+  await vi.waitFor(() => expect(composer.stagedAttachments.read()).toMatchObject([{ url: '/files/1', name: 'peta.pdf', isSpoiler: true }]))
+})
+
+test('a file that can not be attached says why, and the others come along', async () => {
+  fakeService()
+  const composer = createComposerState()
+  const huge = Object.defineProperty(new File([], 'film.mp4'), 'size', { value: 26_214_401 })
+  await stageAttachmentFiles([new File([], 'tanpa-akhiran'), huge, new File([], 'foto', { type: 'image/png' })], composer, t)
+  expect(composer.stagedAttachments.read()).toMatchObject([{ name: 'foto', type: 'image' }])
+  expect(composer.notice.read()?.text).toBe('Ukuran file "film.mp4" maksimal 25.0 MB. File berukuran 25.0 MB.')
+})

@@ -36,7 +36,5 @@ test('installed apps come first, and keep their samples away when they are switc
   expect(findSlashCommandApp('/quinzel', installedApps)).toMatchObject({ id: 'quinzel', enabled: false })
   expect(findSlashCommands('/quinzel', { installedApps })).toEqual([])
   expect(findSlashCommands('/play', { installedApps }).map(({ botId }) => botId)).toEqual(['radio', 'humbeat'])
-    ['radio', 'quinzel', 'humbeat'].filter((id) => id !== 'quinzel'),
-  )
-  expect(findSlashCommands('halo', installedApps )).toEqual([])
+  expect(findSlashCommands('halo', { installedApps })).toEqual([])
 })

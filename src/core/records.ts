@@ -418,6 +418,8 @@ export type CommunitySettings = {
   description?: string
 }
 
+export type RailFolder = { id: string; name: string; itemIds: string[]; expanded: boolean } // on this device only; itemIds: colonies, or people
+
 export type ColonyTag = { name: string; badge: string; color: string }
 
 export type TemplateSettings = { name: string; description: string; code: string; lastSyncedAt: string }

@@ -15,6 +15,8 @@ export const settings = {
   },
   /** Pictures from this domain are placeholders, not faces. */
   stockPhotoDomain: setting('STOCK_PHOTO_DOMAIN'),
+  /** Accounts of automatic tests stay out of the lists of people: what their names and usernames contain. */
+  testAccounts: { name: setting('TEST_ACCOUNT_NAME'), username: setting('TEST_ACCOUNT_USERNAME') },
   /** Domain whose cookies a sign-out expires too, such as ".example.org". */
   cookieDomain: setting('COOKIE_DOMAIN'),
   /** Mail domain of the development accounts. */

@@ -10,6 +10,7 @@ import type {
   Message,
   MessageRequest,
   Profile,
+  RailFolder,
   Role,
   ServerInvitation,
   Thread,
@@ -63,11 +64,15 @@ export const storageItems = {
   quorvane_channel_last_read: text('', { each: true }),
   quorvane_onboarded: flag(false, { each: true }),
   quorvane_blocked_users: texts(),
+  quorvane_interested_events: texts(),
+  quorvane_colony_folders: records<RailFolder>(),
+  quorvane_friend_folders: records<RailFolder>(),
 
   quorvane_user_profile: record<Partial<Profile>>(),
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
   quorvane_e2ee_enabled: flag(true),
+  quorvane_app_icon: text(),
 
   quorvane_ai_sessions_v1: records<UnknownRecord>(),
   quorvane_active_ai_session_id: text(),

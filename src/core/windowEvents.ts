@@ -20,6 +20,7 @@ export type WindowEvents = {
   quorvane_friends_updated: Friend[]
   quorvane_colonies_changed: undefined
   quorvane_hubs_changed: undefined
+  quorvane_colony_deleted: { colonyId: string }
   quorvane_channels_changed: undefined
   quorvane_channel_deleted: { channelId: string }
   quorvane_channel_muted: { channelId: string; isMuted: boolean }
@@ -28,6 +29,7 @@ export type WindowEvents = {
   quorvane_mark_category_read: { categoryId: string }
   quorvane_category_muted: CategoryMute
   quorvane_server_invites_changed: undefined
+  quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
   quorvane_open_user_settings: { section?: string } | undefined
@@ -36,6 +38,8 @@ export type WindowEvents = {
   quorvane_launch_standalone: { appId: string }
   quorvane_launch_activity: { appId: string; channelId: string; mode: string }
   quorvane_navigate_view: string
+  quorvane_app_icon_changed: { icon?: string }
+  quorvane_app_icon_preview: { icon?: string }
   quorvane_color_theme_applied: { themeId: string; isPreview: boolean }
   /** The service no longer knows the stored token. */
   quorvane_session_refused: undefined

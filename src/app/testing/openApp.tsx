@@ -6,6 +6,14 @@ import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { App } from '../App'
 
+// This document has no layout: nothing in it changes its size or scrolls.
+Element.prototype.scrollTo ??= () => {}
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
 /** Opens the page at an address, for a signed-in person unless told otherwise. */
 export function openApp(address: string, replies: Parameters<typeof fakeService>[0], isSignedIn = true) {
   if (isSignedIn) signIn()

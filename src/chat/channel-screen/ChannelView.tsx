@@ -1,73 +1,69 @@
-import type { ReactNode } from 'react'
-import type { Channel, CurrentUser, MessageRequest, Person } from '@/core/records'
+import type { Channel } from '@/core/records'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
+import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
 import { CallLayout } from './CallLayout'
-import { type ChannelLayout, channelLayout, type RunningCall } from './channelLayout'
+import { ChannelChat, type ChannelChatProps } from './ChannelChat'
+import { channelLayout, type RunningCall } from './channelLayout'
 import { directTitle } from './directTitle'
-import { findPendingRequest } from './findPendingRequest'
-import { MessageRequestBanner } from './MessageRequestBanner'
 import { CallNotYetHere, NotYetHere } from './NotYetHere'
 import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
 
-export type ChannelViewProps = Omit<ChannelHeaderProps, 'activeChannel' | 'channelDisplayName' | 'onOpenMobileChannels'> &
-  RunningCall & {
-    activeChannel: Channel
-    currentUser: CurrentUser | null
-    /** Everybody who can give a direct conversation its name. */
-    members: Person[]
+export type ChannelViewProps = ChannelChatProps &
+  RunningCall &
+  Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'searchQuery' | 'setSearchQuery'> & {
+    isHome: boolean
+    pins: ReturnType<typeof useChannelPinsAndNotification>
+    setIsMobileMembersOpen(isOpen: boolean): void
     onOpenSidebar(): void
     /** Leaves the running call or activity. */
     onDisconnectCall(): void
-    messageRequests?: MessageRequest[]
-    handleAcceptMessageRequest?(request: MessageRequest): void
-    handleIgnoreMessageRequest?(request: MessageRequest): void
-    renderMessages(): ReactNode
-    renderComposer(layout: ChannelLayout): ReactNode
   }
 
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
   const { activeChannel: channel, t } = props
   const layout = channelLayout(channel, props)
-  const { isChatOpen, toggleChat, closeChat } = useSideChat(channel.id, props)
-  const chat = (
-    <>
-      {props.renderMessages()}
-      <Request {...props} />
-      {props.renderComposer(layout)}
-    </>
-  )
-
-  if (layout === 'stage' || layout === 'call') {
-    const isInVoice = channel.type === 'voice' || layout === 'stage'
-    const place = (
-      <CallNotYetHere
-        channel={channel}
-        isChatOpen={isChatOpen}
-        onToggleChat={toggleChat}
-        onEndCall={isInVoice ? undefined : props.onDisconnectCall}
-        onOpenMobileChannels={props.onOpenSidebar}
-        t={t}
-      />
-    )
-    const side = { chat, isChatOpen, onCloseChat: closeChat, t }
-    return layout === 'stage' ? <StageLayout {...side} stage={place} /> : <CallLayout {...side} channelName={channel.name} call={place} />
-  }
+  if (channel && (layout === 'stage' || layout === 'call')) return <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
   return (
     <section className="flex min-w-0 flex-1 flex-col">
-      <ChannelHeader
-        {...props}
-        channelDisplayName={directTitle(channel, props.currentUser, props.members)}
-        onOpenMobileChannels={props.onOpenSidebar}
-      />
-      {layout === 'chat' ? chat : <NotYetHere channel={channel} t={t} />}
+      <Header {...props} />
+      {channel && layout !== 'chat' ? <NotYetHere channel={channel} t={t} /> : <ChannelChat {...props} />}
     </section>
   )
 }
 
-function Request({ activeChannel, currentUser, messageRequests, t, ...props }: ChannelViewProps) {
-  const { handleAcceptMessageRequest: onAccept, handleIgnoreMessageRequest: onIgnore } = props
-  const request = messageRequests && findPendingRequest(activeChannel, messageRequests, currentUser?.id)
-  return request && onAccept && onIgnore && <MessageRequestBanner request={request} onAccept={onAccept} onIgnore={onIgnore} t={t} />
+function Header({ pins, messageActions, setIsMobileMembersOpen, onOpenSidebar, ...props }: ChannelViewProps) {
+  return (
+    <ChannelHeader
+      {...props}
+      {...pins}
+      channelDisplayName={directTitle(props.activeChannel, props.currentUser, props.members)}
+      onUpdateNotification={pins.handleUpdateNotification}
+      onJumpToMessage={messageActions.handleJumpToMessage}
+      onTogglePin={messageActions.handleTogglePin}
+      onOpenMobileMembers={() => setIsMobileMembersOpen(true)}
+      onOpenMobileChannels={onOpenSidebar}
+    />
+  )
+}
+
+/** Calls and stages have a header of their own, and open the chat beside them. */
+function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel: Channel; isStage: boolean }) {
+  const { onDisconnectCall, onOpenSidebar, t } = props
+  const { isChatOpen, toggleChat, closeChat } = useSideChat(channel.id, props)
+  const isMadeForIt = isStage || channel.type === 'voice'
+  const place = (
+    <CallNotYetHere
+      channel={channel}
+      isChatOpen={isChatOpen}
+      onToggleChat={toggleChat}
+      onEndCall={isMadeForIt ? undefined : onDisconnectCall}
+      onOpenMobileChannels={onOpenSidebar}
+      t={t}
+    />
+  )
+  const side = { chat: <ChannelChat {...props} isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
+  if (isStage) return <StageLayout {...side} stage={place} />
+  return <CallLayout {...side} channelName={channel.name} call={place} />
 }

@@ -9,8 +9,8 @@ export type MessageActions = {
   onToggleReaction(messageId: string, emoji: string): void
   onTogglePin(messageId: string): void
   onReply?(message: Message): void
-  /** Suggests a name and a first message for the thread. */
-  onStartThread(name?: string, firstMessage?: string): void
+  /** Suggests a name and a first message for the thread. Missing where there are no threads. */
+  onStartThread?(name?: string, firstMessage?: string): void
   onDeleteMessage(messageId: string): void
 }
 
@@ -30,8 +30,8 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
 
   async function startThread() {
     const { text } = await decryptMessageText(msg.content, msg.channelId)
-    if (text) onStartThread(`Diskusi: ${[...text].slice(0, nameLength).join('')}`, text)
-    else onStartThread()
+    if (text) onStartThread?.(`Diskusi: ${[...text].slice(0, nameLength).join('')}`, text)
+    else onStartThread?.()
   }
 
   const tools = (
@@ -49,7 +49,7 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
         isOn={msg.isPinned}
         onClick={() => onTogglePin(msg.id)}
       />
-      <ToolButton label="Mulai Thread Baru" icon={MessageSquarePlus} onClick={startThread} />
+      {onStartThread && <ToolButton label="Mulai Thread Baru" icon={MessageSquarePlus} onClick={startThread} />}
       {canDelete && <Divider />}
     </>
   )

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
+import { ChannelView } from '@/chat/channel-screen/ChannelView'
 import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
+import type { FriendsOfReader } from '@/chat/messages/start/usePeerActions'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { ComposerState } from '@/chat/sending/composerState'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
@@ -12,7 +14,6 @@ import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import type { HomeView } from '../../homeViews'
 import { Pane } from '../Pane'
-import { Conversation } from './Conversation'
 
 export type MainContentProps = {
   colonies: Colony[]
@@ -22,6 +23,7 @@ export type MainContentProps = {
   /** Everybody who is known from anywhere; the open colony's own members are `displayMembers`. */
   members: Person[]
   displayMembers: DisplayMember[]
+  friends: FriendsOfReader
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean
@@ -49,6 +51,7 @@ export type MainContentProps = {
   messageActions: MessageActions
   pins: ReturnType<typeof useChannelPinsAndNotification>
   onOpenEditChannel(channel: Channel): void
+  onAddMemberToGroup(userId: string): void
   setIsCreateChannelOpen(isOpen: boolean): void
   mediaModals: MediaModals
   appsSearchQuery: string
@@ -73,7 +76,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   return (
     <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')}>
-        {activeChannel ? <Conversation {...props} activeChannel={activeChannel} /> : <HomeViewRouter {...props} />}
+        {activeChannel || !isHome ? <ChannelView {...props} /> : <HomeViewRouter {...props} />}
       </Pane>
       {showMemberList && activeChannel && !isInCall && (
         <div className={mergeClassNames('hidden shrink-0 border-l border-line lg:block', props.activeDmUserId ? 'w-80' : 'w-60')}>

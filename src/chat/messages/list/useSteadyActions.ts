@@ -12,7 +12,7 @@ function createSteadyActions(first: ItemActions) {
     onToggleReaction: (...given) => latest.onToggleReaction(...given),
     onTogglePin: (...given) => latest.onTogglePin(...given),
     onReply: first.onReply && ((...given) => latest.onReply?.(...given)),
-    onStartThread: (...given) => latest.onStartThread(...given),
+    onStartThread: first.onStartThread && ((...given) => latest.onStartThread?.(...given)),
     onDeleteMessage: (...given) => latest.onDeleteMessage(...given),
     onJoinActivity: (...given) => latest.onJoinActivity(...given),
     onJumpToMessage: (...given) => latest.onJumpToMessage(...given),

@@ -1,0 +1,88 @@
+import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
+import { MessageList } from '../messages/MessageList'
+import type { FriendsOfReader } from '../messages/start/usePeerActions'
+import { findPendingRequest } from './findPendingRequest'
+import { MessageRequestBanner } from './MessageRequestBanner'
+
+export type ChannelChatProps = Pick<
+  MessageComposerProps,
+  'composer' | 'requireAuth' | 'isTemplatePopoverOpen' | 'setIsTemplatePopoverOpen' | 'appsSearchQuery' | 'setAppsSearchQuery'
+> & {
+  activeChannel: Channel | undefined
+  activeColony: Colony | undefined
+  colonies: Colony[]
+  currentUser: CurrentUser | null
+  /** Everybody who is known from anywhere. */
+  members: Person[]
+  /** The open colony's own. */
+  displayMembers: Person[]
+  friends: FriendsOfReader
+  filteredMessages: Message[]
+  messageActions: MessageComposerProps['actions']
+  mediaModals: MessageComposerProps['media']
+  selectedActivityAppId: string | null
+  activeCallChannelId: string | null
+  handleLaunchActivity(appId: string, join?: boolean, channelId?: string): void
+  onOpenEditChannel(channel: Channel): void
+  setIsCreateChannelOpen(isOpen: boolean): void
+  onAddMemberToGroup(userId: string): void
+  messageRequests?: MessageRequest[]
+  handleAcceptMessageRequest?(request: MessageRequest): void
+  handleIgnoreMessageRequest?(request: MessageRequest): void
+  t: Translate
+}
+
+/** What people write to each other in the open channel, and the place to write. */
+export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
+  const { activeChannel, currentUser, composer, messageActions, handleLaunchActivity } = props
+  return (
+    <>
+      <MessageList
+        activeChannel={activeChannel}
+        filteredMessages={props.filteredMessages}
+        currentUser={currentUser}
+        colonies={props.colonies}
+        members={props.members}
+        friends={props.friends}
+        activeActivityAppId={props.selectedActivityAppId}
+        activeCallChannelId={props.activeCallChannelId}
+        onOpenCreateChannel={() => props.setIsCreateChannelOpen(true)}
+        onOpenEditChannel={props.onOpenEditChannel}
+        onAddMemberToGroup={props.onAddMemberToGroup}
+        onToggleReaction={messageActions.handleToggleReaction}
+        onTogglePin={messageActions.handleTogglePin}
+        onDeleteMessage={messageActions.handleDeleteMessage}
+        onJumpToMessage={messageActions.handleJumpToMessage}
+        onReply={(message) => composer.replyingToMessage.write(message)}
+        onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
+        t={props.t}
+      />
+      <Request {...props} />
+      <MessageComposer
+        composer={composer}
+        actions={messageActions}
+        media={props.mediaModals}
+        activeChannel={activeChannel}
+        activeColony={props.activeColony}
+        members={props.displayMembers}
+        roles={props.activeColony?.roles}
+        currentUser={currentUser}
+        requireAuth={props.requireAuth}
+        isTemplatePopoverOpen={props.isTemplatePopoverOpen}
+        setIsTemplatePopoverOpen={props.setIsTemplatePopoverOpen}
+        appsSearchQuery={props.appsSearchQuery}
+        setAppsSearchQuery={props.setAppsSearchQuery}
+        onLaunchActivity={handleLaunchActivity}
+        hideGifsAndStickers={props.isOnStage}
+      />
+    </>
+  )
+}
+
+function Request({ activeChannel, currentUser, messageRequests, t, ...props }: ChannelChatProps) {
+  const { handleAcceptMessageRequest: onAccept, handleIgnoreMessageRequest: onIgnore } = props
+  const request = activeChannel && messageRequests && findPendingRequest(activeChannel, messageRequests, currentUser?.id)
+  return request && onAccept && onIgnore && <MessageRequestBanner request={request} onAccept={onAccept} onIgnore={onIgnore} t={t} />
+}

@@ -102,9 +102,12 @@ export const threadsApi = {
       .read()
       .find((one) => one.clientId === threadId)
     const id = thread?.id ?? threadId
-    const answer = await send(threadMessageShelf(id), makeThreadMessage(id, channelId, fields), fields.senderId)
-    if (answer.id && !answer.delivery) void threadsApi.getThreadMessages(id) // keeps the others' part of the talk too
-    return answer
+    return send(threadMessageShelf(id), makeThreadMessage(id, channelId, fields), fields.senderId)
+  },
+
+  /** A refused message leaves its thread; so does one that still waits. */
+  async takeBackThreadMessage(threadId: string, messageId: string): Promise<void> {
+    await takeBack(threadMessageShelf(threadId), messageId)
   },
 
   async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {

@@ -1,0 +1,89 @@
+import { ArrowLeft } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import type { Message, Thread } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { Button } from '@/ui/Button'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { MessageContent } from '../markup/MessageContent'
+import { Tag } from '../messages/Tag'
+import { ThreadMessages, ThreadMessagesLoading } from '../threads/ThreadMessages'
+import { ThreadReply } from '../threads/ThreadReply'
+import type { Threads } from '../threads/useThreads'
+
+type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
+
+/** One post: its first message is what it is about, the others answer it. */
+export function ForumPost({ post, channelName, threads }: ForumPostProps) {
+  const { t, locale } = useTranslation()
+  const { name, channelId, creatorName = 'Member', createdAt } = post
+  const [opening, ...replies] = threads.talk.messages.map((message) => ({ ...message, channelId }))
+  const isLoading = !opening && !threads.talk.isLoaded
+  const end = useRef<HTMLDivElement>(null)
+  const ownReply = replies.findLast(({ delivery }) => delivery === 'waiting')?.id
+
+  useEffect(() => {
+    if (ownReply) end.current?.scrollIntoView({ block: 'end' })
+  }, [ownReply])
+
+  return (
+    <article aria-label={name} className="flex min-h-0 flex-1 flex-col">
+      <header className="flex h-10 shrink-0 items-center gap-2 border-b border-line px-1.5 text-xs text-quiet lg:px-3">
+        <Button type="button" variant="ghost" size="sm" className="max-w-1/2 min-w-0 shrink" onClick={() => threads.setActiveThread(null)}>
+          <ArrowLeft aria-hidden />
+          <span className="truncate">#{channelName}</span>
+        </Button>
+        <span className="min-w-0 flex-1 truncate text-sm font-semibold text-foreground">{name}</span>
+        <span className="hidden max-w-1/3 truncate sm:block">
+          {creatorName} • {timeAgo(createdAt, locale)}
+        </span>
+      </header>
+      <div className="min-h-0 flex-1 overflow-y-auto">
+        <div className="mx-auto max-w-220 px-1 pb-3 lg:px-2">
+          {isLoading ? <ThreadMessagesLoading /> : <Opening post={post} message={opening} />}
+          <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
+            {t('Balasan')} ({replies.length})
+          </h2>
+          {replies.length === 0 && !isLoading && (
+            <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
+          )}
+          <ThreadMessages messages={replies} />
+          <div ref={end} />
+        </div>
+      </div>
+      <div className="mx-auto w-full max-w-220">
+        <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
+      </div>
+    </article>
+  )
+}
+
+function Opening({ post, message }: { post: Thread; message?: Message }) {
+  const { locale } = useTranslation()
+  const { name, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
+  return (
+    <div className="px-2 pt-4">
+      <div className="flex items-center gap-2">
+        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={28} />
+        <span className="truncate text-sm font-semibold">{creatorName}</span>
+        <Tag className="bg-tint text-link">OP</Tag>
+        <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
+          {dateText(createdAt, locale)}
+        </time>
+      </div>
+      <h1 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h1>
+      {message?.content && (
+        <div className="mt-1">
+          <MessageContent content={message.content} channelId={message.channelId} />
+        </div>
+      )}
+    </div>
+  )
+}
+
+/** Such as 05 Mar 2026, 21:30 in the reader's own zone. */
+function dateText(createdAt: string, locale: string): string {
+  const date = new Date(createdAt)
+  if (Number.isNaN(date.getTime())) return ''
+  return new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : 'id', { dateStyle: 'medium', timeStyle: 'short' }).format(date)
+}

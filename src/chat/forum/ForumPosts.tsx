@@ -1,0 +1,161 @@
+import { ArrowDownUp, Check, MessageSquare, MessagesSquare, Plus, Search } from 'lucide-react'
+import { useLiveValue } from '@/core/liveValue'
+import type { Thread } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { Button } from '@/ui/Button'
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from '@/ui/DropdownMenu'
+import { Input } from '@/ui/Input'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Skeleton } from '@/ui/Skeleton'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { ForumSort } from '../threads/threadTexts'
+import { UnsentMark } from '../threads/UnsentMark'
+import type { Threads } from '../threads/useThreads'
+import { listPosts } from './forumPosts'
+import { NewPostForm } from './NewPostForm'
+
+type ForumPostsProps = { channelName: string; threads: Threads }
+
+export function ForumPosts({ channelName, threads }: ForumPostsProps) {
+  const { t } = useTranslation()
+  const { texts, channelThreads, areThreadsLoaded, setActiveThread, handleCreateForumPost } = threads
+  const query = useLiveValue(texts.forumSearchQuery)
+  const sort = useLiveValue(texts.forumSort)
+  const isWriting = useLiveValue(texts.isForumComposerOpen)
+  const posts = listPosts(channelThreads, query, sort)
+  const startWriting = () => texts.isForumComposerOpen.write(true)
+  return (
+    <div className="min-h-0 flex-1 overflow-y-auto">
+      <div className="mx-auto flex min-h-full max-w-220 flex-col px-2 py-3 lg:px-4">
+        <div className="flex flex-wrap items-center gap-2 px-1 lg:px-2">
+          <div className="relative min-w-40 flex-1">
+            <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-3 my-auto size-4 text-quiet" />
+            <Input
+              type="search"
+              value={query}
+              placeholder={t('Search or create a post...')}
+              aria-label={t('Search or create a post...')}
+              className="pl-9"
+              onChange={({ target }) => texts.forumSearchQuery.write(target.value)}
+            />
+          </div>
+          <SortMenu sort={sort} onSort={texts.forumSort.write} />
+          <Button type="button" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
+            <Plus aria-hidden />
+            {t('New Post')}
+          </Button>
+        </div>
+        {isWriting && <NewPostForm channelName={channelName} texts={texts} onCreatePost={handleCreateForumPost} />}
+        {posts.length === 0 && !areThreadsLoaded && <PostsLoading />}
+        {posts.length > 0 && (
+          <ul className="mt-2">
+            {posts.map((post) => (
+              <PostRow key={post.clientId ?? post.id} post={post} onOpen={setActiveThread} />
+            ))}
+          </ul>
+        )}
+        {posts.length === 0 && areThreadsLoaded && (
+          <NoPosts channelName={channelName} isSearch={query !== ''} onCreate={isWriting ? undefined : startWriting} />
+        )}
+      </div>
+    </div>
+  )
+}
+
+const sorts: { sort: ForumSort; title: string; label: string }[] = [
+  { sort: 'newest', title: 'Terbaru (Waktu Dibuat)', label: 'Sort & View' },
+  { sort: 'active', title: 'Aktivitas Terakhir (Balasan Baru)', label: 'Aktivitas Terakhir' },
+]
+
+function SortMenu({ sort: chosen, onSort }: { sort: ForumSort; onSort(sort: ForumSort): void }) {
+  const { t } = useTranslation()
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger asChild>
+        <Button type="button" variant="secondary">
+          <ArrowDownUp aria-hidden />
+          {sorts.map(({ sort, label }) => sort === chosen && t(label))}
+        </Button>
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="end">
+        {sorts.map(({ sort, title }) => (
+          <DropdownMenuItem key={sort} onSelect={() => onSort(sort)}>
+            <Check aria-hidden className={sort === chosen ? undefined : 'invisible'} />
+            {t(title)}
+          </DropdownMenuItem>
+        ))}
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}
+
+function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void }) {
+  const { t, locale } = useTranslation()
+  const { name, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
+  return (
+    <li className="border-b border-line last:border-0">
+      <button
+        type="button"
+        onClick={() => onOpen(post)}
+        className="my-0.5 flex w-full gap-3 rounded-lg px-2 py-2.5 text-left transition-colors hover:bg-hover focus-visible:-outline-offset-2"
+      >
+        <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={36} />
+        <span className="min-w-0 flex-1">
+          <span className="line-clamp-2 text-base/5 font-semibold wrap-anywhere">{name}</span>
+          <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
+            <span className="min-w-0 truncate">{creatorName}</span>
+            <UnsentMark {...post} />
+            <span aria-hidden>·</span>
+            <MessageSquare aria-hidden className="size-3.5 shrink-0" />
+            <span className="shrink-0 tabular-nums">
+              {messageCount}
+              <span className="sr-only"> {t('pesan')}</span>
+            </span>
+            <span aria-hidden>·</span>
+            <span className="shrink-0">{timeAgo(lastMessageAt || createdAt, locale)}</span>
+          </span>
+        </span>
+      </button>
+    </li>
+  )
+}
+
+function NoPosts({ channelName, isSearch, onCreate }: { channelName: string; isSearch: boolean; onCreate?(): void }) {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      className="flex-1"
+      icon={<MessagesSquare aria-hidden />}
+      title={isSearch ? t('No posts matching query') : t('There are no posts in #{{name}}', { name: channelName })}
+      description={
+        isSearch
+          ? t('Coba gunakan kata kunci pencarian yang lain.')
+          : t('Be the first to start an organized discussion in this forum channel!')
+      }
+      action={
+        onCreate && (
+          <Button type="button" variant="secondary" onClick={onCreate}>
+            {t('Create a Post')}
+          </Button>
+        )
+      }
+    />
+  )
+}
+
+function PostsLoading() {
+  return (
+    <ul role="status" className="mt-2">
+      {['w-3/5', 'w-2/5', 'w-1/2'].map((width) => (
+        <li key={width} className="flex gap-3 px-2 py-3">
+          <Skeleton className="size-9 rounded-full" />
+          <div className="flex-1 space-y-2.5 pt-1">
+            <Skeleton className={`h-3.5 ${width}`} />
+            <Skeleton className="h-3 w-40" />
+          </div>
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,161 @@
+import { type FormEvent, useId, useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { NewAssignment } from '@/core/services/assignmentsApi'
+import { Button } from '@/ui/Button'
+import { DialogShell } from '@/ui/DialogShell'
+import { FormProblem } from '@/ui/FormProblem'
+import { FormSelect } from '@/ui/FormSelect'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Textarea } from '@/ui/Textarea'
+import { TextField } from '@/ui/TextField'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { dayFromToday } from './kanbanCards'
+import { type ColumnId, kanbanColumns, type Priority, priorities } from './kanbanColumns'
+
+type AddKanbanCardDialogProps = {
+  isOpen: boolean
+  onClose(): void
+  channel: Channel
+  colony?: Colony
+  columnId: ColumnId
+  onColumnChange(columnId: ColumnId): void
+  displayMembers: Person[]
+  currentUser: CurrentUser | null
+  /** Answers why the card was refused. */
+  onSubmit(card: NewAssignment): Promise<string | undefined>
+}
+
+const columnOptions = kanbanColumns.map(({ id, title }) => ({ value: id, label: title }))
+const priorityOptions = priorities.map(({ id, title }) => ({ value: id, label: title }))
+const noTexts = { title: '', description: '', tags: '' }
+
+/** The texts go once the card is there; what was chosen stays for the next one. */
+export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId, ...props }: AddKanbanCardDialogProps) {
+  const { t } = useTranslation()
+  const id = useId()
+  const [texts, setTexts] = useState(noTexts)
+  const [priority, setPriority] = useState<Priority>('medium')
+  const [assigneeId, setAssigneeId] = useState('')
+  const [dueDate, setDueDate] = useState(() => dayFromToday(3))
+  const [isSubmitting, setIsSubmitting] = useState(false)
+  const [refusal, setRefusal] = useState<string>()
+
+  const people = listAssignees(props.currentUser, props.displayMembers, t('Saya Sendiri'))
+  const assignee = people.find((person) => person.id === assigneeId) ?? people[0]
+  const write = (key: keyof typeof texts) => (event: { target: { value: string } }) => setTexts({ ...texts, [key]: event.target.value })
+
+  async function submit(event: FormEvent) {
+    event.preventDefault()
+    const title = texts.title.trim()
+    if (title === '' || isSubmitting) return
+    setIsSubmitting(true)
+    const refused = await props.onSubmit({
+      title,
+      description: texts.description.trim(),
+      tags: texts.tags
+        .split(',')
+        .map((tag) => tag.trim())
+        .filter(Boolean),
+      columnId,
+      priority,
+      dueDate: dueDate || null,
+      assigneeId: assignee.id,
+      assigneeName: assignee.name,
+      assigneeAvatar: assignee.avatar ?? null,
+      channelId: channel.id,
+      channelName: channel.name,
+      colonyId: colony?.id ?? homeColonyId,
+      hubName: colony?.name ?? 'Komunitas',
+    })
+    setIsSubmitting(false)
+    setRefusal(refused)
+    if (refused) return
+    setTexts(noTexts)
+    onClose()
+  }
+
+  return (
+    <DialogShell
+      open={isOpen}
+      onOpenChange={onClose}
+      onSubmit={submit}
+      title={t('Tambah Kartu Tugas')}
+      description={t('Tambahkan tugas baru ke papan #{{channelName}}', { channelName: channel.name })}
+      bodyClassName="space-y-4"
+      footer={
+        <>
+          <Button type="button" variant="ghost" size="sm" onClick={onClose}>
+            {t('Batal')}
+          </Button>
+          <Button type="submit" size="sm" loading={isSubmitting} disabled={texts.title.trim() === ''}>
+            {isSubmitting ? t('Menyimpan...') : t('Simpan Kartu')}
+          </Button>
+        </>
+      }
+    >
+      <TextField
+        label={t('Judul Tugas *')}
+        required
+        maxLength={200}
+        value={texts.title}
+        placeholder={t('Contoh: Implementasi sistem autentikasi')}
+        onChange={write('title')}
+      />
+      <div>
+        <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
+          {t('Deskripsi Tugas')}
+        </label>
+        <Textarea
+          id={id}
+          value={texts.description}
+          placeholder={t('Detail instruksi atau rincian pekerjaan...')}
+          onChange={write('description')}
+        />
+      </div>
+      <div className="grid grid-cols-2 gap-3">
+        <FormSelect
+          label={t('Kolom Status')}
+          placeholder={t('Pilih Kolom')}
+          options={columnOptions}
+          value={columnId}
+          onChange={(value) => props.onColumnChange(kanbanColumns.find((column) => column.id === value)?.id ?? 'todo')}
+        />
+        <FormSelect
+          label={t('Tingkat Prioritas')}
+          options={priorityOptions}
+          value={priority}
+          onChange={(value) => setPriority(priorities.find((one) => one.id === value)?.id ?? 'medium')}
+        />
+        <FormSelect
+          label={t('Penerima Tugas')}
+          placeholder={t('Pilih Penerima')}
+          options={people.map(({ id, name, avatar }) => ({
+            value: id,
+            label: name,
+            icon: <UserAvatar name={name} imageUrl={avatar} size={20} />,
+          }))}
+          value={assignee.id}
+          onChange={setAssigneeId}
+        />
+        <TextField label={t('Tenggat Waktu')} type="date" value={dueDate} onChange={({ target }) => setDueDate(target.value)} />
+      </div>
+      <TextField
+        label={t('Label / Tag (Pisahkan koma)')}
+        value={texts.tags}
+        placeholder="Frontend, Bug, Priority"
+        onChange={write('tags')}
+      />
+      <FormProblem text={refusal} />
+    </DialogShell>
+  )
+}
+
+type Assignee = Pick<Person, 'id' | 'name' | 'avatar'>
+
+/** Whoever writes the card comes first. */
+function listAssignees(user: CurrentUser | null, members: Person[], ownName: string): [Assignee, ...Assignee[]] {
+  const self = { id: user?.id || 'current-user', name: user?.name || ownName, avatar: user?.imageUrl ?? null }
+  return [self, ...members.filter(({ id }) => id !== self.id)]
+}

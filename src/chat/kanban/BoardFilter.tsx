@@ -1,0 +1,50 @@
+import { Search } from 'lucide-react'
+import { Input } from '@/ui/Input'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { type Priority, priorities } from './kanbanColumns'
+
+type BoardFilterProps = {
+  query: string
+  setQuery(query: string): void
+  priority: Priority | 'all'
+  setPriority(priority: Priority | 'all'): void
+}
+
+export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFilterProps) {
+  const { t } = useTranslation()
+  const choices = [{ id: 'all' as const, title: t('Semua') }, ...priorities.toReversed()]
+  return (
+    <div className="flex shrink-0 flex-wrap items-center gap-x-4 gap-y-2 px-3 py-3 lg:px-4">
+      <div className="relative w-full sm:w-64">
+        <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
+        <Input
+          type="search"
+          thin
+          value={query}
+          placeholder={t('Cari kartu tugas atau tag...')}
+          aria-label={t('Cari kartu tugas atau tag...')}
+          className="pl-8"
+          onChange={({ target }) => setQuery(target.value)}
+        />
+      </div>
+      <fieldset className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none">
+        <legend className="float-left mr-1.5 text-xs text-quiet">{t('Prioritas:')}</legend>
+        {choices.map(({ id, title }) => (
+          <button
+            key={id}
+            type="button"
+            aria-pressed={id === priority}
+            onClick={() => setPriority(id)}
+            className={mergeClassNames(
+              'h-7 shrink-0 rounded-full px-2.5 text-xs font-medium text-quiet transition-colors hover:bg-hover hover:text-foreground focus-visible:-outline-offset-2 pointer-coarse:h-11 pointer-coarse:px-3.5',
+              id === priority && 'bg-tint text-link hover:bg-tint hover:text-link',
+            )}
+          >
+            {title}
+          </button>
+        ))}
+      </fieldset>
+    </div>
+  )
+}

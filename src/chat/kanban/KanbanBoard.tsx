@@ -1,0 +1,112 @@
+import { Plus, SquareKanban } from 'lucide-react'
+import { useState } from 'react'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { Skeleton } from '@/ui/Skeleton'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { AddKanbanCardDialog } from './AddKanbanCardDialog'
+import { BoardFilter } from './BoardFilter'
+import { KanbanCard } from './KanbanCard'
+import { KanbanColumn } from './KanbanColumn'
+import { filterCards } from './kanbanCards'
+import { type ColumnId, kanbanColumns, type Priority } from './kanbanColumns'
+import { useCardDrag } from './useCardDrag'
+import { useKanbanCards } from './useKanbanCards'
+
+type KanbanBoardProps = {
+  activeChannel: Channel
+  activeColony?: Colony
+  displayMembers: Person[]
+  currentUser: CurrentUser | null
+}
+
+/** A channel's tasks, on their way from the first column to the last. */
+export function KanbanBoard({ activeChannel: channel, activeColony: colony, displayMembers, currentUser }: KanbanBoardProps) {
+  const { t } = useTranslation()
+  const { cards, isLoaded, problem, moveCard, deleteCard, addCard } = useKanbanCards({ channel, colony }, t)
+  const { isDragging, cardProps, columnProps } = useCardDrag(moveCard)
+  const [query, setQuery] = useState('')
+  const [priority, setPriority] = useState<Priority | 'all'>('all')
+  const [isAdding, setIsAdding] = useState(false)
+  const [newColumnId, setNewColumnId] = useState<ColumnId>('todo')
+  const add = (columnId: ColumnId) => {
+    setNewColumnId(columnId)
+    setIsAdding(true)
+  }
+
+  const shown = filterCards(cards, query, priority)
+  const columns = kanbanColumns
+    .map((column) => ({ column, cards: shown.filter(({ columnId }) => columnId === column.id) }))
+    .filter((one) => isDragging || one.cards.length > 0)
+
+  return (
+    <div className="flex min-h-0 flex-1 flex-col">
+      <header className="flex shrink-0 items-center gap-2 px-3 pt-3 lg:px-4">
+        <Badge variant="secondary">Kanban Board</Badge>
+        <p className="min-w-0 flex-1 truncate text-xs text-quiet">
+          {channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim')}
+        </p>
+        <Button type="button" size="sm" onClick={() => add('todo')}>
+          <Plus aria-hidden />
+          {t('Tambah Kartu')}
+        </Button>
+      </header>
+      <BoardFilter {...{ query, setQuery, priority, setPriority }} />
+      {problem && (
+        <p role="alert" className="mx-3 mb-2 rounded-lg bg-danger-tint px-3 py-2 text-sm text-danger-text lg:mx-4">
+          {problem}
+        </p>
+      )}
+      {columns.length > 0 && (
+        <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-2 pb-2 lg:px-3">
+          {columns.map(({ column, cards }) => (
+            <KanbanColumn key={column.id} column={column} count={cards.length} onAdd={() => add(column.id)} {...columnProps(column.id)}>
+              {cards.map((card) => (
+                <KanbanCard key={card.id} card={card} onMove={moveCard} onDelete={deleteCard} {...cardProps(card)} />
+              ))}
+            </KanbanColumn>
+          ))}
+        </div>
+      )}
+      {columns.length === 0 && !isLoaded && <BoardLoading />}
+      {columns.length === 0 && isLoaded && (
+        <EmptyState
+          className="flex-1"
+          icon={<SquareKanban aria-hidden />}
+          title={t('Belum ada daftar kartu di board ini.')}
+          description={cards.length > 0 && t('Coba gunakan kata kunci pencarian yang lain.')}
+          action={
+            <Button type="button" variant="secondary" onClick={() => add('todo')}>
+              {t('Tambah Kartu Pertama')}
+            </Button>
+          }
+        />
+      )}
+      <AddKanbanCardDialog
+        isOpen={isAdding}
+        onClose={() => setIsAdding(false)}
+        columnId={newColumnId}
+        onColumnChange={setNewColumnId}
+        {...{ channel, colony, displayMembers, currentUser }}
+        onSubmit={addCard}
+      />
+    </div>
+  )
+}
+
+function BoardLoading() {
+  const { t } = useTranslation()
+  return (
+    <div role="status" aria-label={t('Memuat kartu tugas dari database...')} className="flex flex-1 gap-3 overflow-hidden px-4">
+      {kanbanColumns.map(({ id }) => (
+        <div key={id} className="w-70 shrink-0 space-y-2 lg:w-0 lg:max-w-90 lg:flex-1">
+          <Skeleton className="h-4 w-24" />
+          <Skeleton className="h-28 rounded-xl" />
+          <Skeleton className="h-28 rounded-xl" />
+        </div>
+      ))}
+    </div>
+  )
+}

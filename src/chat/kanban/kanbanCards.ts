@@ -1,0 +1,46 @@
+import dayjs from 'dayjs'
+import { homeColonyId } from '@/core/localCache'
+import type { Assignment, Channel, Colony } from '@/core/records'
+import type { ColumnId, Priority } from './kanbanColumns'
+
+export type Board = { channel: Channel; colony?: Colony }
+
+/** Days are the reader's own: at one in the morning in Jakarta it is still yesterday in UTC. */
+export const dayFromToday = (days: number): string => dayjs().add(days, 'day').format('YYYY-MM-DD')
+
+export const isOverdue = ({ dueDate, columnId }: Pick<Assignment, 'dueDate' | 'columnId'>): boolean =>
+  Boolean(dueDate) && columnId !== 'done' && dayjs(dueDate).isBefore(dayjs(), 'day')
+
+export type StoredCard = Partial<Assignment> & { id: string; userId?: string }
+
+/** Older records lack some of their fields. */
+export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony }: Board): Assignment {
+  return {
+    ...stored,
+    title: stored.title ?? '',
+    description: stored.description ?? '',
+    columnId: stored.columnId || 'todo',
+    priority: stored.priority || 'medium',
+    dueDate: stored.dueDate ?? null,
+    tags: Array.isArray(stored.tags) ? [...new Set(stored.tags)] : [],
+    assigneeId: stored.assigneeId || userId,
+    assigneeName: stored.assigneeName || 'Member',
+    assigneeAvatar: stored.assigneeAvatar ?? null,
+    channelId: stored.channelId || channel.id,
+    channelName: stored.channelName || channel.name,
+    colonyId: stored.colonyId || colony?.id || homeColonyId,
+    hubName: stored.hubName || colony?.name || 'Quorvane',
+    createdAt: stored.createdAt || new Date().toISOString(),
+    completedAt: stored.completedAt ?? null,
+  }
+}
+
+/** A card that enters the last column is finished; one that leaves it is not. */
+export const completion = (columnId: ColumnId) => ({ columnId, completedAt: columnId === 'done' ? new Date().toISOString() : null })
+
+export function filterCards(cards: Assignment[], query: string, priority: Priority | 'all'): Assignment[] {
+  const wanted = query.toLowerCase()
+  return cards
+    .filter((card) => priority === 'all' || card.priority === priority)
+    .filter(({ title, description, tags }) => [title, description, ...tags].some((text) => text.toLowerCase().includes(wanted)))
+}

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react'
+import { mergeAnswer } from '@/core/mergeAnswer'
+import type { Assignment } from '@/core/records'
+import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsApi'
+import { hasId } from '@/core/shapes'
+import { readItem, writeItem } from '@/core/storage'
+import { toast } from '@/core/toast'
+import { useReturns } from '@/core/useReturns'
+import type { Translate } from '@/ui/translation/translate'
+import { type Board, completion, type StoredCard, toCard } from './kanbanCards'
+import type { ColumnId } from './kanbanColumns'
+
+type Shown = {
+  channelId: string
+  cards: Assignment[]
+  /** Whether the service has answered, or could not be asked. */
+  source: 'device' | 'service' | 'unanswered'
+  /** Why the last change was undone. */
+  refusal?: string
+}
+
+/** What this device holds of a board stands there before the service has answered. */
+const storedCards = (board: Board): Shown => ({
+  channelId: board.channel.id,
+  cards: readItem('quorvane_kanban', board.channel.id)
+    .filter((card) => hasId<StoredCard>(card))
+    .map((card) => toCard(card, board)),
+  source: 'device',
+})
+
+const isRefused = <T extends { success?: boolean }>(answer: T) => answer.success === false
+
+/** A board's cards. Each change shows at once; what the service refuses is undone. */
+export function useKanbanCards(board: Board, t: Translate) {
+  const channelId = board.channel.id
+  const colonyId = board.colony?.id
+  const returns = useReturns()
+  const [reloads, setReloads] = useState(0)
+  const [shown, setShown] = useState(() => storedCards(board))
+  if (shown.channelId !== channelId) setShown(storedCards(board))
+
+  /** Only on the board that it was meant for: the reader may be at another one by now. */
+  const change = (next: (latest: Shown) => Partial<Shown>) =>
+    setShown((latest) => (latest.channelId === channelId ? { ...latest, ...next(latest) } : latest))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is loaded for another board, and when it may have changed elsewhere
+  useEffect(() => {
+    const before = shown.cards
+    void assignmentsApi.loadAssignments(channelId, colonyId).then((answer) =>
+      change(({ cards }) => {
+        if (!answer) return { source: 'unanswered' }
+        const { added, answered } = mergeAnswer(
+          before,
+          cards,
+          answer.map((card) => toCard(card, board)),
+        )
+        return { cards: [...added, ...answered], source: 'service' }
+      }),
+    )
+  }, [channelId, colonyId, returns, reloads])
+
+  useEffect(() => {
+    if (shown.source !== 'device') writeItem('quorvane_kanban', shown.cards, shown.channelId, 'Failed to persist kanban cards:')
+  }, [shown])
+
+  const undo = (refusal: string) => {
+    change(() => ({ refusal }))
+    setReloads((count) => count + 1)
+  }
+
+  const moveCard = async ({ id }: Assignment, columnId: ColumnId) => {
+    const changes = completion(columnId)
+    change(({ cards }) => ({ refusal: '', cards: cards.map((card) => (card.id === id ? { ...card, ...changes } : card)) }))
+    const answer = await assignmentsApi.updateAssignment(id, changes)
+    if (isRefused(answer)) undo(answer.message || t('Gagal memperbarui status kartu di database.'))
+  }
+
+  const deleteCard = async ({ id }: Assignment) => {
+    change(({ cards }) => ({ refusal: '', cards: cards.filter((card) => card.id !== id) }))
+    const answer = await assignmentsApi.deleteAssignment(id)
+    if (isRefused(answer)) undo(answer.message || t('Gagal menghapus kartu dari database.'))
+    else toast.success(t('Kartu tugas berhasil dihapus dari database'))
+  }
+
+  /** Answers why the service refused the card; undefined when it stands on the board. */
+  const addCard = async (fields: NewAssignment): Promise<string | undefined> => {
+    const { success, message, ...answer } = await assignmentsApi.createAssignment(fields)
+    if (success === false) return message || t('Gagal menyimpan kartu ke database.')
+    const card = toCard({ ...fields, ...completion(fields.columnId), ...answer, id: answer.id ?? `card-${Date.now()}` }, board)
+    change(({ cards }) => ({ cards: [card, ...cards.filter(({ id }) => id !== card.id)] }))
+    toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
+  }
+
+  const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu tugas tidak dapat dimuat.') : '')
+  return { cards: shown.cards, isLoaded: shown.source !== 'device', problem, moveCard, deleteCard, addCard }
+}

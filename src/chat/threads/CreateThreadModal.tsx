@@ -1,0 +1,86 @@
+import { MessagesSquare } from 'lucide-react'
+import { type FormEvent, useId, useState } from 'react'
+import { useLiveValue } from '@/core/liveValue'
+import { Button } from '@/ui/Button'
+import { DialogShell } from '@/ui/DialogShell'
+import { FormProblem } from '@/ui/FormProblem'
+import { Textarea } from '@/ui/Textarea'
+import { TextField } from '@/ui/TextField'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { Refusal, Threads } from './useThreads'
+
+type CreateThreadModalProps = {
+  isOpen: boolean
+  onClose(): void
+  channelName?: string
+  /** What has been filled in stays until the thread is there. */
+  texts: Threads['texts']
+  onCreateThread(name: string, initialMessage?: string): Promise<Refusal>
+}
+
+export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', texts, onCreateThread }: CreateThreadModalProps) {
+  const { t } = useTranslation()
+  const messageId = useId()
+  const name = useLiveValue(texts.newThreadName)
+  const message = useLiveValue(texts.newThreadInitialMsg)
+  const [isSubmitting, setIsSubmitting] = useState(false)
+  const [refusal, setRefusal] = useState<Refusal>()
+
+  async function submit(event: FormEvent) {
+    event.preventDefault()
+    if (name.trim() === '' || isSubmitting) return
+    setIsSubmitting(true)
+    const refused = await onCreateThread(name.trim(), message.trim() || undefined)
+    setIsSubmitting(false)
+    setRefusal(refused)
+    if (refused) return
+    texts.newThreadName.write('')
+    texts.newThreadInitialMsg.write('')
+    onClose()
+  }
+
+  return (
+    <DialogShell
+      open={isOpen}
+      onOpenChange={onClose}
+      onSubmit={submit}
+      icon={<MessagesSquare aria-hidden className="size-4.5 text-quiet" strokeWidth={1.75} />}
+      title={t('Buat Thread Baru')}
+      description={`${t('Thread membuat percakapan terfokus pada topik tertentu dalam')} #${channelName}.`}
+      bodyClassName="space-y-4"
+      footer={
+        <>
+          <Button type="button" variant="ghost" size="sm" onClick={onClose}>
+            {t('Batal')}
+          </Button>
+          <Button type="submit" size="sm" loading={isSubmitting} disabled={name.trim() === ''}>
+            {isSubmitting ? t('Membuat...') : t('Buat Thread')}
+          </Button>
+        </>
+      }
+    >
+      <TextField
+        label={t('NAMA THREAD')}
+        required
+        maxLength={100}
+        value={name}
+        placeholder={t('cth. diskusi-fitur-baru')}
+        onChange={({ target }) => texts.newThreadName.write(target.value)}
+      />
+      <div>
+        <label htmlFor={messageId} className={TYPOGRAPHY.LABEL_INPUT}>
+          {t('PESAN AWAL (OPSIONAL)')}
+        </label>
+        <Textarea
+          id={messageId}
+          rows={3}
+          value={message}
+          placeholder={t('Kirim pesan pembuka untuk memulai thread...')}
+          onChange={({ target }) => texts.newThreadInitialMsg.write(target.value)}
+        />
+      </div>
+      <FormProblem text={refusal} />
+    </DialogShell>
+  )
+}

@@ -1,0 +1,73 @@
+import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import type { CurrentUser } from '@/core/records'
+import { Sheet, SheetContent } from '@/ui/Sheet'
+import { BREAKPOINTS } from '@/ui/tokens'
+import { useDeviceMode } from '@/ui/useDeviceMode'
+import { ThreadPanel } from './ThreadPanel'
+import { threadKey } from './threadTexts'
+import type { Threads } from './useThreads'
+
+type ThreadDrawerProps = { threads: Threads; currentUser: CurrentUser | null }
+
+/** The open thread beside its channel's conversation; over it where there is no room for both. */
+export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
+  const { activeThread, isThreadDrawerOpen, setActiveThread } = threads
+  const isBeside = useDeviceMode().width >= BREAKPOINTS.DESKTOP
+  const titleId = useId()
+  // The last one stays in view while the drawer glides away.
+  const [thread, setThread] = useState(activeThread)
+  if (activeThread && activeThread !== thread) setThread(activeThread)
+
+  const close = () => setActiveThread(null)
+  const panel = thread && <ThreadPanel key={threadKey(thread)} {...{ thread, threads, currentUser, titleId }} onClose={close} />
+  if (isBeside) {
+    return (
+      isThreadDrawerOpen && (
+        <Beside titleId={titleId} onClose={close}>
+          {panel}
+        </Beside>
+      )
+    )
+  }
+  return (
+    <Sheet open={isThreadDrawerOpen} onOpenChange={close}>
+      <SheetContent hideCloseButton aria-labelledby={titleId} className="w-full gap-0 sm:max-w-115">
+        {panel}
+      </SheetContent>
+    </Sheet>
+  )
+}
+
+const closingTime = 200
+
+function Beside({ titleId, onClose, children }: { titleId: string; onClose(): void; children: ReactNode }) {
+  const panel = useRef<HTMLDivElement>(null)
+
+  useEffect(() => {
+    let opener: Element | null = null
+    // A menu or dialog that led here takes the focus back once it has closed.
+    const timer = setTimeout(() => {
+      opener = document.activeElement
+      panel.current?.querySelector('textarea')?.focus()
+    }, closingTime)
+    return () => {
+      clearTimeout(timer)
+      if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus()
+    }
+  }, [])
+
+  const closeOnEscape = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented) onClose()
+  }
+  return (
+    <div
+      ref={panel}
+      role="dialog"
+      aria-labelledby={titleId}
+      onKeyDown={closeOnEscape}
+      className="flex w-[42%] max-w-115 shrink-0 animate-fade-in flex-col border-l border-line"
+    >
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,60 @@
+import type { Message } from '@/core/records'
+import { threadsApi } from '@/core/services/threadsApi'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Skeleton } from '@/ui/Skeleton'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { MessageContent } from '../markup/MessageContent'
+import { daySeparatorLabel } from '../messages/daySeparatorLabel'
+import { DayLine } from '../messages/list/Lines'
+import { MessageByline } from '../messages/MessageByline'
+import { RefusedNote } from '../messages/RefusedNote'
+
+const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
+
+/** What has been written in a thread, each day under its own line. */
+export function ThreadMessages({ messages }: { messages: Message[] }) {
+  return (
+    <ol>
+      {messages.map((message, at) => (
+        <li key={message.clientId ?? message.id}>
+          {dayOf(message) !== dayOf(messages[at - 1]) && <DayLine label={daySeparatorLabel(message.createdAt)} />}
+          <ThreadMessageRow message={message} />
+        </li>
+      ))}
+    </ol>
+  )
+}
+
+function ThreadMessageRow({ message }: { message: Message }) {
+  const { t } = useTranslation()
+  const { threadId = '', channelId, senderName, senderAvatar, content } = message
+  return (
+    <article className="mt-1.5 flex gap-3 rounded-lg px-2 py-1 hover:bg-hover">
+      <UserAvatar name={senderName} imageUrl={senderAvatar} size={32} />
+      <div className="min-w-0 flex-1">
+        <MessageByline msg={message} name={senderName} isActivity={false} t={t} />
+        <MessageContent content={content} channelId={channelId} />
+        {message.delivery === 'refused' && (
+          <RefusedNote msg={message} onDeleteMessage={(id) => void threadsApi.takeBackThreadMessage(threadId, id)} t={t} />
+        )}
+      </div>
+    </article>
+  )
+}
+
+/** As long as nothing of the talk is known here. */
+export function ThreadMessagesLoading() {
+  return (
+    <div role="status" className="px-2">
+      {['w-3/5', 'w-4/5', 'w-2/5'].map((width) => (
+        <div key={width} className="mt-1.5 flex gap-3 py-1">
+          <Skeleton className="size-8 rounded-full" />
+          <div className="flex-1 space-y-2 pt-1">
+            <Skeleton className="h-3 w-24" />
+            <Skeleton className={`h-3 ${width}`} />
+          </div>
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,49 @@
+import { SendHorizontal } from 'lucide-react'
+import { type FormEvent, type KeyboardEvent, useState } from 'react'
+import { useLiveValue } from '@/core/liveValue'
+import type { Thread } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { ComposerField } from '../composer/ComposerField'
+import { threadKey } from './threadTexts'
+import type { Refusal, Threads } from './useThreads'
+
+type ThreadReplyProps = Pick<Threads, 'texts' | 'handleSendThreadMessage'> & { thread: Thread; placeholder: string; sendLabel: string }
+
+function sendOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
+  if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+  event.preventDefault()
+  event.currentTarget.form?.requestSubmit()
+}
+
+/** Where people answer in a thread. */
+export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholder, sendLabel }: ThreadReplyProps) {
+  const key = threadKey(thread)
+  const text = useLiveValue(texts.threadInputTexts)[key] ?? ''
+  const [refusal, setRefusal] = useState<Refusal>()
+
+  async function send(event: FormEvent) {
+    event.preventDefault()
+    if (text.trim() === '') return
+    setRefusal(undefined)
+    setRefusal(await handleSendThreadMessage(thread, text.trim()))
+  }
+
+  return (
+    <form onSubmit={send} className="shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3">
+      <div className="flex min-h-12.5 items-end gap-1 rounded-xl border border-border bg-field p-1.5 shadow-rest transition-colors focus-within:border-primary/60 lg:min-h-11.5">
+        <ComposerField
+          value={text}
+          placeholder={placeholder}
+          aria-label={placeholder}
+          onChange={({ target }) => texts.threadInputTexts.write((all) => ({ ...all, [key]: target.value }))}
+          onKeyDown={sendOnEnter}
+        />
+        <Button type="submit" title={sendLabel} aria-label={sendLabel} disabled={text.trim() === ''} className="size-9 p-0 lg:size-8">
+          <SendHorizontal aria-hidden className="size-4.25" strokeWidth={2} />
+        </Button>
+      </div>
+      <FormProblem text={refusal} />
+    </form>
+  )
+}

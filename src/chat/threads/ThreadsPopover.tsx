@@ -1,0 +1,110 @@
+import { MessagesSquare, Search } from 'lucide-react'
+import { useLiveValue } from '@/core/liveValue'
+import type { Thread } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { Input } from '@/ui/Input'
+import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { HeaderTool } from '../header/HeaderTool'
+import { UnsentMark } from './UnsentMark'
+import type { Threads } from './useThreads'
+
+/** The open channel's threads: find one, or begin one. */
+export function ThreadsPopover(threads: Threads) {
+  const { channelThreads, isThreadsPopoverOpen, setIsThreadsPopoverOpen, setActiveThread, openCreateThread } = threads
+  const { t } = useTranslation()
+  const query = useLiveValue(threads.texts.threadSearchQuery)
+  const shown = channelThreads.filter(({ name }) => name.toLowerCase().includes(query.toLowerCase()))
+  const open = (thread: Thread) => {
+    setActiveThread(thread)
+    setIsThreadsPopoverOpen(false)
+  }
+  return (
+    <Popover open={isThreadsPopoverOpen} onOpenChange={setIsThreadsPopoverOpen}>
+      <PopoverTrigger asChild>
+        <HeaderTool icon={MessagesSquare} label={t('Threads')} className="max-sm:hidden" />
+      </PopoverTrigger>
+      <PopoverContent
+        align="end"
+        sideOffset={8}
+        aria-label={t('Threads')}
+        className="flex h-120 max-h-(--radix-popover-content-available-height) w-110 max-w-[95vw] flex-col overflow-hidden p-0"
+      >
+        <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2.5 pl-4">
+          <MessagesSquare aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
+          <h2 className="text-sm font-semibold">{t('Threads')}</h2>
+          <div className="relative ml-2 min-w-0 flex-1">
+            <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
+            <Input
+              value={query}
+              placeholder={t('Search for Thread Name')}
+              aria-label={t('Search for Thread Name')}
+              className="h-7 pl-8 text-xs pointer-coarse:h-9"
+              onChange={({ target }) => threads.texts.threadSearchQuery.write(target.value)}
+            />
+          </div>
+          <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread()}>
+            {t('Create')}
+          </Button>
+        </header>
+        {shown.length === 0 ? (
+          <NoThreads onCreate={() => openCreateThread()} />
+        ) : (
+          <ul className="min-h-0 flex-1 overflow-y-auto p-2">
+            {shown.map((thread) => (
+              <ThreadRow key={thread.id} thread={thread} onOpen={open} />
+            ))}
+          </ul>
+        )}
+      </PopoverContent>
+    </Popover>
+  )
+}
+
+function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread): void }) {
+  const { t, locale } = useTranslation()
+  const { name, creatorName, messageCount, lastMessageAt } = thread
+  return (
+    <li>
+      <button
+        type="button"
+        onClick={() => onOpen(thread)}
+        className="block w-full rounded-lg px-2 py-2 text-left transition-colors hover:bg-hover focus-visible:-outline-offset-2"
+      >
+        <span className="flex items-baseline gap-2">
+          <span className="min-w-0 flex-1 truncate text-sm font-semibold">{name}</span>
+          <span className="shrink-0 text-xs text-quiet">{timeAgo(lastMessageAt, locale)}</span>
+        </span>
+        <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
+          <span className="min-w-0 truncate">
+            {t('Oleh')} {creatorName}
+          </span>
+          <UnsentMark {...thread} />•
+          <Badge variant="secondary" className="h-4.5 px-1.5 tabular-nums">
+            {messageCount || 1} {t('pesan')}
+          </Badge>
+        </span>
+      </button>
+    </li>
+  )
+}
+
+function NoThreads({ onCreate }: { onCreate(): void }) {
+  const { t } = useTranslation()
+  return (
+    <div className="flex flex-1 flex-col items-center justify-center px-8 text-center">
+      <span aria-hidden className="grid size-16 place-items-center rounded-full bg-tint text-3xl">
+        🧵
+      </span>
+      <p className="mt-4 text-sm font-semibold">{t('There are no threads.')}</p>
+      <p className="mt-1 text-xs/4.5 text-balance text-quiet">
+        {t('Stay focused on a conversation with a thread - a temporary text channel.')}
+      </p>
+      <Button type="button" variant="secondary" size="sm" className="mt-4" onClick={onCreate}>
+        {t('Create Thread')}
+      </Button>
+    </div>
+  )
+}

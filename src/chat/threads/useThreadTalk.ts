@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react'
+import { withoutForeign } from '@/core/outbox/outbox'
+import { applyDelivery, inOrder, isSameRecord } from '@/core/outbox/putRecord'
+import type { ThreadMessage } from '@/core/records'
+import { threadsApi } from '@/core/services/threadsApi'
+import { readItem } from '@/core/storage'
+import { type Delivered, listen } from '@/core/windowEvents'
+
+type Talk = { threadId: string; messages: ThreadMessage[]; isLoaded: boolean }
+
+/** What this device holds of a thread stands there before the service has answered. */
+const storedTalk = (threadId: string): Talk => ({
+  threadId,
+  messages: threadId ? withoutForeign(readItem('quorvane_thread_msgs', threadId)) : [],
+  isLoaded: false,
+})
+
+/** Without an answer only a part of the talk is loaded: what has been on screen stays. Nobody deletes in threads. */
+function joinTalk({ threadId, messages }: Talk, loaded: ThreadMessage[]): Talk {
+  const missing = messages.filter((message) => !loaded.some((one) => isSameRecord(one, message)))
+  return { threadId, messages: missing.length > 0 ? [...loaded, ...missing].sort(inOrder) : loaded, isLoaded: true }
+}
+
+/** The messages of the open thread, what still waits among them. `looks` counts up when it is time to load them anew. */
+export function useThreadTalk(threadId: string, looks: number) {
+  const [talk, setTalk] = useState(() => storedTalk(threadId))
+  const [replies, setReplies] = useState(0)
+  if (talk.threadId !== threadId) setTalk(storedTalk(threadId))
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` and `replies` say that it is time to load again
+  useEffect(() => {
+    if (!threadId) return
+    void threadsApi
+      .getThreadMessages(threadId)
+      .then((loaded) => setTalk((latest) => (latest.threadId === threadId ? joinTalk(latest, loaded) : latest)))
+  }, [threadId, looks, replies])
+
+  useEffect(() => {
+    const take = (delivered: Delivered<ThreadMessage>) => {
+      const id = (delivered.now ?? delivered.was)?.threadId
+      setTalk((latest) => (latest.threadId === id ? { ...latest, messages: applyDelivery(latest.messages, delivered) } : latest))
+      // The service tells nobody of others' replies: they come with one's own.
+      if (delivered.was && delivered.now && !delivered.now.delivery) setReplies((count) => count + 1)
+    }
+    return listen('quorvane_thread_message_delivery', take)
+  }, [])
+
+  return talk
+}

@@ -1,0 +1,121 @@
+import { useState } from 'react'
+import { withoutForeign } from '@/core/outbox/outbox'
+import { isSameRecord } from '@/core/outbox/putRecord'
+import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
+import { threadsApi } from '@/core/services/threadsApi'
+import { readItem } from '@/core/storage'
+import { toast } from '@/core/toast'
+import { useReturns } from '@/core/useReturns'
+import type { Translate } from '@/ui/translation/translate'
+import { conversationKind } from '../messages/conversationKind'
+import { buildSenderFields } from '../sending/senderFields'
+import { createThreadTexts, threadKey } from './threadTexts'
+import { useThreadLists } from './useThreadLists'
+import { useThreadTalk } from './useThreadTalk'
+
+type Input = {
+  activeChannel: Channel | undefined
+  activeColony: Colony | undefined
+  /** What people ask in the colony's forums stands in its channel list too. */
+  colonyChannels: Channel[]
+  currentUser: CurrentUser | null
+  /** Counts up when the connection was away. */
+  reconnections?: number
+  t: Translate
+}
+
+/** Why something was refused; undefined when it was not. */
+export type Refusal = string | undefined
+
+type SenderFields = ReturnType<typeof buildSenderFields>
+
+/** What this device holds of a channel's threads stands there before the service has answered. */
+const storedThreads = (channelId: string): Thread[] => withoutForeign(readItem('quorvane_threads', channelId))
+
+/** Threads belong to the channels of a colony. */
+const threadedChannel = (channel?: Channel): string => (channel && conversationKind(channel) === 'colony' ? channel.id : '')
+
+/** The threads of the open channel, and the one that is open: beside the conversation, or as a forum's post. */
+export function useThreads({ activeChannel, activeColony, colonyChannels, currentUser, reconnections = 0, t }: Input) {
+  const channelId = threadedChannel(activeChannel)
+  const forumIds = colonyChannels.filter((channel) => resolveChannelKind(channel) === 'forum').map(({ id }) => id)
+  const looks = useReturns() + reconnections
+  const { threadsMap, countReply } = useThreadLists(channelId, forumIds, looks)
+  const channelThreads = threadsMap[channelId] ?? storedThreads(channelId)
+
+  const [texts] = useState(createThreadTexts)
+  const [isThreadsPopoverOpen, setIsThreadsPopoverOpen] = useState(false)
+  const [isCreateThreadModalOpen, setIsCreateThreadModalOpen] = useState(false)
+  const [opened, setActiveThread] = useState<Thread | null>(null)
+  // A channel and its thread may be opened together: only a thread from elsewhere closes.
+  if (opened && opened.channelId !== channelId) setActiveThread(null)
+  const activeThread = opened && (channelThreads.find((thread) => isSameRecord(thread, opened)) ?? opened)
+  const talk = useThreadTalk(activeThread?.id ?? '', looks)
+
+  const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
+  const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
+
+  const createThread = async (name: string, initialMessage: string | undefined, failure: string): Promise<Refusal> => {
+    if (!channelId) return failure
+    const answer = await threadsApi.createThread(channelId, { name, initialMessage, creatorName, creatorAvatar })
+    if ('success' in answer) return answer.message || failure
+    setActiveThread(answer)
+  }
+
+  const openCreateThread = (name?: string, firstMessage?: string) => {
+    if (name) texts.newThreadName.write(name)
+    if (firstMessage) texts.newThreadInitialMsg.write(firstMessage)
+    setIsCreateThreadModalOpen(true)
+  }
+
+  const handleCreateThread = async (name: string, initialMessage?: string): Promise<Refusal> => {
+    const refusal = await createThread(name, initialMessage, t('Gagal membuat thread'))
+    if (refusal) return refusal
+    setIsCreateThreadModalOpen(false)
+    setIsThreadsPopoverOpen(false)
+    toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
+  }
+
+  const handleCreateForumPost = async (name: string, initialMessage?: string): Promise<Refusal> => {
+    const refusal = await createThread(name, initialMessage, t('Gagal membuat forum post'))
+    if (refusal) return refusal
+    toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
+  }
+
+  /** What is refused comes back to its author when nothing new has been written; else it stays in the thread, marked. */
+  const handleSendThreadMessage = async (thread: Thread, content: string): Promise<Refusal> => {
+    const key = threadKey(thread)
+    const write = (text: string) => texts.threadInputTexts.write((all) => ({ ...all, [key]: text }))
+    write('')
+    const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
+    if (!('success' in answer)) countReply(thread)
+    else if (answer.refused && !texts.threadInputTexts.read()[key]) {
+      write(content)
+      await threadsApi.takeBackThreadMessage(answer.refused.threadId, answer.refused.id)
+      return answer.message || t('Tidak terkirim')
+    }
+  }
+
+  return {
+    texts,
+    threadsMap,
+    channelThreads,
+    areThreadsLoaded: threadsMap[channelId] !== undefined,
+    activeThread,
+    setActiveThread,
+    talk,
+    /** A forum shows its open post in its own place. */
+    isThreadDrawerOpen: activeThread !== null && resolveChannelKind(activeChannel) !== 'forum',
+    isThreadsPopoverOpen,
+    setIsThreadsPopoverOpen,
+    isCreateThreadModalOpen,
+    setIsCreateThreadModalOpen,
+    openCreateThread,
+    handleCreateThread,
+    handleCreateForumPost,
+    handleSendThreadMessage,
+  }
+}
+
+export type Threads = ReturnType<typeof useThreads>

@@ -31,7 +31,8 @@ export function displayMembersOf(members: Person[], user: CurrentUser | null, co
   const standing = colony?.role === 'owner' || colony?.role === 'admin' ? colony.role : undefined
   const asOwn = (member: Person): DisplayMember => {
     const role = standing ?? member.role ?? 'member'
-    return { ...member, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
+    const status = member.status === 'offline' ? 'online' : member.status // the list was asked for before they were here
+    return { ...member, status, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
   }
   const isListed = members.some((member) => samePerson(member, user))
   const listed = isListed ? members : [ownEntry(user), ...members]

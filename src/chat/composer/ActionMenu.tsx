@@ -29,21 +29,24 @@ type ActionMenuProps = {
 
 const acceptedFiles = 'image/*,video/*,audio/*,.pdf,.doc,.docx,.txt,.csv,.json,.xlsx,.pptx,.md,.rtf,.zip,.rar,.7z'
 const title = 'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)'
-const closingTime = 50 // the list of apps takes the focus when the menu has let go of it
 
 /** Everything that can be written besides text. */
 export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, onUseApps, onSchedule, ...props }: ActionMenuProps) {
   const { t } = useTranslation()
   const [isOpen, setOpen] = useState(false)
   const chooser = useRef<HTMLInputElement>(null)
-  const isFocusTaken = useRef(false) // by what an item has opened
+  const next = useRef<() => void>(null)
   const change = (opens: boolean) => {
-    isFocusTaken.current = false
     if (opens) onOpen(() => setOpen(true))
     else setOpen(false)
   }
-  const takeFocus = () => {
-    isFocusTaken.current = true
+  const choose = (action?: () => void) => {
+    next.current = action ?? null
+  }
+  /** What an item leads to takes the focus, and gives it back here: so the button has it first. */
+  const goOn = () => {
+    if (next.current) queueMicrotask(next.current)
+    next.current = null
   }
 
   return (
@@ -55,21 +58,16 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
       >
         <Plus aria-hidden className="size-4.5" strokeWidth={2} />
       </DropdownMenuTrigger>
-      <DropdownMenuContent
-        side="top"
-        align="start"
-        sideOffset={12}
-        className="w-60"
-        onCloseAutoFocus={(event) => isFocusTaken.current && event.preventDefault()}
-      >
-        <Item icon={Upload} label={t('Upload a File')} onSelect={() => chooser.current?.click()} />
-        <Item icon={Mic} label={t('Voice Message')} disabled={!onRecord} onTakeFocus={takeFocus} onSelect={onRecord} />
-        {onCreateThread && <Item icon={MessageSquarePlus} label={t('Create Thread')} onTakeFocus={takeFocus} onSelect={onCreateThread} />}
-        <Item icon={ChartNoAxesColumn} label={t('Create Poll')} onTakeFocus={takeFocus} onSelect={props.onCreatePoll} />
-        {onUseApps && (
-          <Item icon={Shapes} label={t('Use Apps')} onTakeFocus={takeFocus} onSelect={() => setTimeout(onUseApps, closingTime)} />
-        )}
-        <Item icon={AtSign} label={t('Mention (@)')} onTakeFocus={takeFocus} onSelect={props.onMention} />
+      <DropdownMenuContent side="top" align="start" sideOffset={12} className="w-60" noAnimationOnOut onCloseAutoFocus={goOn}>
+        <DropdownMenuItem onSelect={() => chooser.current?.click()}>
+          <Upload aria-hidden />
+          {t('Upload a File')}
+        </DropdownMenuItem>
+        <Item icon={Mic} label={t('Voice Message')} action={onRecord} onChoose={choose} />
+        {onCreateThread && <Item icon={MessageSquarePlus} label={t('Create Thread')} action={onCreateThread} onChoose={choose} />}
+        <Item icon={ChartNoAxesColumn} label={t('Create Poll')} action={props.onCreatePoll} onChoose={choose} />
+        {onUseApps && <Item icon={Shapes} label={t('Use Apps')} action={onUseApps} onChoose={choose} />}
+        <Item icon={AtSign} label={t('Mention (@)')} action={props.onMention} onChoose={choose} />
         <DropdownMenuSub>
           <DropdownMenuSubTrigger>
             <CalendarClock aria-hidden />
@@ -82,7 +80,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
               </DropdownMenuItem>
             ))}
             <DropdownMenuSeparator />
-            <Item label={t('Custom...')} onTakeFocus={takeFocus} onSelect={props.onScheduleFreely} />
+            <Item label={t('Custom...')} action={props.onScheduleFreely} onChoose={choose} />
           </DropdownMenuSubContent>
         </DropdownMenuSub>
       </DropdownMenuContent>
@@ -102,17 +100,12 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
   )
 }
 
-type ItemProps = { icon?: LucideIcon; label: string; disabled?: boolean; onSelect?(): void; onTakeFocus?(): void }
+type ItemProps = { icon?: LucideIcon; label: string; action?(): void; onChoose(action?: () => void): void }
 
-function Item({ icon: Icon, label, disabled, onSelect, onTakeFocus }: ItemProps) {
-  const select = () => {
-    onTakeFocus?.()
-    onSelect?.()
-  }
-  return (
-    <DropdownMenuItem disabled={disabled} onSelect={select}>
-      {Icon && <Icon aria-hidden />}
-      {label}
-    </DropdownMenuItem>
-  )
-}
+/** Something to go on to once the menu has closed; off where it isn't possible. */
+const Item = ({ icon: Icon, label, action, onChoose }: ItemProps) => (
+  <DropdownMenuItem disabled={!action} onSelect={() => onChoose(action)}>
+    {Icon && <Icon aria-hidden />}
+    {label}
+  </DropdownMenuItem>
+)

@@ -77,7 +77,6 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     else change()
   }
 
-  const backToText = () => placeCaret(field, inputText.read().length)
   const endRecording = (failure?: string) => {
     setRecording('over')
     if (failure) tellWriter(composer, 'error', failure)
@@ -95,7 +94,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         onOpenQuickAddEmoji={props.onOpenQuickAddEmoji}
         onOpenQuickAddSticker={props.onOpenQuickAddSticker}
         hideGifsAndStickers={props.hideGifsAndStickers}
-        onClosed={backToText}
+        onClosed={() => placeCaret(field)}
         className={toolSize}
       />
       {onLaunchActivity && (

@@ -1,9 +1,16 @@
 import type { RefObject } from 'react'
+import { flushSync } from 'react-dom'
+import type { LiveValue } from '@/core/liveValue'
 
-/** Once the field holds its new text. */
-export function placeCaret(field: RefObject<HTMLTextAreaElement | null>, caret: number): void {
-  requestAnimationFrame(() => {
-    field.current?.focus()
-    field.current?.setSelectionRange(caret, caret)
-  })
+type Field = RefObject<HTMLTextAreaElement | null>
+
+export function placeCaret({ current: field }: Field, caret = field?.value.length ?? 0): void {
+  field?.focus()
+  field?.setSelectionRange(caret, caret)
+}
+
+/** The caret must stand there before the next key: whoever types fast doesn't wait for a frame. */
+export function writeAt(field: Field, inputText: LiveValue<string>, text: string, caret = text.length): void {
+  flushSync(() => inputText.write(text))
+  placeCaret(field, caret)
 }

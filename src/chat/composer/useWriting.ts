@@ -6,7 +6,7 @@ import { useCommandMenu } from './commands/useCommandMenu'
 import { type KeyAction, keyAction } from './composerKeys'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
-import { placeCaret } from './placeCaret'
+import { writeAt } from './placeCaret'
 
 type Input = {
   composer: ComposerState
@@ -51,10 +51,7 @@ export function useWriting({ composer, field, members, roles, activeColony, ifSi
     mentions,
     commands,
 
-    pickCommand: (command: string) => {
-      inputText.write(`${command} `)
-      placeCaret(field, command.length + 1)
-    },
+    pickCommand: (command: string) => writeAt(field, inputText, `${command} `),
     closeCommands: () => {
       commands.close()
       focus()

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import type { Person } from '@/core/records'
-import { placeCaret } from '../placeCaret'
+import { writeAt } from '../placeCaret'
 import { buildMentionSuggestions, type MentionRole, type MentionSuggestion } from './buildMentionSuggestions'
 import { findMentionQuery, insertMention, startMention } from './mentionText'
 
@@ -17,10 +17,9 @@ export function useMentionMenu({ inputText, field, members, roles }: Input) {
 
   const pick = ({ value }: MentionSuggestion) => {
     const { text, caret } = insertMention(inputText.read(), field.current?.selectionStart ?? inputText.read().length, value)
-    inputText.write(text)
     close()
     setHighlight(0)
-    placeCaret(field, caret)
+    writeAt(field, inputText, text, caret)
   }
 
   return {
@@ -43,11 +42,9 @@ export function useMentionMenu({ inputText, field, members, roles }: Input) {
     },
     /** Begins one at the end of the text. */
     start: () => {
-      const text = startMention(inputText.read())
-      inputText.write(text)
       setQuery('')
       setHighlight(0)
-      placeCaret(field, text.length)
+      writeAt(field, inputText, startMention(inputText.read()))
     },
   }
 }

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import type { Account, LocalService } from './LocalService'
+
+type Person = { page: Page; account: Account }
+
+/** Both look at the same new channel. */
+async function meet(service: LocalService, writer: Person, reader: Person) {
+  const { body: colony } = await service.ask(writer.account, 'POST', '/v1/colony/colonies', {
+    name: 'Tempat Menulis',
+    isPublic: true,
+    visibility: 'public',
+  })
+  const { body: channel } = await service.ask(writer.account, 'POST', '/v1/colony/channels', {
+    name: 'tulis',
+    type: 'text',
+    colonyId: colony.id,
+  })
+  await service.ask(reader.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  for (const { page } of [writer, reader]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  const stored = async () => (await service.ask(writer.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)).body
+  return { field: writer.page.getByRole('textbox', { name: 'Message #tulis' }), stored }
+}
+
+test('a mention picked with the keyboard calls the person', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Penulis'), arrive('Bima Pembaca')])
+  const { field } = await meet(service, ayu, bima)
+  await field.pressSequentially('Halo @pemb')
+  await expect(ayu.page.getByRole('option', { name: /Bima Pembaca/ })).toHaveAttribute('aria-selected', 'true')
+  await field.press('Enter')
+  await field.pressSequentially('sudah makan?')
+  await field.press('Enter')
+  await expect(field).toHaveValue('')
+  await expect(bima.page.getByText(/Halo .*sudah makan\?/)).toBeVisible()
+  await expect
+    .poll(async () => (await service.ask(bima.account, 'GET', '/v1/community/notifications')).body)
+    .toMatchObject([{ type: 'mention', actorName: 'Ayu Penulis' }])
+})
+
+test('what is written without a connection stands there at once, and arrives once when it is back', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Terputus'), arrive('Bima Menunggu')])
+  const { field, stored } = await meet(service, ayu, bima)
+  await field.fill('satu')
+  await ayu.page.context().setOffline(true)
+  await field.press('Enter')
+  await expect(field).toHaveValue('')
+  await expect(ayu.page.getByText('satu', { exact: true })).toBeVisible()
+  expect(await stored()).toEqual([])
+  await ayu.page.context().setOffline(false)
+  await expect(bima.page.getByText('satu', { exact: true })).toBeVisible({ timeout: 15_000 })
+  expect(await stored()).toHaveLength(1)
+})
+
+test('files are pasted, named, hidden and taken out before they are sent', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Berkas'), arrive('Bima Berkas')])
+  const { field, stored } = await meet(service, ayu, bima)
+  const { page } = ayu
+  await field.evaluate((box) => {
+    const clipboardData = new DataTransfer()
+    for (const name of ['peta.png', 'catatan.txt'])
+      clipboardData.items.add(new File([name], name, { type: name.endsWith('png') ? 'image/png' : 'text/plain' }))
+    box.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
+  const tray = page.getByRole('list', { name: 'Lampiran' })
+  await expect(tray.getByRole('listitem')).toHaveCount(2)
+  await tray.getByRole('button', { name: 'Hapus Lampiran' }).last().click()
+  await tray.getByRole('button', { name: 'Tandai sebagai Spoiler' }).click()
+  await tray.getByRole('button', { name: 'Ubah Nama Lampiran' }).click()
+  await page.keyboard.press('ControlOrMeta+A')
+  await page.keyboard.type('jalur.png')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Kirim Pesan (Enter)' }).click()
+  await expect(tray).toBeHidden()
+  await expect
+    .poll(stored)
+    .toMatchObject([{ attachments: [{ type: 'image', name: 'jalur.png', isSpoiler: true, url: expect.not.stringMatching(/^data:/) }] }])
+})
+
+test('a voice note is recorded, sent and lets go of the microphone', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Bersuara'), arrive('Bima Mendengar')])
+  await ayu.page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      const { stream } = new AudioContext().createMediaStreamDestination()
+      Object.assign(window, { microphone: stream.getTracks()[0] })
+      return stream
+    }
+  })
+  const { field, stored } = await meet(service, ayu, bima)
+  const { page } = ayu
+  await field.fill('masih saya tulis')
+  await page.getByRole('button', { name: /^Aksi Pesan/ }).press('Enter')
+  await page.getByRole('menuitem', { name: 'Pesan suara' }).press('Enter')
+  await expect(page.getByRole('timer')).toHaveText('0:01')
+  await page.keyboard.press('Enter')
+  await expect(field).toBeFocused()
+  await expect(field).toHaveValue('masih saya tulis')
+  await expect.poll(stored).toMatchObject([{ content: '', attachments: [{ type: 'voice-note', duration: 1, name: 'Voice Note (1s)' }] }])
+  expect(await page.evaluate(() => Reflect.get(window, 'microphone').readyState)).toBe('ended')
+})
+
+test('polls, GIFs and commands are sent from their menus', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Bertanya'), arrive('Bima Menjawab')])
+  const { field, stored } = await meet(service, ayu, bima)
+  const { page } = ayu
+  await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+  await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  await page.getByRole('textbox', { name: 'Question' }).fill('Berangkat jam berapa?')
+  await page.getByRole('textbox', { name: 'Type your answer' }).first().fill('Jam 4')
+  await expect(page.getByRole('button', { name: 'Post' })).toBeDisabled()
+  await page.getByRole('textbox', { name: 'Type your answer' }).last().fill('Jam 5')
+  await page.getByRole('button', { name: 'Post' }).click()
+  await expect
+    .poll(stored)
+    .toMatchObject([{ poll: { question: 'Berangkat jam berapa?', answers: [{ text: 'Jam 4' }, { text: 'Jam 5' }] } }])
+
+  await page.getByRole('button', { name: 'Buka pemilih GIF' }).click()
+  await page.getByRole('textbox', { name: /^Cari GIF/ }).fill('hug')
+  await page.getByRole('button', { name: 'A big hug' }).click()
+  await expect(page.getByRole('textbox', { name: /^Cari GIF/ })).toBeHidden()
+  await expect.poll(async () => (await stored()).at(-1)).toMatchObject({ attachments: [{ type: 'gif', name: 'A big hug' }] })
+
+  await field.fill('/queue')
+  await field.press('Tab') // to the command
+  await page.keyboard.press('Enter')
+  await expect(field).toHaveValue('/queue ')
+  await field.press('Enter')
+  await expect(bima.page.getByText(/Humbeat Music/).first()).toBeVisible()
+})

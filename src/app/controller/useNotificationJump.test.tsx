@@ -1,0 +1,62 @@
+import { renderHook } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Notification } from '@/core/records'
+import { useNotificationJump } from './useNotificationJump'
+
+const mention: Notification = {
+  id: 'n1',
+  type: 'mention',
+  title: '',
+  summary: '',
+  actorId: 'bima',
+  actorName: 'Bima',
+  actorAvatar: null,
+  targetUserIds: ['ayu'],
+  isRead: false,
+  messageId: 'm1',
+  channelId: 'gdm-1',
+  channelName: 'Muncak',
+  colonyId: null,
+  hubName: null,
+  createdAt: '',
+}
+
+beforeEach(() => vi.useFakeTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  document.body.replaceChildren()
+})
+
+function follow(notification: Notification) {
+  const done = {
+    setActiveColonyId: vi.fn(),
+    setActiveChannelId: vi.fn(),
+    setHomeView: vi.fn(),
+    handleMarkNotificationRead: vi.fn(),
+    handleJumpToMessage: vi.fn(),
+  }
+  renderHook(() => useNotificationJump(done), { wrapper: MemoryRouter }).result.current(notification)
+  return done
+}
+
+test('a notification leads to its message as soon as that stands there', () => {
+  const done = follow(mention)
+  expect(done.handleMarkNotificationRead).toHaveBeenCalledWith('n1')
+  expect([done.setActiveColonyId.mock.lastCall, done.setActiveChannelId.mock.lastCall]).toEqual([['quorvane'], ['gdm-1']])
+
+  vi.advanceTimersByTime(900)
+  expect(done.handleJumpToMessage).not.toHaveBeenCalled()
+  document.body.append(Object.assign(document.createElement('article'), { id: 'msg-m1' }))
+  vi.advanceTimersByTime(3000)
+  expect(done.handleJumpToMessage.mock.calls).toEqual([['m1']])
+})
+
+test('a message that never comes is given up, and none is looked for without one', () => {
+  const gone = follow(mention)
+  vi.advanceTimersByTime(60_000)
+  expect(vi.getTimerCount()).toBe(0)
+  expect(gone.handleJumpToMessage).not.toHaveBeenCalled()
+  follow({ ...mention, messageId: null })
+  expect(vi.getTimerCount()).toBe(0)
+})

@@ -1,0 +1,37 @@
+import { useNavigate } from 'react-router'
+import { findMessageRow } from '@/chat/messages/findMessageRow'
+import { homeColonyId } from '@/core/localCache'
+import type { Notification } from '@/core/records'
+import { pathOfPlace } from '../address'
+import type { HomeView } from '../homeViews'
+
+type Input = {
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  setHomeView(view: HomeView | null): void
+  handleMarkNotificationRead(id: string): void
+  handleJumpToMessage(messageId: string): void
+}
+
+const pause = 150
+const mostTries = 21
+
+/** The message stands there only once its channel has been loaded; one that never comes is not waited for any longer. */
+function whenShown(messageId: string, jump: (messageId: string) => void, tries = mostTries): void {
+  if (tries === 0) return
+  setTimeout(() => (findMessageRow(messageId) ? jump(messageId) : whenShown(messageId, jump, tries - 1)), pause)
+}
+
+/** Takes people to what a notification tells of. */
+export function useNotificationJump(input: Input): (notification: Notification) => void {
+  const navigate = useNavigate()
+  return ({ id, colonyId, channelId, messageId }) => {
+    const place = { colonyId: colonyId ?? homeColonyId, channelId: channelId ?? '', homeView: null }
+    input.handleMarkNotificationRead(id)
+    input.setActiveColonyId(place.colonyId)
+    input.setActiveChannelId(place.channelId)
+    input.setHomeView(place.homeView)
+    void navigate(pathOfPlace(place))
+    if (messageId) whenShown(messageId, input.handleJumpToMessage)
+  }
+}

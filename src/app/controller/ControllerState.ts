@@ -3,6 +3,7 @@ import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialo
 import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
+import type { Threads } from '@/chat/threads/useThreads'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { AppSocket } from '@/core/socket/socket'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
@@ -32,6 +33,7 @@ export type ControllerState = {
   conversationDialogs: ReturnType<typeof useConversationDialogs>
   mediaModals: MediaModals
   pins: ReturnType<typeof useChannelPinsAndNotification>
+  threads: Threads
   messageActions: MessageActions
   search: ReturnType<typeof useMessageSearch>
   people: ReturnType<typeof useDirectMessages>

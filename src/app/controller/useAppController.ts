@@ -3,6 +3,7 @@ import { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
 import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import { useMediaModals } from '@/chat/pickers/useMediaModals'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
+import { useThreads } from '@/chat/threads/useThreads'
 import { calendarApi } from '@/core/services/calendarApi'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
@@ -64,6 +65,7 @@ export function useAppController(): LayoutProps {
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
   const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
+  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, t })
   const messageActions = useMessageActions({
     ...places,
     ...shown,
@@ -93,6 +95,7 @@ export function useAppController(): LayoutProps {
     conversationDialogs,
     mediaModals,
     pins,
+    threads,
     messageActions,
     search,
     people,

@@ -3,6 +3,7 @@ import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
 import { MessageList } from '../messages/MessageList'
 import type { FriendsOfReader } from '../messages/start/usePeerActions'
+import type { Threads } from '../threads/useThreads'
 import { findPendingRequest } from './findPendingRequest'
 import { MessageRequestBanner } from './MessageRequestBanner'
 
@@ -22,6 +23,7 @@ export type ChannelChatProps = Pick<
   filteredMessages: Message[]
   messageActions: MessageComposerProps['actions']
   mediaModals: MessageComposerProps['media']
+  threads: Threads
   selectedActivityAppId: string | null
   activeCallChannelId: string | null
   handleLaunchActivity(appId: string, join?: boolean, channelId?: string): void
@@ -36,7 +38,7 @@ export type ChannelChatProps = Pick<
 
 /** What people write to each other in the open channel, and the place to write. */
 export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
-  const { activeChannel, currentUser, composer, messageActions, handleLaunchActivity } = props
+  const { activeChannel, currentUser, composer, messageActions, threads, handleLaunchActivity } = props
   return (
     <>
       <MessageList
@@ -56,6 +58,7 @@ export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
         onDeleteMessage={messageActions.handleDeleteMessage}
         onJumpToMessage={messageActions.handleJumpToMessage}
         onReply={(message) => composer.replyingToMessage.write(message)}
+        onStartThread={threads.openCreateThread}
         onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
         t={props.t}
       />
@@ -75,6 +78,7 @@ export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
         appsSearchQuery={props.appsSearchQuery}
         setAppsSearchQuery={props.setAppsSearchQuery}
         onLaunchActivity={handleLaunchActivity}
+        onOpenCreateThreadModal={threads.openCreateThread && (() => threads.openCreateThread?.())}
         hideGifsAndStickers={props.isOnStage}
       />
     </>

@@ -1,11 +1,16 @@
 import type { Channel } from '@/core/records'
+import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
+import { KanbanBoard } from '../kanban/KanbanBoard'
+import { CreateThreadModal } from '../threads/CreateThreadModal'
+import { ThreadDrawer } from '../threads/ThreadDrawer'
+import { ThreadsPopover } from '../threads/ThreadsPopover'
 import { CallLayout } from './CallLayout'
 import { ChannelChat, type ChannelChatProps } from './ChannelChat'
-import { channelLayout, type RunningCall } from './channelLayout'
+import { type ChannelLayout, channelLayout, type RunningCall } from './channelLayout'
 import { directTitle } from './directTitle'
-import { CallNotYetHere, NotYetHere } from './NotYetHere'
+import { CallNotYetHere } from './NotYetHere'
 import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
 
@@ -22,22 +27,50 @@ export type ChannelViewProps = ChannelChatProps &
 
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
-  const { activeChannel: channel, t } = props
+  const { activeChannel: channel, threads } = props
   const layout = channelLayout(channel, props)
-  if (channel && (layout === 'stage' || layout === 'call')) return <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
   return (
-    <section className="flex min-w-0 flex-1 flex-col">
-      <Header {...props} />
-      {channel && layout !== 'chat' ? <NotYetHere channel={channel} t={t} /> : <ChannelChat {...props} />}
-    </section>
+    <>
+      {channel && (layout === 'stage' || layout === 'call') ? (
+        <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
+      ) : (
+        <section className="flex min-w-0 flex-1 flex-col">
+          <Header {...props} />
+          <Content {...props} layout={layout} />
+        </section>
+      )}
+      <ThreadDrawer threads={threads} currentUser={props.currentUser} />
+      <CreateThreadModal
+        isOpen={threads.isCreateThreadModalOpen}
+        onClose={() => threads.setIsCreateThreadModalOpen(false)}
+        channelName={channel?.name}
+        texts={threads.texts}
+        onCreateThread={threads.handleCreateThread}
+      />
+    </>
   )
 }
 
-function Header({ pins, messageActions, setIsMobileMembersOpen, onOpenSidebar, ...props }: ChannelViewProps) {
+function Content({ layout, ...props }: ChannelViewProps & { layout: ChannelLayout }) {
+  const { activeChannel: channel, activeColony, displayMembers, currentUser, threads } = props
+  if (channel && layout === 'forum') return <ForumChannelView activeChannel={channel} threads={threads} />
+  if (channel && layout === 'kanban') return <KanbanBoard activeChannel={channel} {...{ activeColony, displayMembers, currentUser }} />
+  return <ChannelChat {...props} />
+}
+
+function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenSidebar, ...props }: ChannelViewProps) {
+  // People and thread stand in the same place: showing the one closes the other.
+  const showMembers = (isShown: boolean) => {
+    if (threads.isThreadDrawerOpen) threads.setActiveThread(null)
+    props.setShowMemberList(isShown)
+  }
   return (
     <ChannelHeader
       {...props}
       {...pins}
+      threadsMenu={<ThreadsPopover {...threads} />}
+      showMemberList={props.showMemberList && !threads.isThreadDrawerOpen}
+      setShowMemberList={showMembers}
       channelDisplayName={directTitle(props.activeChannel, props.currentUser, props.members)}
       onUpdateNotification={pins.handleUpdateNotification}
       onJumpToMessage={messageActions.handleJumpToMessage}

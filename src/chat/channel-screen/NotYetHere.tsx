@@ -11,12 +11,10 @@ import { HeaderTool, toolSize } from '../header/HeaderTool'
 const titles: Partial<Record<ChannelKind, string>> = {
   voice: 'Panggilan suara belum tersedia',
   stage: 'Panggung belum tersedia',
-  forum: 'Forum belum tersedia',
-  kanban: 'Papan tugas belum tersedia',
 }
 
 /** Says in a channel's own place that what it is for can't be shown yet. */
-export function NotYetHere({ channel, t }: { channel: Channel; t: Translate }) {
+function NotYetHere({ channel, t }: { channel: Channel; t: Translate }) {
   const kind = resolveChannelKind(channel)
   const Icon = channelIcons[kind]
   return <EmptyState className="flex-1" icon={<Icon aria-hidden />} title={t(titles[kind] ?? 'Aktivitas belum tersedia')} />

@@ -39,7 +39,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
         </span>
       </header>
       <div className="min-h-0 flex-1 overflow-y-auto">
-        <div className="mx-auto max-w-220 px-1 pb-3 lg:px-2">
+        <div className="px-1 pb-3 lg:px-2">
           {isLoading ? <ThreadMessagesLoading /> : <Opening post={post} message={opening} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
             {t('Balasan')} ({replies.length})
@@ -51,9 +51,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <div ref={end} />
         </div>
       </div>
-      <div className="mx-auto w-full max-w-220">
-        <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
-      </div>
+      <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
     </article>
   )
 }

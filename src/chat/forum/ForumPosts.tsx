@@ -27,9 +27,9 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
   const startWriting = () => texts.isForumComposerOpen.write(true)
   return (
     <div className="min-h-0 flex-1 overflow-y-auto">
-      <div className="mx-auto flex min-h-full max-w-220 flex-col px-2 py-3 lg:px-4">
-        <div className="flex flex-wrap items-center gap-2 px-1 lg:px-2">
-          <div className="relative min-w-40 flex-1">
+      <div className="flex min-h-full flex-col px-1 py-3 lg:px-2">
+        <div className="flex flex-wrap items-center gap-2 px-2">
+          <div className="relative w-full sm:w-auto sm:max-w-100 sm:flex-1">
             <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-3 my-auto size-4 text-quiet" />
             <Input
               type="search"
@@ -41,7 +41,7 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
             />
           </div>
           <SortMenu sort={sort} onSort={texts.forumSort.write} />
-          <Button type="button" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
+          <Button type="button" className="ml-auto" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
             <Plus aria-hidden />
             {t('New Post')}
           </Button>

@@ -43,7 +43,7 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
     <form
       aria-labelledby={`${id}-heading`}
       onSubmit={submit}
-      className="mx-1 mt-3 space-y-3 rounded-xl border border-line bg-card p-4 lg:mx-2"
+      className="mx-2 mt-3 max-w-170 space-y-3 rounded-xl border border-line bg-card p-4"
     >
       <header className="flex items-center gap-2">
         <h2 id={`${id}-heading`} className="min-w-0 flex-1 truncate text-sm font-bold">

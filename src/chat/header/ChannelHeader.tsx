@@ -1,5 +1,5 @@
 import { Phone, Settings, User, Users, Video } from 'lucide-react'
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import type { Channel } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
@@ -35,6 +35,8 @@ export type ChannelHeaderProps = {
   pinnedMessages: PinnedProps['pinnedMessages']
   onJumpToMessage(messageId: string): void
   onTogglePin(messageId: string): void
+  /** The way to the channel's threads. */
+  threadsMenu?: ReactNode
   showMemberList: boolean
   setShowMemberList(isShown: boolean): void
   onOpenMobileMembers(): void
@@ -66,6 +68,7 @@ export function ChannelHeader({
       <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
       {kind !== 'colony' && <CallTools {...props} t={t} />}
+      {kind === 'colony' && props.threadsMenu}
       {kind === 'colony' && (
         <ChannelNotificationMenu
           open={props.isNotificationDropdownOpen}

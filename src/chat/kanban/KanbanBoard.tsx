@@ -60,7 +60,7 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         </p>
       )}
       {columns.length > 0 && (
-        <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-2 pb-2 lg:px-3">
+        <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-1 pb-2 lg:px-2">
           {columns.map(({ column, cards }) => (
             <KanbanColumn key={column.id} column={column} count={cards.length} onAdd={() => add(column.id)} {...columnProps(column.id)}>
               {cards.map((card) => (

@@ -45,12 +45,12 @@ export function ThreadsPopover(threads: Threads) {
               onChange={({ target }) => threads.texts.threadSearchQuery.write(target.value)}
             />
           </div>
-          <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread()}>
+          <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread?.()}>
             {t('Create')}
           </Button>
         </header>
         {shown.length === 0 ? (
-          <NoThreads onCreate={() => openCreateThread()} />
+          <NoThreads onCreate={() => openCreateThread?.()} />
         ) : (
           <ul className="min-h-0 flex-1 overflow-y-auto p-2">
             {shown.map((thread) => (

@@ -111,7 +111,8 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     setIsThreadsPopoverOpen,
     isCreateThreadModalOpen,
     setIsCreateThreadModalOpen,
-    openCreateThread,
+    /** Missing where there are no threads. */
+    openCreateThread: channelId ? openCreateThread : undefined,
     handleCreateThread,
     handleCreateForumPost,
     handleSendThreadMessage,

@@ -214,8 +214,6 @@ export const chat: Rows = {
   '(Tarik pembatas untuk ubah ukuran • min 50% • max 70%)': ['', '(Drag the line to resize • min 50% • max 70%)'],
   'Panggilan suara belum tersedia': ['', 'Voice calls aren’t available yet'],
   'Panggung belum tersedia': ['', 'Stages aren’t available yet'],
-  'Forum belum tersedia': ['', 'Forums aren’t available yet'],
-  'Papan tugas belum tersedia': ['', 'Task boards aren’t available yet'],
   'Aktivitas belum tersedia': ['', 'Activities aren’t available yet'],
 
   // Threads

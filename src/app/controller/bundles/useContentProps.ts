@@ -38,6 +38,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     composer: composer.draft,
     messageActions: state.messageActions,
     pins: state.pins,
+    threads: state.threads,
     onOpenEditChannel: state.channelModals.handleOpenEditChannel,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,

@@ -5,6 +5,7 @@ import type { FriendsOfReader } from '@/chat/messages/start/usePeerActions'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { ComposerState } from '@/chat/sending/composerState'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
+import type { Threads } from '@/chat/threads/useThreads'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -50,6 +51,7 @@ export type MainContentProps = {
   composer: ComposerState
   messageActions: MessageActions
   pins: ReturnType<typeof useChannelPinsAndNotification>
+  threads: Threads
   onOpenEditChannel(channel: Channel): void
   onAddMemberToGroup(userId: string): void
   setIsCreateChannelOpen(isOpen: boolean): void
@@ -79,7 +81,13 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
         {activeChannel || !isHome ? <ChannelView {...props} /> : <HomeViewRouter {...props} />}
       </Pane>
       {showMemberList && activeChannel && !isInCall && (
-        <div className={mergeClassNames('hidden shrink-0 border-l border-line lg:block', props.activeDmUserId ? 'w-80' : 'w-60')}>
+        <div
+          className={mergeClassNames(
+            'hidden shrink-0 border-l border-line lg:block',
+            props.activeDmUserId ? 'w-80' : 'w-60',
+            props.threads.isThreadDrawerOpen && 'xl:hidden', // the thread takes its place
+          )}
+        >
           {renderMembersSidebarContent()}
         </div>
       )}

@@ -1,26 +1,25 @@
-import { SendHorizontal } from 'lucide-react'
-import { type ClipboardEvent, type DragEvent, type ReactNode, type RefObject, useId, useState } from 'react'
+import { type ReactNode, type RefObject, useId } from 'react'
 import { useLiveValue } from '@/core/liveValue'
-import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
-import { Button } from '@/ui/Button'
+import type { Channel, Colony, CurrentUser } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { type ComposerState, tellWriter } from '../sending/composerState'
 import { messageLimit } from '../sending/sendLimits'
+import { useFileDrop } from './attachments/useFileDrop'
 import { ComposerField } from './ComposerField'
 import { SlashCommandMenu } from './commands/SlashCommandMenu'
-import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { MentionMenu, mentionRowId } from './mentions/MentionMenu'
+import type { MentionMenuState } from './mentions/useMentionMenu'
+import { SendButton } from './SendButton'
 import { useWriting } from './useWriting'
 
 type InputRowProps = {
   composer: ComposerState
   field: RefObject<HTMLTextAreaElement | null>
+  mentions: MentionMenuState
   activeChannel?: Channel
   activeColony?: Colony
-  members: Person[]
-  roles: MentionRole[]
   currentUser: CurrentUser | null
   /** Lets only the signed-in write. */
   ifSignedIn(action: () => void): void
@@ -28,8 +27,8 @@ type InputRowProps = {
   onStageFiles(files: Iterable<File>): void
   /** From the first moment, in the place of something else that had it. */
   hasFocus: boolean
-  /** Stands before the text; it can begin a mention there. */
-  renderActions(startMention: () => void): ReactNode
+  /** Stands before the text. */
+  actionMenu: ReactNode
   /** Stands behind it. */
   pickers: ReactNode
 }
@@ -42,12 +41,12 @@ function hintFor(channel: Channel | undefined, user: CurrentUser | null, t: Tran
 }
 
 /** Where people write. A key renders this row and nothing around it. */
-export function InputRow({ composer, field, activeChannel, currentUser, onSendMessage, onStageFiles, ...props }: InputRowProps) {
-  const { ifSignedIn, hasFocus, renderActions, pickers } = props
+export function InputRow({ composer, field, mentions, activeChannel, activeColony, currentUser, ifSignedIn, ...props }: InputRowProps) {
+  const { onSendMessage, onStageFiles, hasFocus, actionMenu, pickers } = props
   const { t } = useTranslation()
   const menuId = useId()
   const staged = useLiveValue(composer.stagedAttachments)
-  const [isDraggedOver, setDraggedOver] = useState(false)
+  const { isDraggedOver, area, onPaste } = useFileDrop(onStageFiles)
 
   const send = () =>
     ifSignedIn(() => {
@@ -55,36 +54,20 @@ export function InputRow({ composer, field, activeChannel, currentUser, onSendMe
       if (isTooLong) tellWriter(composer, 'error', t('Pesan melebihi batas karakter!'))
       else onSendMessage()
     })
-  const { text, mentions, commands, pickCommand, closeCommands, fieldProps } = useWriting({ ...props, composer, field, onSend: send })
+  const { text, commands, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
+  const { suggestions, highlight } = mentions
   const excess = text.length - messageLimit
   const hint = hintFor(activeChannel, currentUser, t)
 
-  const takeFiles = (event: ClipboardEvent | DragEvent, { files }: DataTransfer) => {
-    setDraggedOver(false)
-    if (files.length === 0) return
-    event.preventDefault()
-    event.stopPropagation()
-    onStageFiles(files)
-  }
-  const holdFiles = (event: DragEvent) => {
-    if (!event.dataTransfer.types.includes('Files')) return
-    event.preventDefault()
-    event.stopPropagation()
-    setDraggedOver(true)
-  }
-
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: files can also be pasted, or chosen from the menu
     <div
-      onDragOver={holdFiles}
-      onDragLeave={({ currentTarget, relatedTarget }) => currentTarget.contains(relatedTarget as Node) || setDraggedOver(false)}
-      onDrop={(event) => takeFiles(event, event.dataTransfer)}
+      {...area}
       className={mergeClassNames(
         'flex min-h-12.5 items-end gap-0.5 rounded-xl p-1.5 lg:min-h-11.5',
         isDraggedOver && 'bg-tint outline-2 -outline-offset-2 outline-link outline-dashed',
       )}
     >
-      {renderActions(mentions.start)}
+      {actionMenu}
       <ComposerField
         ref={field}
         autoFocus={hasFocus}
@@ -92,52 +75,34 @@ export function InputRow({ composer, field, activeChannel, currentUser, onSendMe
         disabled={!activeChannel}
         placeholder={hint}
         aria-label={hint}
-        aria-controls={mentions.suggestions.length > 0 ? menuId : undefined}
-        aria-activedescendant={mentions.suggestions[mentions.highlight] && mentionRowId(menuId, mentions.highlight)}
-        onPaste={(event) => takeFiles(event, event.clipboardData)}
+        aria-controls={suggestions.length > 0 ? menuId : undefined}
+        aria-activedescendant={suggestions[highlight] && mentionRowId(menuId, highlight)}
+        onPaste={onPaste}
         {...fieldProps}
       />
       <SlashCommandMenu
         entries={commands.entries}
         selectedIndex={commands.highlight}
-        onSelectCommand={pickCommand}
-        onClose={closeCommands}
+        onSelectCommand={commands.pick}
+        onClose={commands.closeFromMenu}
       />
       <MentionMenu
         id={menuId}
-        suggestions={mentions.suggestions}
-        selectedIndex={mentions.highlight}
+        suggestions={suggestions}
+        selectedIndex={highlight}
         onSelect={mentions.pick}
         onHoverIndex={mentions.setHighlight}
       />
       {excess > 0 && (
         <span
           title={`${text.length} / ${messageLimit} karakter`}
-          className="animate-pulse px-1.5 py-2.5 text-xs lg:py-2 font-bold text-danger-text tabular-nums"
+          className="animate-pulse px-1.5 py-2.5 text-xs font-bold text-danger-text tabular-nums lg:py-2"
         >
           -{excess}
         </span>
       )}
       {pickers}
-      {(text.trim() !== '' || staged.length > 0) && <SendButton isOff={!activeChannel} isTooLong={excess > 0} onClick={send} t={t} />}
+      {(text.trim() !== '' || staged.length > 0) && <SendButton isOff={!activeChannel} isTooLong={excess > 0} onClick={send} />}
     </div>
-  )
-}
-
-type SendButtonProps = { isOff: boolean; isTooLong: boolean; onClick(): void; t: Translate }
-
-function SendButton({ isOff, isTooLong, onClick, t }: SendButtonProps) {
-  const hint = isTooLong ? t('Pesan melebihi batas karakter') : t('Kirim Pesan (Enter)')
-  return (
-    <Button
-      type="button"
-      title={hint}
-      aria-label={hint}
-      disabled={isOff || isTooLong}
-      onClick={onClick}
-      className={mergeClassNames('ml-1 size-9 p-0 lg:size-8', isTooLong && 'bg-press text-quiet')}
-    >
-      <SendHorizontal aria-hidden className="size-4.25" strokeWidth={2} />
-    </Button>
   )
 }

@@ -16,6 +16,7 @@ import { AttachmentTray } from './attachments/AttachmentTray'
 import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
+import { useMentionMenu } from './mentions/useMentionMenu'
 import { placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
 import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
@@ -58,6 +59,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const [surface, setSurface] = useState<Surface>(null)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = useLiveValue(replyingToMessage)
+  const mentions = useMentionMenu({ inputText, field, members, roles })
   const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })
 
   useEffect(() => listen('quorvane_too_many_uploads', () => setSurface('too-many')), [])
@@ -82,6 +84,19 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     if (failure) tellWriter(composer, 'error', failure)
   }
 
+  const actionMenu = (
+    <ActionMenu
+      onOpen={openActions}
+      onChooseFiles={actions.handleStageFiles}
+      onRecord={activeChannel && (() => setRecording('running'))}
+      onCreateThread={props.onOpenCreateThreadModal}
+      onCreatePoll={() => setSurface('poll')}
+      onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}
+      onMention={mentions.start}
+      onSchedule={(moment) => void actions.handleScheduleMessage(moment, inputText.read())}
+      onScheduleFreely={() => setSurface('schedule')}
+    />
+  )
   const pickers = (
     <>
       <MediaPicker
@@ -127,29 +142,16 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
           <InputRow
             composer={composer}
             field={field}
+            mentions={mentions}
             activeChannel={activeChannel}
             activeColony={activeColony}
-            members={members}
-            roles={roles}
             currentUser={currentUser}
             ifSignedIn={ifSignedIn}
             onSendMessage={actions.handleSendMessage}
             onStageFiles={actions.handleStageFiles}
             hasFocus={recording === 'over'}
+            actionMenu={actionMenu}
             pickers={pickers}
-            renderActions={(startMention) => (
-              <ActionMenu
-                onOpen={openActions}
-                onChooseFiles={actions.handleStageFiles}
-                onRecord={activeChannel && (() => setRecording('running'))}
-                onCreateThread={props.onOpenCreateThreadModal}
-                onCreatePoll={() => setSurface('poll')}
-                onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}
-                onMention={startMention}
-                onSchedule={(moment) => void actions.handleScheduleMessage(moment, inputText.read())}
-                onScheduleFreely={() => setSurface('schedule')}
-              />
-            )}
           />
         )}
         <ComposerNotice notice={notice} />

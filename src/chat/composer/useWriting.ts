@@ -1,18 +1,15 @@
 import { type ChangeEvent, type KeyboardEvent, type RefObject, type SyntheticEvent, useEffect } from 'react'
 import { useLiveValue } from '@/core/liveValue'
-import type { Colony, Person } from '@/core/records'
+import type { Colony } from '@/core/records'
 import type { ComposerState } from '../sending/composerState'
 import { useCommandMenu } from './commands/useCommandMenu'
 import { type KeyAction, keyAction } from './composerKeys'
-import type { MentionRole } from './mentions/buildMentionSuggestions'
-import { useMentionMenu } from './mentions/useMentionMenu'
-import { writeAt } from './placeCaret'
+import type { MentionMenuState } from './mentions/useMentionMenu'
 
 type Input = {
   composer: ComposerState
   field: RefObject<HTMLTextAreaElement | null>
-  members: Person[]
-  roles: MentionRole[]
+  mentions: MentionMenuState
   activeColony?: Colony
   /** Lets only the signed-in write. */
   ifSignedIn(action: () => void): void
@@ -23,15 +20,14 @@ const caretKeys = ['ArrowLeft', 'ArrowRight', 'Home', 'End']
 const composingKeyCode = 229 // some browsers end the composition before they tell of the key that ended it
 
 /** The text box: what is written in it, the menus that help with it, and its keys. */
-export function useWriting({ composer, field, members, roles, activeColony, ifSignedIn, onSend }: Input) {
+export function useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend }: Input) {
   const { inputText, replyingToMessage } = composer
   const text = useLiveValue(inputText)
-  const mentions = useMentionMenu({ inputText, field, members, roles })
-  const commands = useCommandMenu(text, activeColony)
+  const commands = useCommandMenu({ text, inputText, field, activeColony })
 
+  // Whoever chooses a message to answer goes on writing here.
   useEffect(() => replyingToMessage.watch(() => replyingToMessage.read() && field.current?.focus()), [replyingToMessage, field])
 
-  const focus = () => field.current?.focus()
   const detect = ({ currentTarget: { value, selectionStart } }: SyntheticEvent<HTMLTextAreaElement>) =>
     mentions.detect(value, selectionStart)
 
@@ -46,43 +42,30 @@ export function useWriting({ composer, field, members, roles, activeColony, ifSi
     send: onSend,
   }
 
-  return {
-    text,
-    mentions,
-    commands,
-
-    pickCommand: (command: string) => writeAt(field, inputText, `${command} `),
-    closeCommands: () => {
-      commands.close()
-      focus()
+  const fieldProps = {
+    onChange: (event: ChangeEvent<HTMLTextAreaElement>) => {
+      const { value, selectionStart } = event.target
+      ifSignedIn(() => {
+        inputText.write(value)
+        commands.followText(value)
+        mentions.detect(value, selectionStart)
+      })
     },
-
-    fieldProps: {
-      onChange: (event: ChangeEvent<HTMLTextAreaElement>) => {
-        const { value, selectionStart } = event.target
-        ifSignedIn(() => {
-          if (value === inputText.read()) return focus()
-          inputText.write(value)
-          commands.followText(value)
-          mentions.detect(value, selectionStart)
-        })
-      },
-      onClick: (event: SyntheticEvent<HTMLTextAreaElement>) => {
-        detect(event)
-        ifSignedIn(focus)
-      },
-      onKeyUp: (event: KeyboardEvent<HTMLTextAreaElement>) => caretKeys.includes(event.key) && detect(event),
-      onKeyDown: (event: KeyboardEvent<HTMLTextAreaElement>) => {
-        const { key, shiftKey, nativeEvent } = event
-        const isComposing = nativeEvent.isComposing || nativeEvent.keyCode === composingKeyCode
-        const action = keyAction(
-          { key, shiftKey, isComposing },
-          { hasMentions: mentions.suggestions.length > 0, isCommand: commands.isCommand },
-        )
-        if (!action) return
-        event.preventDefault()
-        runs[action]()
-      },
+    onClick: (event: SyntheticEvent<HTMLTextAreaElement>) => {
+      detect(event)
+      ifSignedIn(() => field.current?.focus())
+    },
+    onKeyUp: (event: KeyboardEvent<HTMLTextAreaElement>) => caretKeys.includes(event.key) && detect(event),
+    onKeyDown: (event: KeyboardEvent<HTMLTextAreaElement>) => {
+      const { key, shiftKey, nativeEvent } = event
+      const isComposing = nativeEvent.isComposing || nativeEvent.keyCode === composingKeyCode
+      const menus = { hasMentions: mentions.suggestions.length > 0, isCommand: commands.isCommand }
+      const action = keyAction({ key, shiftKey, isComposing }, menus)
+      if (!action) return
+      event.preventDefault()
+      runs[action]()
     },
   }
+
+  return { text, commands, fieldProps }
 }

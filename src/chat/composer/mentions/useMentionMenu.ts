@@ -7,6 +7,8 @@ import { findMentionQuery, insertMention, startMention } from './mentionText'
 
 type Input = { inputText: LiveValue<string>; field: RefObject<HTMLTextAreaElement | null>; members: Person[]; roles: MentionRole[] }
 
+export type MentionMenuState = ReturnType<typeof useMentionMenu>
+
 /** Whom the "@" before the caret may mean, and which of them is lit. */
 export function useMentionMenu({ inputText, field, members, roles }: Input) {
   const [query, setQuery] = useState<string | null>(null)

@@ -154,7 +154,7 @@ function tidyDescription(channel: Channel): Channel {
   return { ...channel, description: channel.description.replace(/\s*\(member\)/gi, '').trim() }
 }
 
-function tidyDmChannels(channels: Channel[]): Channel[] {
+export function tidyDmChannels(channels: Channel[]): Channel[] {
   const kept: Channel[] = []
   for (const channel of channels.filter(isDirectMessage)) {
     if (!kept.some((earlier) => isSameConversation(earlier, channel))) kept.push(tidyDescription(channel))

@@ -5,6 +5,7 @@ import { DmSearchDialog } from '@/chat/dialogs/DmSearchDialog'
 import { EditChannelModal } from '@/chat/dialogs/EditChannelModal'
 import type { useChannelModals } from '@/chat/dialogs/useChannelModals'
 import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import { CreateCategoryDialog } from '@/chat/sidebar/categories/CreateCategoryDialog'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
@@ -44,6 +45,14 @@ export default function ChatDialogs({ channelModals, conversationDialogs: talks,
         activeColony={props.activeColony}
         onCreateChannelSubmit={channelModals.handleCreateChannelSubmit}
         t={t}
+      />
+      <CreateCategoryDialog
+        {...channelModals}
+        open={channelModals.isCreateCategoryOpen}
+        onOpenChange={channelModals.setIsCreateCategoryOpen}
+        categoryName={channelModals.newCategoryName}
+        setCategoryName={channelModals.setNewCategoryName}
+        onSubmit={channelModals.handleCreateCategorySubmit}
       />
       <EditChannelModal
         {...channelModals}

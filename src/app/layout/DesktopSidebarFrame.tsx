@@ -46,6 +46,8 @@ export function DesktopSidebarFrame(props: Props) {
               isResizingSidebar && 'after:bg-link',
             )}
           />
+          {/* Over everything, so that no frame of the page swallows the pointer's way. */}
+          {isResizingSidebar && <span className="fixed inset-0 z-50 cursor-col-resize" />}
         </>
       )}
     </div>

@@ -52,11 +52,20 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: answer.name }))
   }
 
+  const changeOpen = (isOpen: boolean) => {
+    setNewChannelError('')
+    setIsCreateChannelOpen(isOpen)
+  }
+
   return {
     isCreateChannelOpen,
-    setIsCreateChannelOpen: (isOpen: boolean) => {
-      setNewChannelError('')
-      setIsCreateChannelOpen(isOpen)
+    setIsCreateChannelOpen: changeOpen,
+    /** Opens the dialog for a place in the channel list. */
+    openCreateChannel: (category: string, kind: ChannelKind = 'text', categoryId = '') => {
+      setNewChannelCategory(category)
+      setNewChannelType(kind)
+      setTargetCategoryId(categoryId)
+      changeOpen(true)
     },
     newChannelName,
     setNewChannelName,

@@ -1,3 +1,4 @@
+import { useChannelsSidebarWidth } from '@/chat/sidebar/useChannelsSidebarWidth'
 import type { LayoutProps } from '../../layout/LayoutProps'
 import type { ControllerState } from '../ControllerState'
 import { useChannelsSidebarProps } from './useChannelsSidebarProps'
@@ -11,8 +12,7 @@ import { useUserDockProps } from './useUserDockProps'
 export function useLayoutProps(state: ControllerState): LayoutProps {
   const { shell, language } = state
   return {
-    sidebarWidth: 240,
-    isResizingSidebar: false,
+    ...useChannelsSidebarWidth(),
     isMobileChannelsOpen: shell.isMobileChannelsOpen,
     setIsMobileChannelsOpen: shell.setIsMobileChannelsOpen,
     isMobileMembersOpen: shell.isMobileMembersOpen,

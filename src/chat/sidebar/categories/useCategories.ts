@@ -91,13 +91,16 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
     return ''
   }
 
+  const changeOpen = (isOpen: boolean) => {
+    setNewCategoryError('')
+    setIsCreateCategoryOpen(isOpen)
+  }
+
   return {
     categories,
     isCreateCategoryOpen,
-    setIsCreateCategoryOpen: (isOpen: boolean) => {
-      setNewCategoryError('')
-      setIsCreateCategoryOpen(isOpen)
-    },
+    setIsCreateCategoryOpen: changeOpen,
+    openCreateCategory: () => changeOpen(true),
     newCategoryName,
     setNewCategoryName,
     newCategoryError,

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import { AiSessionsSidebar } from '@/assistant/sessions/AiSessionsSidebar'
+import { ColonyChannelList, type ColonyChannelListProps } from './channels/ColonyChannelList'
+import { HomeSidebar, type HomeSidebarProps } from './home/HomeSidebar'
+
+export type ChannelsSidebarProps = ColonyChannelListProps & HomeSidebarProps & { isHome: boolean; userBottomDock?: ReactNode }
+
+/** The column between the rail of colonies and the page: the assistant's talks, one's own conversations, or a colony's channels. */
+export function ChannelsSidebar({ userBottomDock, ...props }: ChannelsSidebarProps) {
+  const { isHome, homeView, activeChannelId } = props
+  const isWithAssistant = isHome && !activeChannelId && (homeView || 'ai') === 'ai'
+  const List = isWithAssistant ? AiSessionsSidebar : isHome ? HomeSidebar : ColonyChannelList
+  return (
+    <div className="flex h-full min-h-0 flex-col overflow-hidden">
+      <List {...props} />
+      {userBottomDock}
+    </div>
+  )
+}

@@ -1,0 +1,39 @@
+import type { LucideIcon } from 'lucide-react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { formatUnreadCount } from '@/ui/unreadCount'
+
+/** Somebody waits for an answer there. Nothing at 0. */
+export function CountBadge({ count }: { count: number | undefined }) {
+  const text = formatUnreadCount(count)
+  return (
+    text && <span className="min-w-4 rounded-full bg-alert px-1.25 text-center text-2xs font-bold text-white tabular-nums">{text}</span>
+  )
+}
+
+export function UnreadDot({ label }: { label: string }) {
+  return <span role="img" aria-label={label} title={label} className="mr-1.25 size-1.5 rounded-full bg-foreground" />
+}
+
+type LiveBadgeProps = { text: string; title?: string; icon?: LucideIcon; tone?: 'live' | 'quiet' | 'full' }
+
+const tones = { live: 'bg-ok-tint text-ok-text', quiet: 'bg-press text-quiet', full: 'bg-danger-tint text-danger-text' }
+
+/** People are in there now; `quiet`: nobody is, `full`: there is no room for more. */
+export function LiveBadge({ text, title, icon: Icon, tone = 'live' }: LiveBadgeProps) {
+  return (
+    <span
+      title={title}
+      className={mergeClassNames(
+        'inline-flex h-4.5 shrink-0 items-center gap-1.25 rounded-full px-1.75 text-2xs font-semibold tabular-nums',
+        tones[tone],
+      )}
+    >
+      {Icon ? (
+        <Icon aria-hidden className="size-2.75" strokeWidth={2.25} />
+      ) : (
+        tone === 'live' && <span className="size-1.5 animate-pulse rounded-full bg-ok" />
+      )}
+      {text}
+    </span>
+  )
+}

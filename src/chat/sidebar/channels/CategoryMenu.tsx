@@ -1,0 +1,91 @@
+import type { ChannelNotification } from '@/core/records'
+import { toast } from '@/core/toast'
+import {
+  ContextMenuCheckboxItem,
+  ContextMenuContent,
+  ContextMenuItem,
+  ContextMenuSeparator,
+  ContextMenuSub,
+  ContextMenuSubContent,
+  ContextMenuSubTrigger,
+} from '@/ui/ContextMenu'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { announceCategoryMuted, announceCategoryRead } from './categoryAnnouncements'
+import type { Section } from './channelSections'
+
+type CategoryMenuProps = {
+  section: Section
+  isCollapsed: boolean
+  onToggleCollapse(): void
+  onCollapseAll(): void
+  onMarkRead(channelIds: string[]): void
+  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): void
+  onEdit(): void
+  onDelete(): void
+}
+
+const durations: [string, ChannelNotification['mutedUntil']][] = [
+  ['15 Menit', '15m'],
+  ['1 Jam', '1h'],
+  ['8 Jam', '8h'],
+  ['24 Jam', '24h'],
+  ['Sampai diaktifkan kembali', null],
+]
+
+/** For the heading of a category. */
+export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps) {
+  const { t } = useTranslation()
+  const channelIds = section.channels.map(({ id }) => id)
+
+  const markRead = () => {
+    on.onMarkRead(channelIds)
+    announceCategoryRead(section.id, channelIds)
+    toast.success(t('Semua channel di kategori ini ditandai telah dibaca'))
+  }
+  const mute = (duration: string, mutedUntil: ChannelNotification['mutedUntil']) => {
+    on.onMute(channelIds, mutedUntil)
+    announceCategoryMuted(section.id, duration)
+    toast.success(t('Kategori dibisukan selama {{duration}}', { duration: t(duration) }))
+  }
+  const copyId = () => {
+    void navigator.clipboard.writeText(section.id)
+    toast.success(t('Category ID disalin ke papan klip'))
+  }
+
+  return (
+    <ContextMenuContent>
+      <ContextMenuItem inset onSelect={markRead}>
+        {t('Mark As Read')}
+      </ContextMenuItem>
+      <ContextMenuSeparator />
+      <ContextMenuCheckboxItem checked={isCollapsed} onCheckedChange={on.onToggleCollapse}>
+        {t('Collapse Category')}
+      </ContextMenuCheckboxItem>
+      <ContextMenuItem inset onSelect={on.onCollapseAll}>
+        {t('Collapse All Categories')}
+      </ContextMenuItem>
+      <ContextMenuSeparator />
+      <ContextMenuSub>
+        <ContextMenuSubTrigger inset>{t('Mute Category')}</ContextMenuSubTrigger>
+        <ContextMenuSubContent>
+          {durations.map(([duration, mutedUntil]) => (
+            <ContextMenuItem key={duration} onSelect={() => mute(duration, mutedUntil)}>
+              {t(duration)}
+            </ContextMenuItem>
+          ))}
+        </ContextMenuSubContent>
+      </ContextMenuSub>
+      <ContextMenuSeparator />
+      <ContextMenuItem inset onSelect={on.onEdit}>
+        {t('Edit Category')}
+      </ContextMenuItem>
+      <ContextMenuItem inset variant="destructive" onSelect={on.onDelete}>
+        {t('Delete Category')}
+      </ContextMenuItem>
+      <ContextMenuSeparator />
+      <ContextMenuItem inset onSelect={copyId}>
+        {t('Copy Category ID')}
+      </ContextMenuItem>
+    </ContextMenuContent>
+  )
+}

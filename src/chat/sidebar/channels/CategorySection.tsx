@@ -1,0 +1,81 @@
+import { ChevronDown, Plus } from 'lucide-react'
+import { type DragEvent, Fragment, type ReactNode } from 'react'
+import type { Channel } from '@/core/records'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { Section } from './channelSections'
+
+type DropArea = { onDragOver(event: DragEvent): void; onDragLeave(event: DragEvent): void; onDrop(event: DragEvent): void }
+
+type CategorySectionProps = {
+  section: Section
+  isCollapsed: boolean
+  isDropTarget: boolean
+  /** Before which row a dragged channel would land; the number of rows for the end. */
+  landing?: number
+  dropArea: DropArea
+  onToggleCollapse(): void
+  onOpenCreateChannel(): void
+  renderChannel(channel: Channel): ReactNode
+}
+
+export function CategorySection({ section, isCollapsed, isDropTarget, landing, dropArea, renderChannel, ...on }: CategorySectionProps) {
+  const { t } = useTranslation()
+  const { id, name, channels } = section
+  return (
+    <section
+      aria-label={name}
+      className={mergeClassNames('mt-2.5 rounded-md', isDropTarget && 'bg-tint outline-2 -outline-offset-1 outline-link')}
+      {...dropArea}
+    >
+      <header data-category={id} className="flex h-8 items-center rounded-md pr-0.75 lg:h-7 pointer-coarse:h-11">
+        <button
+          type="button"
+          aria-expanded={!isCollapsed}
+          onClick={on.onToggleCollapse}
+          className="flex min-w-0 flex-1 items-center gap-1 self-stretch rounded-md pl-1 text-left text-2xs font-bold tracking-wide text-quiet -outline-offset-2 transition-colors hover:text-foreground"
+        >
+          <ChevronDown
+            aria-hidden
+            strokeWidth={2.25}
+            className={mergeClassNames('size-3.25 shrink-0 transition-transform', isCollapsed && '-rotate-90')}
+          />
+          <span className="truncate" title={name}>
+            {name}
+          </span>
+          <span className="font-medium tracking-normal tabular-nums">({channels.length})</span>
+        </button>
+        <Tooltip label={t('Buat Channel')} delay={150}>
+          <IconButton
+            icon={Plus}
+            label={t('Buat Channel')}
+            title={undefined}
+            size="icon-xs"
+            iconClassName="size-3.75"
+            onClick={on.onOpenCreateChannel}
+          />
+        </Tooltip>
+      </header>
+      {!isCollapsed && (
+        <ul className="space-y-px">
+          {channels.map((channel, index) => (
+            <Fragment key={channel.id}>
+              {index === landing && <LandingLine />}
+              {renderChannel(channel)}
+            </Fragment>
+          ))}
+          {landing === channels.length && <LandingLine />}
+          {channels.length === 0 && <li className="px-2 pb-1.5 pl-5.25 text-xs text-quiet">{t('Belum ada channel')}</li>}
+        </ul>
+      )}
+    </section>
+  )
+}
+
+const LandingLine = () => (
+  <li aria-hidden data-slot="landing" className="relative">
+    <span className="pointer-events-none absolute inset-x-2 -top-0.75 z-10 h-1 rounded-full bg-link" />
+  </li>
+)

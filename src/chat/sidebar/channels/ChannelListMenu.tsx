@@ -1,0 +1,67 @@
+import type { Category, Channel } from '@/core/records'
+import {
+  ContextMenuCheckboxItem,
+  ContextMenuContent,
+  ContextMenuItem,
+  ContextMenuSeparator,
+  ContextMenuSub,
+  ContextMenuSubContent,
+  ContextMenuSubTrigger,
+} from '@/ui/ContextMenu'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { bucketId } from './channelSections'
+
+type ChannelListMenuProps = {
+  /** The channel whose row was clicked: the menu then begins with its way to another category. */
+  channel?: Channel
+  categories: Category[]
+  isHidingMuted: boolean
+  onMove(channelId: string, sectionId: string): void
+  onToggleMuted(): void
+  onOpenCreateChannel(): void
+  onOpenCreateCategory(): void
+  onOpenInvite?(): void
+}
+
+/** For the whole channel list, wherever it is clicked but on the heading of a category. */
+export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ...on }: ChannelListMenuProps) {
+  const { t } = useTranslation()
+  return (
+    <ContextMenuContent className="max-w-72">
+      {channel && (
+        <>
+          <ContextMenuSub>
+            <ContextMenuSubTrigger>{t('Pindahkan ke Kategori')}</ContextMenuSubTrigger>
+            <ContextMenuSubContent className="max-h-(--radix-context-menu-content-available-height) overflow-y-auto">
+              {[{ id: bucketId, name: t('Tanpa Kategori') }, ...categories].map(({ id, name }) => (
+                <ContextMenuCheckboxItem
+                  key={id}
+                  checked={(channel.categoryId || bucketId) === id}
+                  onCheckedChange={() => onMove(channel.id, id)}
+                >
+                  <span className="max-w-56 truncate">{name}</span>
+                </ContextMenuCheckboxItem>
+              ))}
+            </ContextMenuSubContent>
+          </ContextMenuSub>
+          <ContextMenuSeparator />
+        </>
+      )}
+      <ContextMenuCheckboxItem checked={isHidingMuted} onCheckedChange={on.onToggleMuted}>
+        {t('Hide Muted Channels')}
+      </ContextMenuCheckboxItem>
+      <ContextMenuSeparator />
+      <ContextMenuItem inset onSelect={on.onOpenCreateChannel}>
+        {t('Create Channel')}
+      </ContextMenuItem>
+      <ContextMenuItem inset onSelect={on.onOpenCreateCategory}>
+        {t('Create Category')}
+      </ContextMenuItem>
+      {on.onOpenInvite && (
+        <ContextMenuItem inset onSelect={on.onOpenInvite}>
+          {t('Invite to Colony')}
+        </ContextMenuItem>
+      )}
+    </ContextMenuContent>
+  )
+}

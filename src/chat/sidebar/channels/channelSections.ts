@@ -1,0 +1,64 @@
+import { homeColonyId } from '@/core/localCache'
+import type { Category, Channel } from '@/core/records'
+import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
+
+/** Channels under one heading. The one of `bucketId` holds those that no category does. */
+export type Section = { id: string; name: string; channels: Channel[] }
+
+export const bucketId = 'uncategorized'
+
+/** The colony's own categories gather what names none: id without the colony -> kinds. */
+const gathered: Record<string, ChannelKind[]> = {
+  cat_text_: ['text', 'announcement'],
+  cat_voice_: ['voice', 'stage'],
+  cat_forum_: ['forum'],
+  cat_kanban_: ['kanban'],
+}
+
+function isIn(channel: Channel, { id, name, colonyId }: Category): boolean {
+  if (channel.categoryId === id || (channel.categoryName && channel.categoryName.toUpperCase() === name.toUpperCase())) return true
+  const kinds = id.endsWith(colonyId) ? gathered[id.slice(0, -colonyId.length)] : undefined
+  return !channel.categoryId && kinds !== undefined && kinds.includes(resolveChannelKind(channel))
+}
+
+/** The colony's channels in the list's order, each once. */
+export function visibleChannels(channels: Channel[], colonyId: string, isHidingMuted: boolean): Channel[] {
+  const shown = new Map<string, Channel>()
+  for (const channel of channels) {
+    const isOurs = (channel.colonyId || homeColonyId) === colonyId && !channel.isDirectMessage
+    if (isOurs && !(isHidingMuted && channel.isMuted) && !shown.has(channel.id)) shown.set(channel.id, channel)
+  }
+  return [...shown.values()]
+}
+
+/** The bucket first, then one section for each category. */
+export function sectionsOf(channels: Channel[], categories: Category[]): Section[] {
+  const sections = categories.map((category) => ({
+    id: category.id,
+    name: category.name,
+    channels: channels.filter((channel) => isIn(channel, category)),
+  }))
+  const placed = new Set(sections.flatMap((section) => section.channels))
+  return [{ id: bucketId, name: 'Tanpa Kategori', channels: channels.filter((channel) => !placed.has(channel)) }, ...sections]
+}
+
+/** The list as it would be if the channel were dropped on that section. */
+export function withMove(channels: Channel[], channelId: string, { id, name }: Pick<Section, 'id' | 'name'>): Channel[] {
+  const place = id === bucketId ? { categoryId: null, categoryName: null } : { categoryId: id, categoryName: name }
+  return channels.map((channel) => (channel.id === channelId ? { ...channel, ...place } : channel))
+}
+
+/** A channel that only its kind or a name has put there does not leave its section for the bucket. */
+export const isMoved = (channel: Channel, sectionId: string): boolean => (channel.categoryId || bucketId) !== sectionId
+
+/** Where a channel would stand if it were dropped on that section: section id -> before which of its rows. */
+export function landingsOf(channels: Channel[], categories: Category[], channelId: string, target: Section): Map<string, number> {
+  const channel = channels.find(({ id }) => id === channelId)
+  if (!channel || !isMoved(channel, target.id)) return new Map()
+  const isHere = ({ id }: Channel) => id === channelId
+  const former = new Set(sectionsOf(channels, categories).flatMap((section) => (section.channels.some(isHere) ? section.id : [])))
+  const places = sectionsOf(withMove(channels, channelId, target), categories).map(
+    (section) => [section.id, section.channels.findIndex(isHere)] as const,
+  )
+  return new Map(places.filter(([id, place]) => place >= 0 && !former.has(id)))
+}

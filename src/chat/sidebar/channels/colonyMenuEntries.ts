@@ -1,0 +1,88 @@
+import {
+  Check,
+  CirclePlus,
+  Compass,
+  FolderPlus,
+  Hexagon,
+  Image,
+  LogOut,
+  type LucideIcon,
+  Pencil,
+  Plug,
+  ScrollText,
+  Settings,
+  Trash2,
+  UserPlus,
+} from 'lucide-react'
+import { homeColonyId } from '@/core/localCache'
+import type { Colony, CurrentUser } from '@/core/records'
+import { announce } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
+
+/** What people do with a colony. An action that isn't given has no entry. */
+export type ColonyActions = {
+  /** Answers why the picture could not be changed, if it couldn't. */
+  onUpdateColonyIcon?(file: File): Promise<string>
+  onOpenServerSettings?(section: string): void
+  onOpenCreateColony?(): void
+  onOpenDeleteColony?(colony: Colony): void
+  onLeaveColony?(colony: Colony): void
+}
+
+export type ColonyMenuProps = Omit<ColonyActions, 'onUpdateColonyIcon'> & {
+  activeColony?: Colony
+  currentUser: CurrentUser | null
+  onOpenCreateChannel(): void
+  onOpenCreateCategory(): void
+}
+
+export type Entry = { icon: LucideIcon; label: string; isDangerous?: boolean; staysOpen?: boolean; onSelect(): void }
+
+/** What the menu does itself. */
+type Own = { choosePicture?(): void; isInviteCopied: boolean; copyInvite(): void }
+
+/** Whoever runs a colony is offered to delete it, everybody else to leave it. What is allowed, the service decides. */
+function runsColony({ role, ownerId }: Colony, user: CurrentUser | null): boolean {
+  const isOwner = Boolean(ownerId) && String(ownerId) === String(user?.id)
+  return role === 'owner' || role === 'admin' || isOwner || user?.platformRole === 'ADMIN'
+}
+
+function endOf(colony: Colony, { currentUser, onOpenDeleteColony, onLeaveColony }: ColonyMenuProps, t: Translate): Entry | undefined {
+  const isRunning = runsColony(colony, currentUser)
+  const end = isRunning ? onOpenDeleteColony : onLeaveColony
+  if (!end || colony.id === homeColonyId) return undefined
+  const label = t(isRunning ? 'Hapus Colony' : 'Tinggalkan Colony')
+  return { icon: isRunning ? Trash2 : LogOut, label, isDangerous: true, onSelect: () => end(colony) }
+}
+
+/** The entries of the colony's menu, group by group. */
+export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate): Entry[][] {
+  const { activeColony: colony, onOpenServerSettings: openSettings, onOpenCreateColony } = props
+  const setting = (icon: LucideIcon, label: string, section: string): Entry | undefined =>
+    openSettings && { icon, label, onSelect: () => openSettings(section) }
+
+  const groups: (Entry | undefined)[][] = [
+    [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],
+    [
+      colony && {
+        icon: own.isInviteCopied ? Check : UserPlus,
+        label: t(own.isInviteCopied ? 'Link undangan berhasil disalin! 📋' : 'Undang ke Colony'),
+        staysOpen: true,
+        onSelect: own.copyInvite,
+      },
+      setting(Settings, t('Pengaturan Colony'), 'profile'),
+    ],
+    [
+      { icon: CirclePlus, label: t('Buat Channel'), onSelect: props.onOpenCreateChannel },
+      { icon: FolderPlus, label: t('Buat Kategori'), onSelect: props.onOpenCreateCategory },
+      onOpenCreateColony && { icon: Hexagon, label: t('Buat Colony Baru'), onSelect: onOpenCreateColony },
+    ],
+    [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],
+    [
+      setting(Pencil, t('Edit Profil Colony'), 'profile'),
+      { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'ai') },
+    ],
+    [colony && endOf(colony, props, t)],
+  ]
+  return groups.map((entries) => entries.filter((entry) => entry !== undefined)).filter(({ length }) => length > 0)
+}

@@ -1,0 +1,62 @@
+import type { RequireAuth } from '@/assistant/RequireAuth'
+import type { Channel, Thread } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
+import { toast } from '@/core/toast'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { voiceRoom } from './voiceRoom'
+
+/** Where the person is, and how they get somewhere else. */
+export type ChannelPlaces = {
+  activeChannelId: string
+  setActiveChannelId(id: string): void
+  activeCallChannelId: string | null
+  setActiveCallChannelId(id: string): void
+  setIsCallPiP(isPiP: boolean): void
+  /** Channel id -> people in its call. */
+  activeCallCounts: Record<string, number>
+  setActiveThread?(thread: Thread | null): void
+  requireAuth: RequireAuth
+  /** Called after every choice: the drawer closes with it. */
+  onItemClick?(): void
+}
+
+/** Opens channels and their threads. A voice channel that is full says so instead. */
+export function useOpenChannel(places: ChannelPlaces, onRefuse: (reason: string) => void) {
+  const { setActiveChannelId, setActiveThread, activeCallCounts, onItemClick } = places
+  const { t } = useTranslation()
+
+  const open = ({ id }: Channel) => {
+    setActiveChannelId(id)
+    onItemClick?.()
+  }
+
+  const joinVoice = (channel: Channel) => {
+    const current = activeCallCounts[channel.id] ?? 0
+    const { limit, isFull } = voiceRoom(channel, current)
+    if (isFull && places.activeCallChannelId !== channel.id) {
+      const reason = t('Saluran suara ini sudah penuh ({{current}}/{{limit}})', { current, limit })
+      toast.error(reason)
+      return onRefuse(reason)
+    }
+    const join = () => {
+      places.setActiveCallChannelId(channel.id)
+      places.setIsCallPiP(false)
+      open(channel)
+    }
+    places.requireAuth(join, t('Gabung Panggilan Suara'), t('Masuk ke Quorvane untuk bergabung ke saluran suara atau panggilan.'))
+  }
+
+  const openThread = (channel: Channel, thread: Thread | null) => {
+    setActiveThread?.(thread)
+    open(channel)
+  }
+
+  const openChannel = (channel: Channel) => {
+    const kind = resolveChannelKind(channel)
+    if (kind === 'voice') joinVoice(channel)
+    else if (kind === 'forum') openThread(channel, null)
+    else open(channel)
+  }
+
+  return { openChannel, openThread }
+}

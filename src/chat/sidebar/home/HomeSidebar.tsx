@@ -1,0 +1,190 @@
+import { Phone, Plus, Search, Users, X } from 'lucide-react'
+import { useState } from 'react'
+import type { Channel, CurrentUser, Person } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { IconButton } from '@/ui/IconButton'
+import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { CountBadge, LiveBadge } from '../SidebarBadges'
+import { rowAction, SidebarRow } from '../SidebarRow'
+import { HomeNavigation, type HomePage } from './HomeNavigation'
+import { listConversations, type ShownConversation } from './listConversations'
+
+export type HomeSidebarProps = {
+  currentUser: CurrentUser | null
+  activeChannelId: string
+  setActiveChannelId(id: string): void
+  homeView: string | null
+  setHomeView(view: HomePage): void
+  messageRequestsCount?: number
+  friendRequests?: unknown[]
+  setFriendsTab?(tab: 'all'): void
+  dmChannels: Channel[]
+  members: Person[]
+  /** Channel id -> people in its call. */
+  activeCallCounts: Record<string, number>
+  /** Called after every choice: the drawer closes with it. */
+  onItemClick?(): void
+  onCloseDM(channelId: string): void
+  onOpenDmSearch(): void
+  onOpenCreateGroupDm?(): void
+  onToggleCollapseSidebar?(): void
+}
+
+/** The sidebar of one's own space: its pages, and the conversations. */
+export function HomeSidebar(props: HomeSidebarProps) {
+  const { currentUser, activeChannelId, homeView, onOpenDmSearch, onToggleCollapseSidebar } = props
+  const { t } = useTranslation()
+
+  const openPage = (page: HomePage) => {
+    props.setActiveChannelId('')
+    props.setHomeView(page)
+    props.onItemClick?.()
+  }
+  return (
+    <aside aria-label={t('Pesan Langsung')} className="flex min-h-0 flex-1 flex-col">
+      <header className="flex h-12 shrink-0 items-center gap-1 pr-2 pl-1">
+        <button
+          type="button"
+          onClick={onOpenDmSearch}
+          className="ml-1 flex h-8 min-w-0 flex-1 items-center gap-2 rounded-lg border border-line bg-field px-2.5 text-left text-[13px] text-quiet transition-colors hover:border-border pointer-coarse:h-11"
+        >
+          <Search aria-hidden className="size-3.5 shrink-0" />
+          <span className="truncate">{t('Cari atau mulai percakapan...')}</span>
+        </button>
+        {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}
+      </header>
+      <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">
+        <HomeNavigation
+          activePage={activeChannelId ? null : (homeView ?? 'friends')}
+          badges={{ friends: props.friendRequests?.length, 'message-requests': props.messageRequestsCount }}
+          onOpen={openPage}
+        />
+        <header className="mt-2.5 flex h-8 items-center justify-between pr-0.75 pl-2 text-xs font-semibold text-quiet lg:h-7">
+          <h2>{t('Pesan Langsung')}</h2>
+          <Tooltip label={t('Buat Group DM / Mulai DM')} delay={150}>
+            <IconButton
+              icon={Plus}
+              label={t('Buat Group DM / Mulai DM')}
+              title={undefined}
+              size="icon-xs"
+              iconClassName="size-3.75"
+              onClick={props.onOpenCreateGroupDm ?? onOpenDmSearch}
+            />
+          </Tooltip>
+        </header>
+        <Conversations
+          {...props}
+          conversations={currentUser ? listConversations(props.dmChannels, props.members, currentUser) : []}
+          onOpenFriends={() => {
+            props.setFriendsTab?.('all')
+            openPage('friends')
+          }}
+        />
+      </div>
+    </aside>
+  )
+}
+
+type ConversationsProps = HomeSidebarProps & { conversations: ShownConversation[]; onOpenFriends(): void }
+
+function Conversations({ conversations, onOpenFriends, onCloseDM, ...props }: ConversationsProps) {
+  const { t } = useTranslation()
+  const [leavingId, setLeavingId] = useState('')
+
+  const open = (id: string) => {
+    props.setActiveChannelId(id)
+    props.onItemClick?.()
+  }
+  const leave = () => {
+    setLeavingId('')
+    onCloseDM(leavingId)
+  }
+  if (conversations.length === 0) {
+    return (
+      <div className="px-2 py-1 text-xs text-quiet">
+        <p>{t('Belum ada pesan langsung.')}</p>
+        <Button variant="link" size="xs" className="-ml-2 pointer-coarse:h-11" onClick={onOpenFriends}>
+          {t('Buka Halaman Teman →')}
+        </Button>
+      </div>
+    )
+  }
+  return (
+    <>
+      <ul className="space-y-px">
+        {conversations.map((conversation) => (
+          <ConversationRow
+            key={conversation.id}
+            conversation={conversation}
+            isActive={conversation.id === props.activeChannelId}
+            peopleInCall={props.activeCallCounts[conversation.id] ?? 0}
+            onOpen={() => open(conversation.id)}
+            onClose={() => (conversation.people === undefined ? onCloseDM(conversation.id) : setLeavingId(conversation.id))}
+          />
+        ))}
+      </ul>
+      <ConfirmDialog
+        open={leavingId !== ''}
+        onClose={() => setLeavingId('')}
+        title={t('Tinggalkan Grup')}
+        description={t('Apakah Anda yakin ingin meninggalkan grup ini? Anda tidak akan menerima pesan baru dari grup ini lagi.')}
+        confirmLabel={t('Tinggalkan')}
+        onConfirm={leave}
+      />
+    </>
+  )
+}
+
+type ConversationRowProps = {
+  conversation: ShownConversation
+  isActive: boolean
+  peopleInCall: number
+  onOpen(): void
+  onClose(): void
+}
+
+function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose }: ConversationRowProps) {
+  const { t } = useTranslation()
+  const { picture, status, people } = conversation
+  const name = conversation.name || t('Pengguna')
+  const isGroup = people !== undefined
+  const unread = isActive ? 0 : conversation.unreadCount
+  return (
+    <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
+      <SidebarRow
+        icon={
+          isGroup ? (
+            <span className="grid size-5 shrink-0 place-items-center rounded-full bg-tint text-link">
+              <Users aria-hidden className="size-3" strokeWidth={2.25} />
+            </span>
+          ) : (
+            <UserAvatar
+              name={name}
+              imageUrl={picture}
+              size={20}
+              status={status}
+              showStatus
+              className="[--face-ring:var(--sidebar-background)]"
+            />
+          )
+        }
+        name={name}
+        isActive={isActive}
+        isUnread={unread > 0}
+        mark={isGroup && people > 0 && <span className="shrink-0 text-xs font-normal text-quiet tabular-nums">{people}</span>}
+        badge={
+          <>
+            {peopleInCall > 0 && <LiveBadge icon={Phone} text={String(peopleInCall)} />}
+            <CountBadge count={unread} />
+          </>
+        }
+        actions={<IconButton icon={X} label={t(isGroup ? 'Tinggalkan Grup' : 'Tutup Percakapan')} {...rowAction} onClick={onClose} />}
+        onClick={onOpen}
+      />
+    </li>
+  )
+}

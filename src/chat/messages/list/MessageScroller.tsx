@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useRef } from 'react'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
@@ -31,19 +31,20 @@ type MessageScrollerProps = Pick<ActivityPlace, 'activeActivityAppId' | 'activeC
 const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
 
 /**
- * The scrolling messages of one channel. The frame lays them out from its end, so that browsers hold the reader's place by
- * themselves: at the end it stays at the end, further up nothing moves, whatever comes, goes or changes its height.
+ * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
+ * those that don't, the frame counts from its end, so that nothing further up matters.
  */
 export function MessageScroller({ channel, messages, members, start, endRef, className, t, ...props }: MessageScrollerProps) {
-  const { frame, rows, stretch, settle } = useStretch(messages)
+  const frame = useRef<HTMLDivElement>(null)
+  const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
+  const { rows, stretch, settle } = useStretch(frame, messages)
   useHeldPlace(frame)
-  const noteEnd = useStayAtEnd(frame, messages, props.currentUser)
   const firstUnread = useUnreadMark(channel, messages)
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages } = props
 
   function onScroll() {
-    noteEnd()
+    noteScroll()
     settle()
   }
 
@@ -73,9 +74,9 @@ export function MessageScroller({ channel, messages, members, start, endRef, cla
       tabIndex={0}
       onScroll={onScroll}
       onKeyDown={moveBetweenRows}
-      className="flex min-h-0 flex-1 flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
+      className="flex min-h-0 flex-1 flex-col not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
-      <div className={mergeClassNames('flex-none pb-1.5', className)}>
+      <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
         {start}
         <div style={{ height: stretch.from * rowHeight }} />
         <ol ref={rows}>{shown}</ol>

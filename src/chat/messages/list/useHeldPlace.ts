@@ -2,7 +2,10 @@ import { type RefObject, useEffect } from 'react'
 
 const holdsByItself = () => window.CSS?.supports?.('overflow-anchor', 'auto')
 
-/** Does by hand what most browsers do on their own: what the reader sees stays put when anything around it changes its height. */
+/**
+ * For browsers that hold no place themselves. Their frame counts from its end: what changes further up moves nothing, and what
+ * changes further down is made up for here.
+ */
 export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const element = frame.current

@@ -1,26 +1,46 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import type { CurrentUser, Message } from '@/core/records'
 
-const tolerance = 40 // pixels
+const nearEnd = 40 // pixels
+
+const endOf = (element: Element): number => element.getBoundingClientRect().bottom
+
+function scrollToEnd(frame: HTMLElement | null): void {
+  if (frame) frame.scrollTop = frame.scrollHeight
+}
 
 /**
- * The frame holds its place by itself. Only somebody who is nearly at the end, or has just written something, is taken to the
- * new message.
+ * At the end the reader stays at the end, whatever grows there. A new message takes along who is nearly there, and who has
+ * written it; everybody else goes on reading. Answers what to do at every scroll.
  */
-export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null) {
-  const isNearEnd = useRef(true)
-  const lastCount = useRef(messages.length)
-  const isOwn = messages.at(-1)?.senderId === currentUser?.id
+export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null): () => void {
+  const distance = useRef(0) // as the reader has left it
+  const lastTop = useRef(0)
+  const lastCount = useRef(0)
   const count = messages.length
+  const isOwn = messages.at(-1)?.senderId === currentUser?.id
 
   useLayoutEffect(() => {
     const isNew = count > lastCount.current
     lastCount.current = count
-    if (isNew && (isOwn || isNearEnd.current)) frame.current?.scrollTo({ top: 0 })
+    if (isNew && (isOwn || distance.current < nearEnd)) scrollToEnd(frame.current)
   }, [count, isOwn, frame])
 
+  useEffect(() => {
+    const element = frame.current
+    if (!element?.firstElementChild) return
+    const observer = new ResizeObserver(() => distance.current < 1 && scrollToEnd(element))
+    observer.observe(element)
+    observer.observe(element.firstElementChild)
+    return () => observer.disconnect()
+  }, [frame])
+
   return () => {
-    // The frame counts from its end upwards, in negative figures.
-    isNearEnd.current = frame.current !== null && -frame.current.scrollTop < tolerance
+    if (!frame.current?.firstElementChild) return
+    const { scrollTop, firstElementChild } = frame.current
+    const now = endOf(firstElementChild) - endOf(frame.current)
+    // The end also moves away when something grows. Only a scroll upwards means that the reader has left it.
+    if (now < distance.current || scrollTop < lastTop.current) distance.current = now
+    lastTop.current = scrollTop
   }
 }

@@ -1,16 +1,17 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Message } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { messageRowId } from '../findMessageRow'
 import { clampStretch, endStretch, nextStretch, stretchAround } from './stretch'
 
+const jumpTime = 700 // milliseconds that a browser glides to a row near by
+
 /**
- * Keeps only the rows around the reader in the page. `frame` is the element that scrolls, `rows` the list whose children are
- * the rows of the stretch; `settle` is for every scroll.
+ * Keeps only the rows around the reader in the page. `rows` is the list whose children are the rows of the stretch; `settle`
+ * is for every scroll.
  */
-export function useStretch(messages: Message[]) {
-  const frame = useRef<HTMLDivElement>(null)
+export function useStretch(frame: RefObject<HTMLElement | null>, messages: Message[]) {
   const rows = useRef<HTMLOListElement>(null)
   const isJumping = useRef(false)
   const count = messages.length
@@ -28,15 +29,29 @@ export function useStretch(messages: Message[]) {
   }
   useLayoutEffect(settle)
 
+  const land = useEffectEvent(() => {
+    isJumping.current = false
+    settle()
+  })
+
   const bring = useEffectEvent((messageId: string) => {
     const place = messages.findIndex(({ id }) => id === messageId)
-    if (place < 0) return
-    isJumping.current = true // until the reader is there, the rows are not around them
+    if (place < 0 || !frame.current) return
+    // Rows that came or went now would lead the glide astray.
+    isJumping.current = true
+    setTimeout(land, jumpTime)
+    const row = document.getElementById(messageRowId(messageId))
+    if (row && isNear(row, frame.current)) return
     flushSync(() => setChosen(stretchAround(place)))
     document.getElementById(messageRowId(messageId))?.scrollIntoView({ block: 'center' })
-    isJumping.current = false
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 
-  return { frame, rows, stretch, settle }
+  return { rows, stretch, settle }
+}
+
+function isNear(row: Element, frame: Element): boolean {
+  const { top, bottom, height } = frame.getBoundingClientRect()
+  const at = row.getBoundingClientRect()
+  return at.bottom > top - height / 2 && at.top < bottom + height / 2
 }

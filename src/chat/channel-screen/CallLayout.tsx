@@ -41,8 +41,9 @@ export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t
             max={mostCall}
             onMove={({ clientY }) => resizeCallSplit(clientY)}
             onStep={(direction) => setCallShare(between(callShare + 5 * direction))}
+            className="-mb-2"
           />
-          <section aria-label={title} className="flex max-h-1/2 min-h-[30%] flex-1 flex-col">
+          <section aria-label={title} className="flex max-h-1/2 min-h-[30%] flex-1 flex-col border-t border-line">
             <SideChatHead
               title={<span title={title}>{title}</span>}
               hint={t('(Tarik pembatas untuk ubah ukuran • min 50% • max 70%)')}

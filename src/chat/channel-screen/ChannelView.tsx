@@ -1,4 +1,5 @@
 import type { Channel } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
@@ -7,10 +8,10 @@ import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
 import { ThreadsPopover } from '../threads/ThreadsPopover'
 import { CallLayout } from './CallLayout'
+import { CallNotYetHere } from './CallNotYetHere'
 import { ChannelChat, type ChannelChatProps } from './ChannelChat'
 import { type ChannelLayout, channelLayout, type RunningCall } from './channelLayout'
 import { directTitle } from './directTitle'
-import { CallNotYetHere } from './NotYetHere'
 import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
 
@@ -25,6 +26,9 @@ export type ChannelViewProps = ChannelChatProps &
     onDisconnectCall(): void
   }
 
+/** A colony whose channels are still on their way doesn't seem to have none. */
+const lateEntrance = 'animate-fade-in [animation-delay:600ms] [animation-fill-mode:backwards]'
+
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
   const { activeChannel: channel, threads } = props
@@ -34,7 +38,7 @@ export function ChannelView(props: ChannelViewProps) {
       {channel && (layout === 'stage' || layout === 'call') ? (
         <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
       ) : (
-        <section className="flex min-w-0 flex-1 flex-col">
+        <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
           <Header {...props} />
           <Content {...props} layout={layout} />
         </section>

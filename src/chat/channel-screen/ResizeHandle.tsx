@@ -75,7 +75,7 @@ export function ResizeHandle({ orientation, label, title, value, min, max, class
         className={mergeClassNames(
           'rounded-full transition-colors group-hover:bg-link',
           isVertical ? 'h-full w-0.5' : 'h-0.5 w-full',
-          isDragging ? 'bg-link' : 'bg-line',
+          isDragging && 'bg-link',
         )}
       />
       {/* Over everything, so that the pointer keeps its look and no frame below swallows its way. */}

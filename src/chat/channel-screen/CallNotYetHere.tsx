@@ -8,32 +8,37 @@ import type { Translate } from '@/ui/translation/translate'
 import { channelIcons } from '../header/channelIcons'
 import { HeaderTool, toolSize } from '../header/HeaderTool'
 
-const titles: Partial<Record<ChannelKind, string>> = {
-  voice: 'Panggilan suara belum tersedia',
-  stage: 'Panggung belum tersedia',
-}
-
-/** Says in a channel's own place that what it is for can't be shown yet. */
-function NotYetHere({ channel, t }: { channel: Channel; t: Translate }) {
-  const kind = resolveChannelKind(channel)
-  const Icon = channelIcons[kind]
-  return <EmptyState className="flex-1" icon={<Icon aria-hidden />} title={t(titles[kind] ?? 'Aktivitas belum tersedia')} />
-}
-
 type CallNotYetHereProps = {
   channel: Channel
   isChatOpen: boolean
   onToggleChat(): void
-  /** Leaves what can't be shown; missing where there is nothing to leave. */
+  /** Leaves an activity; missing where the channel is for nothing else. */
   onEndCall?(): void
   onOpenMobileChannels(): void
   t: Translate
 }
 
-/** Takes the place of a call or a stage: the channel's chat can be used already. */
+const titles: Partial<Record<ChannelKind, string>> = {
+  voice: 'Panggilan suara belum tersedia',
+  stage: 'Panggung belum tersedia',
+}
+
+/** Stands where a call, a stage or an activity will be. The channel's chat can be used already. */
 export function CallNotYetHere({ channel, isChatOpen, onToggleChat, onEndCall, onOpenMobileChannels, t }: CallNotYetHereProps) {
-  const Icon = channelIcons[resolveChannelKind(channel)]
+  const kind = resolveChannelKind(channel)
+  const Icon = channelIcons[kind]
   const chatLabel = t(isChatOpen ? 'Tutup Obrolan' : 'Buka Obrolan')
+  const leave = onEndCall && (
+    <Button type="button" variant="secondary" onClick={onEndCall}>
+      {t('Kembali ke obrolan')}
+    </Button>
+  )
+  const openChat = !isChatOpen && (
+    <Button type="button" variant="secondary" onClick={onToggleChat}>
+      <MessageSquare aria-hidden />
+      {chatLabel}
+    </Button>
+  )
   return (
     <section className="flex min-h-0 flex-1 flex-col">
       <header className="flex h-12 shrink-0 items-center gap-2 px-2">
@@ -42,14 +47,13 @@ export function CallNotYetHere({ channel, isChatOpen, onToggleChat, onEndCall, o
         <h1 className="min-w-0 flex-1 truncate text-base/5 font-bold">{channel.name}</h1>
         <HeaderTool icon={MessageSquare} label={chatLabel} isActive={isChatOpen} onClick={onToggleChat} />
       </header>
-      <div className="flex min-h-0 flex-1 flex-col justify-center overflow-y-auto">
-        <NotYetHere channel={channel} t={t} />
-        {onEndCall && (
-          <Button type="button" variant="secondary" className="mx-auto mb-8" onClick={onEndCall}>
-            {t('Kembali ke obrolan')}
-          </Button>
-        )}
-      </div>
+      <EmptyState
+        className="min-h-0 flex-1 overflow-y-auto py-4 sm:py-4"
+        icon={<Icon aria-hidden />}
+        title={t(titles[kind] ?? 'Aktivitas belum tersedia')}
+        description={t('Sementara itu, kalian bisa mengobrol di sini.')}
+        action={leave ?? openChat}
+      />
     </section>
   )
 }

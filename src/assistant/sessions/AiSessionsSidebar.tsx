@@ -1,4 +1,4 @@
-import { PanelLeftClose, Plus, Search, X } from 'lucide-react'
+import { Plus, Search, X } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { announce } from '@/core/windowEvents'
@@ -6,8 +6,8 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { RequireAuth } from '../RequireAuth'
 import { AiSessionRow } from './AiSessionRow'
@@ -33,28 +33,6 @@ export type AiSessionsSidebarProps = SessionActions & {
 /** Looks in what was said too: people remember a word, not the title. */
 function matches({ title, messages }: AiSession, search: string): boolean {
   return [title, ...messages.map(({ content }) => content)].some((text) => text.toLowerCase().includes(search))
-}
-
-function CollapseButton({ onClick }: { onClick(): void }) {
-  const { t } = useTranslation()
-  const hint = (
-    <span className="flex items-center gap-2">
-      {t('Tutup Sidebar')}
-      <kbd className="rounded-sm border border-line px-1 font-mono text-3xs text-quiet">Ctrl+B</kbd>
-    </span>
-  )
-  return (
-    <Tooltip label={hint} side="right" delay={200}>
-      <IconButton
-        icon={PanelLeftClose}
-        label={t('Tutup Sidebar (Ctrl+B)')}
-        title={undefined}
-        className="max-md:hidden"
-        iconClassName="size-4.5"
-        onClick={onClick}
-      />
-    </Tooltip>
-  )
 }
 
 function SearchField({ value, onChange }: { value: string; onChange(value: string): void }) {
@@ -161,7 +139,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
     <div className="flex h-full min-h-0 flex-col text-sm">
       <header className="flex h-12 shrink-0 items-center gap-1 pr-2">
         <SearchField value={search} onChange={setSearch} />
-        {onToggleCollapseSidebar && <CollapseButton onClick={onToggleCollapseSidebar} />}
+        {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}
       </header>
       <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">
         <Button variant="secondary" size="sm" className="w-full" onClick={createSession}>

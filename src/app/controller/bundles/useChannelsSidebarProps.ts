@@ -11,6 +11,7 @@ export function useChannelsSidebarProps({
   language,
   channelModals,
   conversationDialogs,
+  threads,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
   return {
@@ -28,6 +29,9 @@ export function useChannelsSidebarProps({
     setIsCallPiP: call.setIsCallPiP,
     activeCallCounts: call.activeCallCounts,
     selectedActivityAppId: call.selectedActivityAppId,
+    threadsMap: threads.threadsMap,
+    activeThread: threads.activeThread,
+    setActiveThread: threads.setActiveThread,
     homeView: shell.homeView,
     setHomeView: shell.setHomeView,
     collapsedCategories: shell.collapsedCategories,

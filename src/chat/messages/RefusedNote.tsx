@@ -1,4 +1,5 @@
-import { Copy, Trash2, TriangleAlert } from 'lucide-react'
+import { Check, Copy, Trash2, TriangleAlert } from 'lucide-react'
+import { useCopied } from '@/assistant/markdown/useCopied'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -8,19 +9,17 @@ type RefusedNoteProps = { msg: Message; onDeleteMessage(messageId: string): void
 
 /** The service didn't take the message. Its words are still its author's: to copy, or to let go. */
 export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {
-  async function copy() {
-    const { text } = await decryptMessageText(msg.content, msg.channelId)
-    await navigator.clipboard.writeText(text)
-  }
+  const { isCopied, copy } = useCopied()
+  const copyText = async () => copy((await decryptMessageText(msg.content, msg.channelId)).text)
 
   return (
     <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">
       <TriangleAlert aria-hidden className="size-3.5 shrink-0" />
       <span className="mr-1">{[t('Tidak terkirim'), msg.refusal].filter(Boolean).join(': ')}</span>
       {msg.content && (
-        <Button type="button" variant="ghost" size="xs" onClick={copy}>
-          <Copy aria-hidden />
-          {t('Salin')}
+        <Button type="button" variant="ghost" size="xs" onClick={copyText}>
+          {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
+          {t(isCopied ? 'Tersalin' : 'Salin')}
         </Button>
       )}
       <Button type="button" variant="ghost" size="xs" onClick={() => onDeleteMessage(msg.id)}>

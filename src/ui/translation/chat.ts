@@ -407,7 +407,6 @@ export const chat: Rows = {
 
   'Belum terkirim': ['', 'Not sent yet'],
   'Tidak terkirim': ['', 'Not sent'],
-  Tersalin: ['', 'Copied'],
   'Gunakan Template': ['', 'Use template'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],

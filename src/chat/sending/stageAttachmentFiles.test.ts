@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
 import { listen } from '@/core/windowEvents'
 import { translatorFor } from '@/ui/translation/translate'
 import { createComposerState } from './composerState'
@@ -20,18 +22,38 @@ test('two pastes at the same moment share the ten places, in their order', async
   expect(onTooMany).toHaveBeenCalledOnce()
 })
 
-test('a file finds its stored address, whatever it has been called meanwhile', async () => {
+/** A service that stores a file when the test wants it to. */
+function slowStorage() {
   let store = (_answer: unknown) => {}
   const stored = new Promise((resolve) => {
     store = resolve
   })
-  fakeService({ 'POST /v1/community/upload': () => stored })
+  const service = fakeService({
+    'POST /v1/community/upload': () => stored,
+    'POST /v1/colony/channels/umum/messages': (message: object) => ({ ...message, id: 'm1' }),
+  })
+  return { service, store: () => store({ url: '/files/1' }) }
+}
+
+test('a file finds its stored address, whatever it has been called meanwhile', async () => {
+  const { store } = slowStorage()
   const composer = createComposerState()
   await stageAttachmentFiles([new File(['peta'], 'IMG_0001.PDF')], composer, t)
   expect(composer.stagedAttachments.read()).toMatchObject([{ type: 'file', size: '0 KB', url: expect.stringMatching(/^data:/) }])
   composer.stagedAttachments.write((staged) => staged.map((one) => ({ ...one, name: 'peta.pdf', isSpoiler: true })))
-  store({ url: '/files/1' })
+  store()
   await vi.waitFor(() => expect(composer.stagedAttachments.read()).toMatchObject([{ url: '/files/1', name: 'peta.pdf', isSpoiler: true }]))
+})
+
+test('a message that is sent before its file is stored waits for the address', async () => {
+  signIn()
+  const { service, store } = slowStorage()
+  const composer = createComposerState()
+  await stageAttachmentFiles([new File(['video'], 'video.mp4')], composer, t)
+  const sending = messagesApi.sendMessage('umum', { attachments: composer.stagedAttachments.read() })
+  store()
+  await sending
+  expect(service.sent.at(-1)).toMatchObject({ body: { attachments: [{ name: 'video.mp4', url: '/files/1' }] } })
 })
 
 test('a file that can not be attached says why, and the others come along', async () => {

@@ -1,5 +1,5 @@
 import type { Attachment } from '@/core/records'
-import { readAsDataUrl, uploadFile } from '@/core/uploadFile'
+import { readAsDataUrl, uploadContent } from '@/core/uploadFile'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import { attachmentKindOf, formatFileSize, isAcceptedFile } from './attachmentFile'
@@ -21,8 +21,8 @@ function refusalOf(file: File, t: Translate): string | undefined {
  * The file's own content is its address until the service has stored it. That finds the attachment again, whatever the
  * person has called it meanwhile.
  */
-async function storeRemotely(file: File, content: string, { stagedAttachments }: ComposerState): Promise<void> {
-  const { url, isRemote } = await uploadFile(file)
+async function storeRemotely({ name, type }: File, content: string, { stagedAttachments }: ComposerState): Promise<void> {
+  const { url, isRemote } = await uploadContent(content, name, type || 'application/octet-stream')
   if (!isRemote) return
   stagedAttachments.write((staged) => staged.map((one) => (one.url === content ? { ...one, url } : one)))
 }

@@ -35,6 +35,8 @@ export const settings = {
   gifKey: setting('GIF_KEY'),
   /** Named under every GIF in a conversation. */
   gifService: setting('GIF_SERVICE', 'Quorvane'),
+  /** Where other sites get a colony's widget: the service's public address, whatever address this page has. */
+  widgetOrigin: setting('WIDGET_ORIGIN', 'https://quorvane.test'),
   /** The assistant's service, if another than the one it was made for: base address, key prefix, page where keys are made. */
   assistant: { apiBase: setting('AI_API_BASE'), keyPrefix: setting('AI_KEY_PREFIX'), keysPage: setting('AI_KEYS_PAGE') },
 }

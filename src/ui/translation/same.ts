@@ -1,2 +1,2 @@
 /** Texts that read the same in Indonesian and in English. Only the check reads this list; it is not shipped. */
-export const same: string[] = ['Menu', 'Reset', 'Artifact', 'Colony: {{name}}']
+export const same: string[] = ['Folder', 'Menu', 'Reset', 'Artifact', 'Colony: {{name}}', 'Online', 'Banner', 'JSON API']

@@ -1,0 +1,33 @@
+import { lazy, Suspense, useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony } from '@/core/records'
+import { hasItem } from '@/core/storage'
+
+type ColonyOnboardingProps = { activeColony: Colony; channels: Channel[] }
+
+const ColonyOnboardingDialog = lazy(async () => ({ default: (await import('./ColonyOnboardingDialog')).ColonyOnboardingDialog }))
+
+const isGreeted = ({ id, role, onboarding }: Colony): boolean =>
+  id !== homeColonyId && onboarding?.enabled === true && role !== 'owner' && !hasItem('quorvane_onboarded', id)
+
+/** Greets whoever enters a colony that wants it. Who closes the greeting meets it again at the next visit. */
+export function ColonyOnboarding({ activeColony, channels }: ColonyOnboardingProps) {
+  const { id, role, onboarding } = activeColony
+  const visit = [id, role, onboarding?.enabled].join(' ')
+  const [greeting, setGreeting] = useState({ visit: '', isOpen: false })
+  if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) })
+  const [isWanted, setIsWanted] = useState(false)
+  if (greeting.isOpen && !isWanted) setIsWanted(true)
+
+  if (!isWanted) return null
+  return (
+    <Suspense>
+      <ColonyOnboardingDialog
+        isOpen={greeting.isOpen}
+        onClose={() => setGreeting({ visit, isOpen: false })}
+        activeColony={activeColony}
+        channels={channels.filter(({ colonyId }) => colonyId === id)}
+      />
+    </Suspense>
+  )
+}

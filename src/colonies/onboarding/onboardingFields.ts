@@ -1,0 +1,73 @@
+import type { Channel, Colony, Onboarding } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+
+export type OnboardingQuestion = Onboarding['questions'][number]
+
+const firstRules = [
+  'Bersikap sopan dan saling menghargai sesama anggota.',
+  'Dilarang melakukan spam, phishing, atau promosi tanpa izin admin.',
+  'Gunakan saluran teks dan suara sesuai dengan fungsinya.',
+]
+
+/** What both the managers and the newcomers see where nothing was ever saved. An empty list is something saved. */
+function completed(stored: Partial<Onboarding>, channels: Channel[], t: Translate): Omit<Onboarding, 'questions' | 'welcomeMessage'> {
+  return {
+    enabled: stored.enabled ?? false,
+    defaultChannelIds: stored.defaultChannelIds ?? channels.slice(0, 3).map(({ id }) => id),
+    rules: stored.rules ?? firstRules.map((rule) => t(rule)),
+    requireRulesAgreement: stored.requireRulesAgreement ?? true,
+  }
+}
+
+const firstQuestion = (t: Translate, options: OnboardingQuestion['options']): OnboardingQuestion[] => [
+  { id: 'q1', title: t('Apa yang ingin Anda lakukan di server ini?'), options },
+]
+
+/** As managers edit it: what stands here is what the first save stores. */
+export function editedOnboarding(colony: Colony, channels: Channel[], t: Translate): Onboarding {
+  const onboarding: Partial<Onboarding> = colony.onboarding ?? {}
+  const [first, second] = channels.map(({ id }) => id)
+  return {
+    ...completed(onboarding, channels, t),
+    welcomeMessage:
+      onboarding.welcomeMessage ||
+      t(
+        'Hi @member! I made this server so that all of us could have a safe space to connect and build together. Excited to have you here!',
+      ),
+    questions:
+      onboarding.questions ??
+      firstQuestion(t, [
+        { id: 'opt1', label: t('📚 Diskusi dan belajar bersama rekan'), channelId: first },
+        { id: 'opt2', label: t('🎮 Main bareng dan obrolan santai'), channelId: second },
+        { id: 'opt3', label: t('🔔 Mendapatkan pengumuman dan berita terbaru'), channelId: first },
+      ]),
+  }
+}
+
+/** As newcomers meet it. */
+export function shownOnboarding({ name, ...colony }: Colony, channels: Channel[], t: Translate): Onboarding {
+  const onboarding: Partial<Onboarding> = colony.onboarding ?? {}
+  return {
+    ...completed(onboarding, channels, t),
+    welcomeMessage:
+      onboarding.welcomeMessage ||
+      t(
+        'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.',
+        { name },
+      ),
+    questions:
+      onboarding.questions ??
+      firstQuestion(t, [
+        { id: 'opt1', label: t('📚 Diskusi dan belajar bersama rekan') },
+        { id: 'opt2', label: t('🎮 Main bareng dan ngobrol santai') },
+        { id: 'opt3', label: t('🔔 Mendapatkan pengumuman dan berita terbaru') },
+      ]),
+  }
+}
+
+export const toggled = (ids: string[], id: string): string[] => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])
+
+export function newQuestion(title: string, t: Translate): OnboardingQuestion {
+  const option = (place: number, label: string) => ({ id: `opt_${Date.now()}_${place}`, label })
+  return { id: `q_${Date.now()}`, title, options: [option(1, t('Pilihan Pertama')), option(2, t('Pilihan Kedua'))] }
+}

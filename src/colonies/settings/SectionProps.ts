@@ -1,0 +1,21 @@
+import type { Channel, Colony, Person } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
+import type { ColonySettingsSection } from './colonySettingsNav'
+import type { SettingsDrafts } from './settingsDrafts'
+
+/** What every page of the colony settings gets. */
+export type SectionProps = {
+  activeColony: Colony
+  /** The colony's own. */
+  channels: Channel[]
+  members: Person[]
+  drafts: SettingsDrafts
+  onUpdateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused>
+  onNavigateSection(section: ColonySettingsSection): void
+  /** Closes the dialog; while another section holds unsaved changes, that one is shown instead. */
+  onClose(): void
+  /** Asks once more, then deletes the colony. */
+  onDeleteHub(colony: Colony): void
+  /** Asks before the member is banned. */
+  onInitiateBan(member: Person): void
+}

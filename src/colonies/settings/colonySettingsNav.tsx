@@ -1,0 +1,161 @@
+import {
+  Ban,
+  Building2,
+  ChartColumn,
+  Compass,
+  DoorOpen,
+  ExternalLink,
+  Hexagon,
+  LayoutTemplate,
+  Link2,
+  type LucideIcon,
+  Plug,
+  ScrollText,
+  ShieldCheck,
+  ShieldUser,
+  Signpost,
+  Smile,
+  Sticker,
+  Tag,
+  Users,
+  Volume2,
+  Zap,
+} from 'lucide-react'
+import type { ReactNode } from 'react'
+import type { SettingsNavGroup } from '@/ui/settings-shell/settingsNav'
+import type { Translate } from '@/ui/translation/translate'
+
+export type ColonySettingsSection =
+  | 'profile'
+  | 'colony-tag'
+  | 'engagement'
+  | 'enterprise-sso'
+  | 'emoji'
+  | 'stickers'
+  | 'soundboard'
+  | 'members'
+  | 'roles'
+  | 'invites'
+  | 'access'
+  | 'integrations'
+  | 'app-directory'
+  | 'safety-setup'
+  | 'audit-log'
+  | 'bans'
+  | 'community-overview'
+  | 'onboarding'
+  | 'server-insights'
+  | 'server-template'
+  | 'delete-server'
+  | 'delete'
+
+/** Sections of colony administration without a page yet. Whatever stands here is offered nowhere. */
+const sectionsToCome: ReadonlySet<string> = new Set<ColonySettingsSection>([
+  'emoji',
+  'stickers',
+  'soundboard',
+  'members',
+  'roles',
+  'invites',
+  'access',
+  'integrations',
+  'safety-setup',
+  'audit-log',
+  'bans',
+])
+
+export const hasSectionPage = (section: string): boolean => !sectionsToCome.has(section)
+
+type Entry = { id: ColonySettingsSection; label: string; icon: LucideIcon; isForManagers?: true; iconClassName?: string; badge?: ReactNode }
+type Group = { key: string; title: string; entries: Entry[] }
+
+const badge = 'size-3.5! text-quiet'
+
+const groups: Group[] = [
+  {
+    key: 'COLONY_SETTINGS',
+    title: 'Colony Settings',
+    entries: [
+      { id: 'profile', label: 'Colony Profile', icon: Hexagon },
+      { id: 'colony-tag', label: 'Colony Tag', icon: Tag },
+      { id: 'engagement', label: 'Engagement', icon: Zap },
+    ],
+  },
+  {
+    key: 'ENTERPRISE',
+    title: 'Enterprise',
+    entries: [
+      {
+        id: 'enterprise-sso',
+        label: 'SSO & Domain Capture',
+        icon: Building2,
+        iconClassName: 'text-warn-text',
+        badge: <ShieldCheck aria-hidden className={badge} />,
+        isForManagers: true,
+      },
+    ],
+  },
+  {
+    key: 'EXPRESSION',
+    title: 'Expression',
+    entries: [
+      { id: 'emoji', label: 'Emoji', icon: Smile },
+      { id: 'stickers', label: 'Stickers', icon: Sticker },
+      { id: 'soundboard', label: 'Soundboard', icon: Volume2 },
+    ],
+  },
+  {
+    key: 'PEOPLE',
+    title: 'People',
+    entries: [
+      { id: 'members', label: 'Members', icon: Users },
+      { id: 'roles', label: 'Roles', icon: ShieldUser, isForManagers: true },
+      { id: 'invites', label: 'Invites', icon: Link2 },
+      { id: 'access', label: 'Access', icon: DoorOpen, isForManagers: true },
+    ],
+  },
+  {
+    key: 'APPS',
+    title: 'Apps',
+    entries: [
+      { id: 'integrations', label: 'Integrations', icon: Plug, isForManagers: true },
+      { id: 'app-directory', label: 'App Directory', icon: Compass, badge: <ExternalLink aria-hidden className={badge} /> },
+    ],
+  },
+  {
+    key: 'MODERATION',
+    title: 'Moderation',
+    entries: [
+      { id: 'safety-setup', label: 'Safety Setup', icon: ShieldCheck, isForManagers: true },
+      { id: 'audit-log', label: 'Audit Log', icon: ScrollText, isForManagers: true },
+      { id: 'bans', label: 'Bans', icon: Ban, isForManagers: true },
+    ],
+  },
+  {
+    key: 'COMMUNITY',
+    title: 'Community Overview',
+    entries: [
+      { id: 'community-overview', label: 'Community Overview', icon: Hexagon },
+      { id: 'onboarding', label: 'Onboarding', icon: Signpost, isForManagers: true },
+      { id: 'server-insights', label: 'Colony Insights', icon: ChartColumn },
+      { id: 'server-template', label: 'Colony Template', icon: LayoutTemplate, isForManagers: true },
+    ],
+  },
+]
+
+/** The navigation of a colony's settings, as far as this person is offered it. */
+export function buildColonySettingsNav(activeColonyName: string, isOwnerOrAdmin: boolean, t: Translate): SettingsNavGroup[] {
+  const isOffered = ({ id, isForManagers }: Entry) => hasSectionPage(id) && (isOwnerOrAdmin || !isForManagers)
+  return groups
+    .map(({ key, title, entries }) => ({
+      key,
+      title: (key === 'COLONY_SETTINGS' && activeColonyName) || t(title),
+      items: entries.filter(isOffered).map(({ id, label, icon: Icon, iconClassName, badge }) => ({
+        id,
+        label: t(label),
+        icon: <Icon aria-hidden strokeWidth={1.75} className={iconClassName} />,
+        badge,
+      })),
+    }))
+    .filter(({ items }) => items.length > 0)
+}

@@ -1,0 +1,129 @@
+import { useId, useState } from 'react'
+import type { CommunitySettings } from '@/core/records'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { FormSelect } from '@/ui/FormSelect'
+import { Textarea } from '@/ui/Textarea'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useRequest } from '../../dialogs/useRequest'
+import { SavedNote } from '../parts/SavedNote'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import type { SectionProps } from '../SectionProps'
+import { useDraft } from '../settingsDrafts'
+import { CommunityWelcome } from './CommunityWelcome'
+import { communityOf, noChannel } from './communityFields'
+import { UnsavedBar } from './UnsavedBar'
+
+const languages = [
+  { value: 'English', label: 'English' },
+  { value: 'Indonesian', label: 'Indonesian (Bahasa Indonesia)' },
+  { value: 'Japanese', label: 'Japanese (日本語)' },
+  { value: 'Spanish', label: 'Spanish (Español)' },
+  { value: 'French', label: 'French (Français)' },
+]
+
+export function CommunityOverviewSection({ activeColony: colony, channels, drafts, onUpdateColony, onNavigateSection }: SectionProps) {
+  const { t } = useTranslation()
+  const descriptionId = useId()
+  const { values, change, reset, settle, hasChanges } = useDraft(drafts.edits['community-overview'], communityOf(colony, channels))
+  const [isWelcomed, setIsWelcomed] = useState(false)
+  const saving = useRequest()
+  const disabling = useRequest()
+
+  const save = async () => {
+    const changes = { communitySettings: { enabled: true, ...values }, description: values.description }
+    if (!(await saving.ask(() => onUpdateColony(colony.id, changes), t('Gagal menyimpan pengaturan komunitas')))) return
+    toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))
+    settle(values)
+  }
+  const disable = async () => {
+    const communitySettings: CommunitySettings = { enabled: false }
+    change(values, communityOf({ ...colony, communitySettings }, channels)) // what was set stays here and can be saved again
+    const request = () => onUpdateColony(colony.id, { communitySettings })
+    if (await disabling.ask(request, t('Gagal menonaktifkan fitur komunitas'))) toast.info(t('Fitur Server Komunitas dinonaktifkan.'))
+    else change({})
+  }
+
+  const channelOptions = channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))
+  const optionalChannels = (none: string) => [{ value: noChannel, label: none }, ...channelOptions]
+
+  return (
+    <div className="max-w-3xl space-y-5">
+      <h3 className="text-lg font-bold">{t('Community Settings')}</h3>
+      {!isWelcomed && <CommunityWelcome onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />}
+      <FormSelect
+        label={t('Rules or guidelines channel')}
+        description={t(
+          'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
+        )}
+        placeholder={t('Pilih Channel Rules')}
+        options={channelOptions}
+        value={values.rulesChannelId}
+        onValueChange={(rulesChannelId) => change({ rulesChannelId })}
+      />
+      <FormSelect
+        label={t('Community Updates Channel')}
+        description={
+          <>
+            {t(
+              'This is the channel where Quorvane will send relevant updates for Community admins and moderators. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+            )}
+            <span className="mt-1 block">
+              {t("Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.")}
+            </span>
+          </>
+        }
+        placeholder={t('None')}
+        options={optionalChannels(t('None'))}
+        value={values.communityUpdatesChannelId}
+        onValueChange={(communityUpdatesChannelId) => change({ communityUpdatesChannelId })}
+      />
+      <FormSelect
+        label={t('Safety Notifications Channel')}
+        description={t(
+          'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+        )}
+        placeholder={t('Select...')}
+        options={optionalChannels(t('Select...'))}
+        value={values.safetyNotificationsChannelId}
+        onValueChange={(safetyNotificationsChannelId) => change({ safetyNotificationsChannelId })}
+      />
+      <FormSelect
+        label={t('Server Primary Language')}
+        description={t('This helps Quorvane customize features for you and your members.')}
+        placeholder="English"
+        options={languages}
+        value={values.primaryLanguage}
+        onValueChange={(primaryLanguage) => change({ primaryLanguage })}
+      />
+      <SettingsGroup
+        title={<label htmlFor={descriptionId}>{t('Server Description')}</label>}
+        hint={t("Describe your community. This description will be displayed in external embeds of this server's invite link.")}
+      >
+        <Textarea
+          id={descriptionId}
+          rows={3}
+          maxLength={2000}
+          placeholder={t('Tell the world a bit about this server.')}
+          value={values.description}
+          onChange={({ target }) => change({ description: target.value })}
+        />
+      </SettingsGroup>
+      <SettingsGroup
+        title={t('Disable Community')}
+        hint={t('This will remove specific features for Community Servers, like Server Discovery and Server Insights.')}
+      >
+        {colony.communitySettings?.enabled === false ? (
+          <SavedNote>{t('Fitur Server Komunitas dinonaktifkan.')}</SavedNote>
+        ) : (
+          <Button type="button" variant="destructive" loading={disabling.isRunning} onClick={disable}>
+            {t('Disable Community')}
+          </Button>
+        )}
+        <FormProblem text={disabling.problem} />
+      </SettingsGroup>
+      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={reset} />}
+    </div>
+  )
+}

@@ -1,0 +1,50 @@
+import { PartyPopper, X } from 'lucide-react'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { type ColonySettingsSection, hasSectionPage } from '../colonySettingsNav'
+
+type CommunityWelcomeProps = { onNavigateSection(section: ColonySettingsSection): void; onClose(): void }
+
+const steps: { section: ColonySettingsSection; label: string; notice?: string }[] = [
+  { section: 'onboarding', label: 'Set up Onboarding' },
+  { section: 'access', label: 'Apply for Discovery', notice: 'Buka tab Access untuk mengaktifkan status Discoverable.' },
+  { section: 'server-insights', label: 'Check Server Insights' },
+]
+
+export function CommunityWelcome({ onNavigateSection, onClose }: CommunityWelcomeProps) {
+  const { t } = useTranslation()
+  return (
+    <section className="relative flex gap-3.5 rounded-xl bg-tint py-4 pr-11 pl-4">
+      <PartyPopper aria-hidden className="mt-0.5 size-6 shrink-0 text-link" strokeWidth={1.75} />
+      <div className="min-w-0">
+        <h4 className="font-semibold">{t('Your server is now a Community Server!')}</h4>
+        <p className="mt-0.5 text-sm text-pretty text-soft">
+          {t(
+            'You now have access to additional tools that can help you moderate, run, and grow your server. Check out some of them to get started!',
+          )}
+        </p>
+        <div className="mt-3 flex flex-wrap gap-2">
+          {steps
+            .filter(({ section }) => hasSectionPage(section))
+            .map(({ section, label, notice }) => (
+              <Button
+                key={section}
+                type="button"
+                variant="outline"
+                size="sm"
+                onClick={() => {
+                  onNavigateSection(section)
+                  if (notice) toast.info(t(notice))
+                }}
+              >
+                {t(label)}
+              </Button>
+            ))}
+        </div>
+      </div>
+      <IconButton icon={X} label={t('Tutup')} className="absolute top-2 right-2" onClick={onClose} />
+    </section>
+  )
+}

@@ -1,0 +1,27 @@
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { useTranslation } from '@/ui/translation/useTranslation'
+
+type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onReset(): void }
+
+export function UnsavedBar({ problem, isSaving, onSave, onReset }: UnsavedBarProps) {
+  const { t } = useTranslation()
+  return (
+    <div className="sticky bottom-0 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float">
+      <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
+        <p role="status" className="text-sm font-semibold">
+          {t('Careful — you have unsaved changes!')}
+        </p>
+        <div className="ml-auto flex gap-2 pointer-coarse:[&>button]:h-11">
+          <Button type="button" variant="ghost" disabled={isSaving} onClick={onReset}>
+            {t('Reset')}
+          </Button>
+          <Button type="button" loading={isSaving} onClick={onSave}>
+            {t(isSaving ? 'Menyimpan...' : 'Save Changes')}
+          </Button>
+        </div>
+      </div>
+      <FormProblem text={problem} />
+    </div>
+  )
+}

@@ -1,0 +1,65 @@
+import { Bot, Hash, type LucideIcon, MessageSquare, RefreshCw, Users } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import type { ColonyStats } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { Card } from '@/ui/Card'
+import { Skeleton } from '@/ui/Skeleton'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { SettingsGroup } from '../parts/SettingsGroup'
+
+type ColonyCountersProps = { colonyId: string; channelCount: number; memberCount: number }
+
+export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCountersProps) {
+  const { t } = useTranslation()
+  const [stats, setStats] = useState<ColonyStats>()
+  const [isLoading, setIsLoading] = useState(false)
+
+  useEffect(() => {
+    let isCurrent = true
+    void coloniesApi.getHubStats(colonyId).then((answer) => isCurrent && setStats(answer))
+    return () => {
+      isCurrent = false
+    }
+  }, [colonyId])
+
+  const refresh = async () => {
+    setIsLoading(true)
+    setStats(await coloniesApi.getHubStats(colonyId))
+    setIsLoading(false)
+    toast.success(t('Data analitik diperbarui! 📊'))
+  }
+
+  return (
+    <SettingsGroup
+      title={t('Overview & Community Health')}
+      action={
+        <Button type="button" variant="ghost" size="sm" loading={isLoading} onClick={refresh}>
+          <RefreshCw aria-hidden />
+          {t('Segarkan')}
+        </Button>
+      }
+    >
+      <dl className="grid grid-cols-2 gap-2.5 sm:grid-cols-4">
+        <Counter icon={MessageSquare} label={t('Pesan')} count={stats?.totalMessages} />
+        <Counter icon={Hash} label={t('Saluran')} count={stats && (stats.totalChannels || channelCount)} />
+        <Counter icon={Users} label={t('Anggota')} count={memberCount} />
+        <Counter icon={Bot} label={t('Bot Webhook')} count={stats?.botMessages} />
+      </dl>
+    </SettingsGroup>
+  )
+}
+
+/** Without a count yet, a bone of its size stands there. */
+function Counter({ icon: Icon, label, count }: { icon: LucideIcon; label: string; count?: number }) {
+  return (
+    <Card className="bg-card p-3">
+      <dt className="flex items-center gap-1.5 text-xs text-quiet">
+        <Icon aria-hidden className="size-3.5 shrink-0" />
+        <span className="truncate">{label}</span>
+      </dt>
+      <dd className="mt-1 text-lg font-bold tabular-nums">{count ?? <Skeleton className="my-1 h-4 w-12" />}</dd>
+    </Card>
+  )
+}

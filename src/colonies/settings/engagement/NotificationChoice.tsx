@@ -1,0 +1,45 @@
+import type { EngagementSettings } from '@/core/records'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { SettingsGroup } from '../parts/SettingsGroup'
+
+type Level = EngagementSettings['defaultNotifications']
+type NotificationChoiceProps = { value: Level; onChange(level: Level): void }
+
+const levels: { level: Level; label: string; hint?: string }[] = [
+  { level: 'all', label: 'All Messages' },
+  {
+    level: 'mentions',
+    label: 'Only @mentions',
+    hint: 'We highly recommend setting this to only @mentions for a Community Server.',
+  },
+]
+
+export function NotificationChoice({ value, onChange }: NotificationChoiceProps) {
+  const { t } = useTranslation()
+  return (
+    <SettingsGroup
+      title={t('Default Notification Settings')}
+      hint={t(
+        'This will determine whether members who have not explicitly set their notification settings receive a notification for every message sent in this colony or not.',
+      )}
+    >
+      <div role="radiogroup" aria-label={t('Default Notification Settings')}>
+        {levels.map(({ level, label, hint }) => (
+          <label key={level} className="flex cursor-pointer items-start gap-2.5 rounded-lg py-2">
+            <input
+              type="radio"
+              name="default-notifications"
+              checked={level === value}
+              onChange={() => onChange(level)}
+              className="mt-px size-4.5 shrink-0 cursor-pointer appearance-none rounded-full border border-edge checked:border-5 checked:border-fill checked:bg-white"
+            />
+            <span className="text-sm">
+              {t(label)}
+              {hint && <span className="block text-xs/4.5 text-quiet">{t(hint)}</span>}
+            </span>
+          </label>
+        ))}
+      </div>
+    </SettingsGroup>
+  )
+}

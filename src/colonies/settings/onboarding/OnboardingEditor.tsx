@@ -1,0 +1,194 @@
+import { Trash2 } from 'lucide-react'
+import { type ReactNode, useId } from 'react'
+import type { Channel, Onboarding } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { Checkbox } from '@/ui/Checkbox'
+import { DialogShell } from '@/ui/DialogShell'
+import { FormProblem } from '@/ui/FormProblem'
+import { IconButton } from '@/ui/IconButton'
+import { Textarea } from '@/ui/Textarea'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { newQuestion, toggled } from '../../onboarding/onboardingFields'
+import { EntryField } from '../parts/EntryField'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import { SwitchRow } from '../parts/SwitchRow'
+import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import { ChannelTicks } from './ChannelTicks'
+
+type OnboardingEditorProps = {
+  isOpen: boolean
+  onClose(): void
+  onboarding: Onboarding
+  onChange(change: Partial<Onboarding>): void
+  channels: Channel[]
+  drafts: SettingsDrafts
+  problem: string
+  isSaving: boolean
+  onSave(): void
+}
+
+export function OnboardingEditor({
+  isOpen,
+  onClose,
+  onboarding,
+  onChange,
+  channels,
+  drafts,
+  problem,
+  isSaving,
+  onSave,
+}: OnboardingEditorProps) {
+  const { t } = useTranslation()
+  const messageId = useId()
+  const { enabled, welcomeMessage, defaultChannelIds, requireRulesAgreement } = onboarding
+  return (
+    <DialogShell
+      open={isOpen}
+      onOpenChange={(isNowOpen) => isNowOpen || onClose()}
+      title={t('Konfigurasi Onboarding Server')}
+      description={t('Atur pesan sambutan, saluran default, pertanyaan preferensi, dan peraturan server.')}
+      className="max-h-[min(92svh,54rem)] sm:max-w-xl"
+      bodyClassName="space-y-5"
+      footer={
+        <>
+          <Button type="button" variant="secondary" disabled={isSaving} onClick={onClose}>
+            {t('Batal')}
+          </Button>
+          <Button type="button" loading={isSaving} onClick={onSave}>
+            {t(isSaving ? 'Menyimpan...' : 'Simpan Konfigurasi')}
+          </Button>
+        </>
+      }
+    >
+      <SwitchRow
+        label={<strong className="font-semibold">{t('Aktifkan Onboarding Anggota')}</strong>}
+        hint={t('Tampilkan layar sambutan saat anggota baru bergabung.')}
+        checked={enabled}
+        onChange={(isEnabled) => onChange({ enabled: isEnabled })}
+      />
+      <SettingsGroup title={<label htmlFor={messageId}>{t('Pesan Sambutan Admin')}</label>}>
+        <Textarea
+          id={messageId}
+          rows={3}
+          maxLength={2000}
+          placeholder={t('Tulis sambutan ramah untuk anggota baru...')}
+          value={welcomeMessage}
+          onChange={({ target }) => onChange({ welcomeMessage: target.value })}
+        />
+      </SettingsGroup>
+      <SettingsGroup title={t('Saluran Pembuka Default (Centang untuk ditampilkan):')} className="-mx-2 max-h-48 overflow-y-auto">
+        <ChannelTicks
+          channels={channels}
+          tickedIds={defaultChannelIds}
+          onToggle={(id) => onChange({ defaultChannelIds: toggled(defaultChannelIds, id) })}
+        />
+      </SettingsGroup>
+      <Questions questions={onboarding.questions} drafts={drafts} onChange={(questions) => onChange({ questions })} />
+      <Rules
+        rules={onboarding.rules}
+        drafts={drafts}
+        onChange={(rules) => onChange({ rules })}
+        action={
+          // biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control
+          <label className="flex cursor-pointer items-center gap-2 text-xs font-medium">
+            <Checkbox checked={requireRulesAgreement} onCheckedChange={(isRequired) => onChange({ requireRulesAgreement: isRequired })} />
+            {t('Wajibkan persetujuan')}
+          </label>
+        }
+      />
+      <FormProblem text={problem} />
+    </DialogShell>
+  )
+}
+
+type ListProps = { drafts: SettingsDrafts }
+
+function Questions({
+  questions,
+  drafts,
+  onChange,
+}: ListProps & { questions: Onboarding['questions']; onChange(questions: Onboarding['questions']): void }) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useTyped(drafts, 'question')
+  const add = () => {
+    const title = typed.trim()
+    if (!title) return
+    onChange([...questions, newQuestion(title, t)])
+    setTyped('')
+  }
+  return (
+    <SettingsGroup
+      title={t('Pertanyaan Preferensi Anggota')}
+      action={
+        <span className="text-xs text-quiet tabular-nums">
+          {questions.length} {t('Pertanyaan')}
+        </span>
+      }
+    >
+      <ul className="space-y-3">
+        {questions.map(({ id, title, options }) => (
+          <Entry key={id} removeLabel={t('Hapus pertanyaan')} onRemove={() => onChange(questions.filter((question) => question.id !== id))}>
+            <p className="font-medium">{title}</p>
+            <ul className="mt-1.5 flex flex-wrap gap-1.5">
+              {options.map((option) => (
+                <li key={option.id} className="rounded-full bg-press px-2.5 text-xs/6">
+                  {option.label}
+                </li>
+              ))}
+            </ul>
+          </Entry>
+        ))}
+      </ul>
+      <EntryField
+        label={t('Pertanyaan Preferensi Anggota')}
+        placeholder={t('Tambah pertanyaan baru (e.g. Minat utama Anda?)...')}
+        maxLength={500}
+        value={typed}
+        onChange={setTyped}
+        addLabel={t('Tambah')}
+        onAdd={add}
+      />
+    </SettingsGroup>
+  )
+}
+
+function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[]; onChange(rules: string[]): void; action: ReactNode }) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useTyped(drafts, 'rule')
+  const add = () => {
+    const rule = typed.trim()
+    if (!rule) return
+    onChange([...rules, rule])
+    setTyped('')
+  }
+  return (
+    <SettingsGroup title={t('Peraturan Komunitas Server')} action={action}>
+      <ol className="space-y-1">
+        {rules.map((rule, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a rule is its place, and two may read the same
+          <Entry key={index} removeLabel={t('Hapus aturan')} onRemove={() => onChange(rules.filter((_, other) => other !== index))}>
+            {index + 1}. {rule}
+          </Entry>
+        ))}
+      </ol>
+      <EntryField
+        label={t('Peraturan Komunitas Server')}
+        placeholder={t('Tambah butir peraturan server baru...')}
+        maxLength={500}
+        value={typed}
+        onChange={setTyped}
+        addLabel={t('Tambah')}
+        onAdd={add}
+      />
+    </SettingsGroup>
+  )
+}
+
+type EntryProps = { removeLabel: string; onRemove(): void; children: ReactNode }
+
+const Entry = ({ removeLabel, onRemove, children }: EntryProps) => (
+  <li className="flex items-start gap-2 text-sm">
+    <div className="min-w-0 flex-1 py-0.5 wrap-anywhere">{children}</div>
+    <IconButton icon={Trash2} label={removeLabel} size="icon-xs" onClick={onRemove} />
+  </li>
+)

@@ -1,0 +1,22 @@
+import { Check, Copy } from 'lucide-react'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useCopied } from '@/ui/useCopied'
+
+type CopyButtonProps = { text: string; label: string; copiedLabel: string; notice: string }
+
+export function CopyButton({ text, label, copiedLabel, notice }: CopyButtonProps) {
+  const { t } = useTranslation()
+  const { isCopied, copy } = useCopied()
+  const take = () => {
+    copy(text)
+    toast.success(t(notice))
+  }
+  return (
+    <Button type="button" variant="secondary" disabled={!text} className="pointer-coarse:h-11" onClick={take}>
+      {isCopied ? <Check aria-hidden className="text-ok-text" /> : <Copy aria-hidden />}
+      <span aria-live="polite">{isCopied ? copiedLabel : label}</span>
+    </Button>
+  )
+}

@@ -1,0 +1,29 @@
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { useTranslation } from '@/ui/translation/useTranslation'
+
+type SaveActionsProps = {
+  /** Why the last save was refused. */
+  problem: string
+  isSaving: boolean
+  onSave(): void
+  onCancel(): void
+}
+
+/** Stays in view below a long form. */
+export function SaveActions({ problem, isSaving, onSave, onCancel }: SaveActionsProps) {
+  const { t } = useTranslation()
+  return (
+    <div className="sticky bottom-0 z-10 -mx-1 mt-6 border-t border-line bg-background px-1 pt-3 pb-1">
+      <div className="flex flex-wrap gap-2 pointer-coarse:[&>button]:h-11">
+        <Button type="button" loading={isSaving} onClick={onSave}>
+          {t(isSaving ? 'Menyimpan...' : 'Simpan Perubahan')}
+        </Button>
+        <Button type="button" variant="secondary" disabled={isSaving} onClick={onCancel}>
+          {t('Batal')}
+        </Button>
+      </div>
+      <FormProblem text={problem} />
+    </div>
+  )
+}

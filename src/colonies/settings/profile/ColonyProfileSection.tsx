@@ -1,0 +1,127 @@
+import { Check, Hash, ImageUp } from 'lucide-react'
+import { useId } from 'react'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { Input } from '@/ui/Input'
+import { Textarea } from '@/ui/Textarea'
+import { TextField } from '@/ui/TextField'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { bannerStyle } from '../../colonyBanner'
+import { useRequest } from '../../dialogs/useRequest'
+import { useColonyPicture } from '../../useColonyPicture'
+import { SaveActions } from '../parts/SaveActions'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import type { SectionProps } from '../SectionProps'
+import { useDraft } from '../settingsDrafts'
+import { ColonyPreview } from './ColonyPreview'
+import { colonyBannerPresets } from './colonyBannerPresets'
+import { profileOf, tagsForTraits, traitCount, withoutBlanks, withTrait } from './profileFields'
+
+/** How the colony presents itself, beside its card as others will see it. */
+export function ColonyProfileSection({ activeColony: colony, members, drafts, onUpdateColony, onClose }: SectionProps) {
+  const { t } = useTranslation()
+  const descriptionId = useId()
+  const profile = useDraft(drafts.edits.profile, profileOf(colony))
+  const tags = useDraft(drafts.edits.tags, { tags: tagsForTraits(colony) })
+  const picture = useColonyPicture((iconUrl) => profile.change({ iconUrl }), t)
+  const saving = useRequest()
+  const { name, description, color, iconUrl } = profile.values
+
+  const save = async () => {
+    const changes = {
+      name: name.trim() ? name : colony.name,
+      description,
+      color,
+      ...(iconUrl && { iconUrl }),
+      tags: withoutBlanks(tags.values.tags),
+    }
+    if (!(await saving.ask(() => onUpdateColony(colony.id, changes), t('Perubahan tidak dapat disimpan.')))) return
+    toast.success(t('Profil colony berhasil diperbarui! ✅'))
+    profile.settle(profile.values)
+    tags.settle(tags.values)
+    onClose()
+  }
+  const cancel = () => {
+    profile.reset()
+    tags.reset()
+    onClose()
+  }
+
+  return (
+    <div className="flex flex-col gap-8 lg:flex-row lg:items-start">
+      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl">
+        <p className="text-sm text-pretty text-quiet">
+          {t('Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages')}
+        </p>
+        <TextField
+          label={t('Name')}
+          maxLength={100}
+          placeholder={t("e.g. velko's colony")}
+          value={name}
+          onChange={({ target }) => profile.change({ name: target.value })}
+        />
+        <SettingsGroup title={t('Icon')} hint={t('We recommend an image of at least 512x512.')}>
+          <Button type="button" variant="secondary" loading={picture.isUploading} onClick={picture.choose}>
+            <ImageUp aria-hidden />
+            {t('Change Colony Icon')}
+          </Button>
+          {picture.chooser}
+          <FormProblem text={picture.problem} />
+        </SettingsGroup>
+        <SettingsGroup title={t('Banner')}>
+          <div className="grid grid-cols-5 gap-2.5">
+            {colonyBannerPresets.map((banner) => (
+              <button
+                key={banner.id}
+                type="button"
+                title={banner.name}
+                aria-label={banner.name}
+                aria-pressed={banner.color === color}
+                onClick={() => profile.change({ color: banner.color })}
+                style={bannerStyle(banner.color)}
+                className="grid h-12 place-items-center rounded-lg text-white inset-ring inset-ring-white/15 aria-pressed:ring-2 aria-pressed:ring-link aria-pressed:ring-offset-2 aria-pressed:ring-offset-background"
+              >
+                {banner.color === color && <Check aria-hidden className="size-5 drop-shadow-md" strokeWidth={3} />}
+              </button>
+            ))}
+          </div>
+        </SettingsGroup>
+        <SettingsGroup
+          title={t('Traits')}
+          hint={t("Add up to 5 traits to show off your colony's interests and personality.")}
+          className="grid gap-2 sm:grid-cols-2"
+        >
+          {Array.from({ length: traitCount }, (_, slot) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
+            <div key={slot} className="relative">
+              <Hash aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
+              <Input
+                aria-label={`${t('Traits')} ${slot + 1}`}
+                placeholder={t('Add a trait...')}
+                value={tags.values.tags[slot] ?? ''}
+                onChange={({ target }) => tags.change({ tags: withTrait(tags.values.tags, slot, target.value) })}
+                className="pl-8.5"
+              />
+            </div>
+          ))}
+        </SettingsGroup>
+        <SettingsGroup
+          title={<label htmlFor={descriptionId}>{t('Description')}</label>}
+          hint={t('How did your server get started? Why should people join?')}
+        >
+          <Textarea
+            id={descriptionId}
+            rows={3}
+            maxLength={2000}
+            placeholder={t('Tell the world a bit about this server.')}
+            value={description}
+            onChange={({ target }) => profile.change({ description: target.value })}
+          />
+        </SettingsGroup>
+        <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />
+      </div>
+      <ColonyPreview colony={colony} profile={profile.values} tags={tags.values.tags} members={members} onChangePicture={picture.choose} />
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import type { Colony, Person } from '@/core/records'
+import { defaultBanner, findBanner } from './colonyBannerPresets'
+
+export type ProfileFields = { name: string; description: string; color: string; iconUrl: string }
+
+export const traitCount = 5
+
+export const profileOf = ({ name, description, color, iconUrl }: Colony): ProfileFields => ({
+  name,
+  description: description ?? '',
+  color: (findBanner(color) ?? defaultBanner).color,
+  iconUrl: iconUrl ?? '',
+})
+
+/** The tags of a colony that never had any are proposals, until somebody saves them. */
+export function tagsForTraits({ tags = ['komunitas', 'quorvane'] }: Colony): string[] {
+  return tags.length > 0 ? tags : ['Gaming', 'Hangout']
+}
+
+export const withoutBlanks = (tags: string[]): string[] => tags.filter((tag) => tag.trim() !== '')
+
+/** Slots left empty in between stay empty; what lies behind the traits stays as it is. */
+export function withTrait(tags: string[], slot: number, trait: string): string[] {
+  const next = Array.from({ length: Math.max(tags.length, slot + 1) }, (_, index) => (index === slot ? trait : (tags[index] ?? '')))
+  return next.slice(0, next.findLastIndex((tag) => tag !== '') + 1)
+}
+
+/** The month in which the first of today's members came. */
+export function foundedIn(members: Person[], locale: string): string {
+  const first = members.flatMap(({ joinedAt }) => joinedAt ?? []).toSorted()[0]
+  return first ? new Intl.DateTimeFormat(locale === 'en' ? 'en' : 'id', { month: 'short', year: 'numeric' }).format(new Date(first)) : ''
+}

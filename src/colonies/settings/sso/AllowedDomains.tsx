@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { EntryChip } from '../parts/EntryChip'
+import { EntryField } from '../parts/EntryField'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import { domainIn, sampleDomain } from './ssoFields'
+
+type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }
+
+export function AllowedDomains({ domains, drafts, onChange }: AllowedDomainsProps) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useTyped(drafts, 'domain')
+  const [problem, setProblem] = useState('')
+
+  const add = () => {
+    if (!typed.trim()) return
+    const domain = domainIn(typed)
+    if (!domain.includes('.')) return setProblem(t('Format domain tidak valid. Contoh: {{domain}}', { domain: sampleDomain }))
+    if (domains.includes(domain)) return setProblem(t('Domain sudah ada dalam daftar.'))
+    onChange([...domains, domain])
+    setTyped('')
+  }
+  const type = (text: string) => {
+    setProblem('')
+    setTyped(text)
+  }
+
+  return (
+    <SettingsGroup
+      title={t('Domain Email Perusahaan yang Diizinkan')}
+      action={<span className="text-xs text-quiet tabular-nums">{t('{{count}} domain terdaftar', { count: domains.length })}</span>}
+    >
+      {domains.length > 0 ? (
+        <ul className="flex flex-wrap gap-1.5">
+          {domains.map((domain) => (
+            <EntryChip key={domain} removeLabel={t('Hapus domain')} onRemove={() => onChange(domains.filter((other) => other !== domain))}>
+              {`@${domain}`}
+            </EntryChip>
+          ))}
+        </ul>
+      ) : (
+        <p className="rounded-lg border border-dashed border-edge px-4 py-3 text-center text-xs/4.5 text-balance text-quiet">
+          {t('Belum ada domain perusahaan yang didaftarkan. Tambahkan domain seperti')} “{sampleDomain}”.
+        </p>
+      )}
+      <EntryField
+        label={t('Domain Email Perusahaan yang Diizinkan')}
+        placeholder={t('{{domain}} atau {{other}}', { domain: sampleDomain, other: 'tim.example' })}
+        prefix="@"
+        value={typed}
+        onChange={type}
+        addLabel={t('Tambah Domain')}
+        onAdd={add}
+        problem={problem}
+      />
+    </SettingsGroup>
+  )
+}

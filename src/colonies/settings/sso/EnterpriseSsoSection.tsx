@@ -1,0 +1,108 @@
+import { CircleCheck } from 'lucide-react'
+import { useState } from 'react'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { FormSelect } from '@/ui/FormSelect'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useRequest } from '../../dialogs/useRequest'
+import { SavedNote } from '../parts/SavedNote'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import { SwitchRow } from '../parts/SwitchRow'
+import type { SectionProps } from '../SectionProps'
+import { useDraft } from '../settingsDrafts'
+import { AllowedDomains } from './AllowedDomains'
+import { DomainVerification } from './DomainVerification'
+import { ssoOf, ssoProviders } from './ssoFields'
+
+/** Ties the colony to an organisation's mail domains. Whether a domain is verified, only the service says. */
+export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
+  const { t } = useTranslation()
+  const { values, change, hasChanges, settle } = useDraft(drafts.edits['enterprise-sso'], ssoOf(colony, channels))
+  const saving = useRequest()
+  const [isSaved, setIsSaved] = useState(false)
+
+  const save = async () => {
+    if (!(await saving.ask(() => onUpdateColony(colony.id, values), t('Gagal menyimpan pengaturan.')))) return
+    toast.success(t('Pengaturan Enterprise & SSO berhasil disimpan!'))
+    settle(values)
+    setIsSaved(true)
+  }
+
+  return (
+    <div className="max-w-3xl space-y-5">
+      <header>
+        <h3 className="text-lg font-bold">{t('Enterprise SSO & Domain Capture')}</h3>
+        <p className="mt-1 text-sm text-pretty text-quiet">
+          {t(
+            'The SSO Wall & Domain Capture Pattern: Karyawan otomatis bergabung ke colony saat login dengan email perusahaan tanpa butuh link undangan.',
+          )}
+        </p>
+        <div className="mt-2">
+          <SwitchRow
+            label={t('Aktifkan SSO & Domain Auto-Join')}
+            hint={t('Saat diaktifkan, siapapun yang login dengan email domain yang terdaftar akan otomatis menjadi anggota Colony ini.')}
+            checked={values.ssoEnabled}
+            onChange={(ssoEnabled) => change({ ssoEnabled })}
+          />
+        </div>
+      </header>
+      <SettingsGroup title={t('Penyedia Identitas SSO (IdP)')} className="grid gap-2 sm:grid-cols-2 lg:grid-cols-4">
+        {ssoProviders.map(({ id, label, description }) => (
+          <button
+            key={id}
+            type="button"
+            aria-pressed={id === values.ssoProvider}
+            onClick={() => change({ ssoProvider: id })}
+            className="group flex items-start gap-2 rounded-lg border border-line px-3 py-2.5 text-left transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint"
+          >
+            <span className="min-w-0 flex-1">
+              <span className="block text-sm font-semibold">{label}</span>
+              <span className="block text-xs/4.5 text-quiet">{description}</span>
+            </span>
+            <CircleCheck
+              aria-hidden
+              className={mergeClassNames('mt-0.5 size-4 shrink-0 text-edge', id === values.ssoProvider && 'text-link')}
+            />
+          </button>
+        ))}
+      </SettingsGroup>
+      <AllowedDomains
+        domains={values.allowedEmailDomains}
+        drafts={drafts}
+        onChange={(allowedEmailDomains) => change({ allowedEmailDomains })}
+      />
+      <DomainVerification colony={colony} domain={values.allowedEmailDomains[0]} />
+      <SettingsGroup>
+        <FormSelect
+          label={t('Saluran Onboarding Karyawan Pertama Kali')}
+          description={t('Karyawan yang baru pertama kali login akan langsung diarahkan ke saluran ini.')}
+          placeholder={t('Pilih saluran')}
+          options={channels.filter(({ type }) => !type || type === 'text').map(({ id, name }) => ({ value: id, label: `#${name}` }))}
+          value={values.defaultChannelId}
+          onValueChange={(defaultChannelId) => change({ defaultChannelId })}
+        />
+        <div className="mt-3">
+          <SwitchRow
+            label={t('Wajibkan Autentikasi SSO (Enforce SSO)')}
+            hint={t(
+              'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.',
+            )}
+            checked={values.ssoEnforced}
+            onChange={(ssoEnforced) => change({ ssoEnforced })}
+          />
+        </div>
+      </SettingsGroup>
+      <div className="sticky bottom-0 z-10 -mx-1 border-t border-line bg-background px-1 pt-3 pb-1">
+        <div className="flex flex-wrap items-center gap-3">
+          <Button type="button" className="pointer-coarse:h-11" loading={saving.isRunning} onClick={save}>
+            {t(saving.isRunning ? 'Menyimpan...' : 'Simpan Perubahan Enterprise')}
+          </Button>
+          {isSaved && !hasChanges && <SavedNote>{t('Pengaturan Enterprise & SSO berhasil disimpan!')}</SavedNote>}
+        </div>
+        <FormProblem text={saving.problem} />
+      </div>
+    </div>
+  )
+}

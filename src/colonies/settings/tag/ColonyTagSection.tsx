@@ -1,0 +1,74 @@
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { toast } from '@/core/toast'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useRequest } from '../../dialogs/useRequest'
+import { SaveActions } from '../parts/SaveActions'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import type { SectionProps } from '../SectionProps'
+import { useDraft } from '../settingsDrafts'
+import { CategoryTags } from './CategoryTags'
+import { BadgeChoice, ColorChoice, TagNameField } from './TagChoices'
+import { TagPreview } from './TagPreview'
+import { categoryTagsOf, tagFrom } from './tagFields'
+import { useColonyTag } from './useColonyTag'
+
+/** The mark beside members' names, and the tags under which the directory lists the colony. */
+export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony, onNavigateSection, onClose }: SectionProps) {
+  const { t } = useTranslation()
+  const tag = useColonyTag(colony, drafts)
+  const categories = useDraft(drafts.edits.tags, { tags: categoryTagsOf(colony) })
+  const saving = useRequest()
+
+  const store = async () => {
+    const serverTag = tagFrom({ ...tag.values, name: tag.values.name.trim() })
+    const answer = await coloniesApi.updateColonyTag(colony.id, serverTag)
+    return 'success' in answer ? answer : onUpdateColony(colony.id, { serverTag, tags: categories.values.tags })
+  }
+  const save = async () => {
+    if (!(await saving.ask(store, t('Gagal menyimpan server tag')))) return
+    toast.success(t('Server Tag & Lencana berhasil disimpan! 🎉'))
+    tag.settle(tag.values)
+    categories.settle(categories.values)
+    onClose()
+  }
+  const cancel = () => {
+    tag.reset()
+    categories.reset()
+    onClose()
+  }
+
+  return (
+    <div className="flex flex-col gap-8 lg:flex-row lg:items-start">
+      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl">
+        <header>
+          <h3 className="flex items-center gap-2 text-lg font-bold">
+            {t('Server Tag & Badges')}
+            <Badge variant="info">{t('Identity')}</Badge>
+          </h3>
+          <p className="mt-1 text-sm text-pretty text-quiet">
+            {t('Buat tag dan lencana unik yang dapat disematkan di samping nama anggota komunitas Anda dalam obrolan chat!')}
+          </p>
+          <p className="mt-2 text-xs/4.5 text-quiet">
+            {t('Tag dan lencana server akan terlihat di samping profil anggota ketika mereka mengirim pesan di server ini.')}{' '}
+            <Button type="button" variant="link" className="h-auto p-0 text-xs" onClick={() => onNavigateSection('profile')}>
+              {t('Edit Profil Server')}
+            </Button>
+          </p>
+        </header>
+        <TagNameField tag={tag.values} onChange={tag.change} />
+        <BadgeChoice tag={tag.values} onChange={tag.change} />
+        <ColorChoice tag={tag.values} onChange={tag.change} />
+        <SettingsGroup
+          title={t('Tag Kategori Server')}
+          hint={t('Tag ini membantu pengguna menemukan server Anda di menu Eksplorasi Komunitas.')}
+        >
+          <CategoryTags tags={categories.values.tags} drafts={drafts} onChange={(tags) => categories.change({ tags })} />
+        </SettingsGroup>
+        <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />
+      </div>
+      <TagPreview tag={tag.values} />
+    </div>
+  )
+}

@@ -1,0 +1,121 @@
+import { RefreshCw, Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Textarea } from '@/ui/Textarea'
+import { TextField } from '@/ui/TextField'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useRequest } from '../../dialogs/useRequest'
+import { CopyButton } from '../parts/CopyButton'
+import type { SectionProps } from '../SectionProps'
+import { useDraft } from '../settingsDrafts'
+import { BlueprintChannels } from './BlueprintChannels'
+import { templateCodeOf, templateOf } from './templateFields'
+
+/** Publishes the colony's shape: whoever has the link founds a colony like it. */
+export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
+  const { t, locale } = useTranslation()
+  const { values, change, settle } = useDraft(drafts.edits['server-template'], templateOf(colony))
+  const syncing = useRequest()
+  const deleting = useRequest()
+  const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
+  const link = `${window.location.origin}/template/${encodeURIComponent(code)}`
+  const lastSyncedAt = colony.templateSettings?.lastSyncedAt
+
+  const publish = async () => {
+    const answer = await coloniesApi.syncColonyTemplate(colony.id, { ...values, code })
+    if ('success' in answer) return answer
+    return onUpdateColony(colony.id, { templateSettings: { ...values, code, lastSyncedAt: new Date().toISOString() } })
+  }
+  const sync = async () => {
+    if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat server')))) return
+    toast.success(t('Templat server berhasil disinkronkan dengan konfigurasi terbaru! 🚀'))
+    settle(values)
+  }
+  const remove = async () => {
+    change(values, templateOf({ ...colony, templateSettings: undefined })) // a later sync publishes the same again
+    if (await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat server')))
+      toast.success(t('Tautan templat server telah dihapus.'))
+    else change({})
+  }
+
+  return (
+    <div className="max-w-3xl space-y-5">
+      <header>
+        <h3 className="text-lg font-bold">{t('Server Template & Blueprint')}</h3>
+        <p className="mt-1 text-sm text-pretty text-quiet">
+          {t(
+            'Templat server memungkinkan siapapun membuat server persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.',
+          )}
+        </p>
+      </header>
+      <section className="space-y-4 rounded-xl border border-line bg-card p-4">
+        <TextField
+          label={t('Judul Templat')}
+          maxLength={100}
+          placeholder={t('Contoh: Gaming Hub Starter Pack')}
+          value={values.name}
+          onChange={({ target }) => change({ name: target.value })}
+        />
+        <div>
+          <label htmlFor="template-description" className={TYPOGRAPHY.LABEL_INPUT}>
+            {t('Deskripsi Templat')}
+          </label>
+          <Textarea
+            id="template-description"
+            rows={2}
+            maxLength={2000}
+            placeholder={t('Jelaskan tujuan dan fitur utama templat server ini...')}
+            value={values.description}
+            onChange={({ target }) => change({ description: target.value })}
+          />
+        </div>
+        <div>
+          <p className={TYPOGRAPHY.LABEL_INPUT}>{t('Tautan Templat Publik')}</p>
+          <div className="flex flex-wrap items-center gap-2 sm:flex-nowrap">
+            <code className="min-w-0 flex-1 rounded-lg border border-border bg-field px-2.5 py-2 text-xs/4.5 break-all select-all">
+              {link}
+            </code>
+            <CopyButton
+              text={link}
+              label={t('Salin Tautan')}
+              copiedLabel={t('Tersalin!')}
+              notice="Tautan templat server berhasil disalin! 📋"
+            />
+          </div>
+        </div>
+        {lastSyncedAt && (
+          <p role="status" className="text-xs text-quiet">
+            {t('Terakhir disinkronkan:')}{' '}
+            {new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : 'id', { dateStyle: 'long', timeStyle: 'short' }).format(
+              new Date(lastSyncedAt),
+            )}
+          </p>
+        )}
+        <div className="flex flex-wrap justify-between gap-2 border-t border-line pt-4 pointer-coarse:[&>button]:h-11">
+          <Button
+            type="button"
+            variant="ghost"
+            className="text-danger-text hover:bg-danger-tint"
+            disabled={!colony.templateSettings}
+            loading={deleting.isRunning}
+            onClick={remove}
+          >
+            <Trash2 aria-hidden />
+            {t(deleting.isRunning ? 'Menghapus...' : 'Hapus Templat')}
+          </Button>
+          <Button type="button" disabled={syncing.isRunning} aria-busy={syncing.isRunning} onClick={sync}>
+            <RefreshCw aria-hidden className={mergeClassNames(syncing.isRunning && 'animate-spin')} />
+            {t(syncing.isRunning ? 'Menyinkronkan...' : 'Sinkronkan Templat')}
+          </Button>
+        </div>
+        <FormProblem text={syncing.problem || deleting.problem} />
+      </section>
+      <BlueprintChannels channels={channels} />
+    </div>
+  )
+}

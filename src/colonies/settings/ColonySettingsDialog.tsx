@@ -21,7 +21,7 @@ import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
 import { DeleteColonySection } from './template/DeleteColonySection'
 
-type Pages = Partial<Record<ColonySettingsSection, ComponentType<SectionProps>>>
+type Pages = Record<string, ComponentType<SectionProps> | undefined>
 
 type ColonySettingsDialogProps = {
   isOpen: boolean
@@ -31,7 +31,7 @@ type ColonySettingsDialogProps = {
   members: Person[]
   /** Of every colony loaded so far. */
   channels: Channel[]
-  initialSection?: ColonySettingsSection
+  initialSection?: string
   onUpdateColony: SectionProps['onUpdateColony']
   onDeleteHub(colony: Colony): void
   onLeaveHub(colony: Colony): void
@@ -41,7 +41,7 @@ type ColonySettingsDialogProps = {
   administration?: Pages
 }
 
-const ownPages: Pages = {
+const ownPages = {
   profile: ColonyProfileSection,
   'colony-tag': ColonyTagSection,
   engagement: ColonyEngagementSection,
@@ -52,7 +52,7 @@ const ownPages: Pages = {
   'server-template': ColonyTemplateSection,
   'delete-server': DeleteColonySection,
   delete: DeleteColonySection,
-}
+} satisfies Partial<Record<ColonySettingsSection, ComponentType<SectionProps>>>
 
 /** Every opening, and every other colony, begins with what is stored. */
 export default function ColonySettingsDialog({ activeColony: colony, ...props }: ColonySettingsDialogProps) {
@@ -90,13 +90,14 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   }))
   const isListed = groups.some(({ items }) => items.some(({ id }) => id === shown.section))
   const isDeletion = shown.section === 'delete' || shown.section === 'delete-server'
-  const Page = isListed || (isDeletion && isManager) ? { ...ownPages, ...administration }[shown.section] : undefined
+  const pages: Pages = { ...ownPages, ...administration }
+  const Page = isListed || (isDeletion && isManager) ? pages[shown.section] : undefined
 
   const closeAnd = (go: (colony: Colony) => void) => () => {
     onClose()
     go(colony)
   }
-  const show = (section: ColonySettingsSection) => {
+  const show = (section: string) => {
     if (section === 'app-directory') closeAnd(props.onNavigateToApps)()
     else setShown({ asked: initialSection, section })
   }
@@ -113,7 +114,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
       title={t('Pengaturan Colony')}
       groups={groups}
       activeSection={shown.section}
-      onSectionChange={(id) => show(id as ColonySettingsSection)}
+      onSectionChange={show}
       initialMobileView={initialSection === 'profile' ? 'menu' : 'detail'}
       sidebarHeader={
         <div className="flex items-center gap-2.5 px-1.5">

@@ -1,0 +1,54 @@
+import { lazy, useState } from 'react'
+import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
+import { ColonyOnboarding } from '@/colonies/onboarding/ColonyOnboarding'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import type { Setter } from '../controller/Setter'
+import type { HomeView } from '../homeViews'
+import { Pane } from '../layout/Pane'
+
+export type ColonyHostProps = {
+  colonyModals: ColonyModals
+  activeColony: Colony | undefined
+  channels: Channel[]
+  colonyMembers: Person[]
+  setColonyMembers: Setter<Person[]>
+  currentUser: CurrentUser | null
+  goToHomeView(view: HomeView): void
+}
+
+const ColonySettingsDialog = lazy(() => import('@/colonies/settings/ColonySettingsDialog'))
+
+/** What belongs to the open colony as a whole: its settings, and the greeting of those who enter it. */
+export function ColonyHost({ colonyModals: modals, activeColony, channels, colonyMembers, ...props }: ColonyHostProps) {
+  const { isServerSettingsOpen: isOpen } = modals
+  const [areSettingsWanted, setAreSettingsWanted] = useState(false)
+  if (isOpen && !areSettingsWanted) setAreSettingsWanted(true)
+  return (
+    <>
+      {areSettingsWanted && (
+        <Pane name="colony-settings" renderFailure={() => null}>
+          <ColonySettingsDialog
+            isOpen={isOpen}
+            onClose={() => modals.setIsServerSettingsOpen(false)}
+            initialSection={modals.serverSettingsSection}
+            activeColony={activeColony}
+            currentUser={props.currentUser}
+            members={colonyMembers}
+            channels={channels}
+            onUpdateColony={coloniesApi.updateColony}
+            onDeleteHub={modals.setColonyToDelete}
+            onLeaveHub={modals.setColonyToLeave}
+            onUpdateMembers={props.setColonyMembers}
+            onNavigateToApps={() => props.goToHomeView('apps')}
+          />
+        </Pane>
+      )}
+      {activeColony && (
+        <Pane name="colony-onboarding" renderFailure={() => null}>
+          <ColonyOnboarding activeColony={activeColony} channels={channels} />
+        </Pane>
+      )}
+    </>
+  )
+}

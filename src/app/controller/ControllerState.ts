@@ -4,6 +4,7 @@ import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPins
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { Threads } from '@/chat/threads/useThreads'
+import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { AppSocket } from '@/core/socket/socket'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
@@ -29,6 +30,7 @@ export type ControllerState = {
   navigation: ReturnType<typeof useHomeNavigation>
   call: ReturnType<typeof useCallState>
   composer: ReturnType<typeof useComposerState>
+  colonyModals: ColonyModals
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>
   mediaModals: MediaModals

@@ -4,6 +4,7 @@ import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNo
 import { useMediaModals } from '@/chat/pickers/useMediaModals'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { useThreads } from '@/chat/threads/useThreads'
+import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
 import { calendarApi } from '@/core/services/calendarApi'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
@@ -53,7 +54,6 @@ export function useAppController(): LayoutProps {
   useRealtimeCommunityEvents({ ...places, socket, currentUser, setActiveCallCounts: call.setActiveCallCounts })
   useCommunityDataLoader({ ...places, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
-  useInvite(currentUser?.id, places)
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })
@@ -61,6 +61,8 @@ export function useAppController(): LayoutProps {
   const navigation = useHomeNavigation({ ...places, ...shell })
   const people = useDirectMessages({ ...places, ...shown, ...shell, currentUser, requireAuth, t })
 
+  const colonyModals = useColonyModals({ ...places, ...call, showColoniesInRail: shell.showColoniesInRail, t })
+  useInvite(currentUser?.id, colonyModals.handleJoinColony)
   const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
@@ -91,6 +93,7 @@ export function useAppController(): LayoutProps {
     navigation,
     call,
     composer,
+    colonyModals,
     channelModals,
     conversationDialogs,
     mediaModals,

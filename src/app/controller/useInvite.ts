@@ -1,21 +1,19 @@
 import { useEffect, useEffectEvent } from 'react'
-import { coloniesApi } from '@/core/services/coloniesApi'
-import { changeQuery, query } from '../address'
+import type { InvitePlace } from '@/colonies/dialogs/useJoining'
+import { storedToken } from '@/core/http'
+import { changeQuery, query, readPlace } from '../address'
 
-type Places = { setActiveColonyId(id: string): void; setActiveChannelId(id: string): void }
+type Join = (link: string, place: InvitePlace) => Promise<void>
 
-/** Joins the colony whose invite stands in the address. While signed out the code waits there for the sign-in. */
-export function useInvite(userId: string | undefined, { setActiveColonyId, setActiveChannelId }: Places): void {
-  const joinInvited = useEffectEvent(async () => {
+/** Follows the invite that stands in the address. While signed out its code waits there for the sign-in. */
+export function useInvite(userId: string | undefined, handleJoinColony: Join): void {
+  const follow = useEffectEvent(async () => {
     const code = query().get('invite')
     if (!code) return
-    const colony = await coloniesApi.joinHub(code)
-    changeQuery({ invite: null })
-    if (!colony.id) return
-    setActiveColonyId(colony.id)
-    setActiveChannelId('')
+    await handleJoinColony(code, { channelId: readPlace().channelId, activityAppId: query().get('activity') ?? undefined })
+    if (storedToken()) changeQuery({ invite: null }) // a session that has ended has to be renewed first
   })
   useEffect(() => {
-    if (userId) void joinInvited()
+    if (userId) void follow()
   }, [userId])
 }

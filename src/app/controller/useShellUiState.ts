@@ -55,6 +55,12 @@ export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: In
     toast.info(t(mode === 'friends' ? 'Beralih ke Mode Teman' : 'Beralih ke Mode Colony'))
   }
 
+  /** Whoever founds or joins a colony must find it there. */
+  const showColoniesInRail = () => {
+    setRailMode('servers')
+    writeItem('quorvane_rail_mode', 'servers')
+  }
+
   const onKey = useEffectEvent((event: KeyboardEvent) => {
     if (!(event.ctrlKey || event.metaKey) || event.key.toLowerCase() !== 'b' || writesText(event.target)) return
     event.preventDefault()
@@ -73,6 +79,7 @@ export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: In
     setHomeView,
     railMode,
     setRailMode,
+    showColoniesInRail,
     handleToggleRailMode,
     collapsedCategories,
     setCollapsedCategories,

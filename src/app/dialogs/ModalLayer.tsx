@@ -1,4 +1,6 @@
 import { lazy, useState } from 'react'
+import type { ColonyDialogsProps } from '@/colonies/dialogs/ColonyDialogs'
+import { isColonyDialogOpen } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { Translate } from '@/ui/translation/translate'
 import { Pane } from '../layout/Pane'
@@ -15,9 +17,11 @@ export type ModalLayerProps = Pick<
   | 'handleDevMockLogin'
   | 'handleSsoLogin'
 > &
-  ChatDialogsProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
+  ChatDialogsProps &
+  ColonyDialogsProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
 const ChatDialogs = lazy(() => import('./ChatDialogs'))
+const ColonyDialogs = lazy(() => import('@/colonies/dialogs/ColonyDialogs'))
 
 const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsProps): boolean =>
   channelModals.isCreateChannelOpen ||
@@ -26,15 +30,27 @@ const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsPro
   conversationDialogs.isDmSearchOpen ||
   conversationDialogs.isCreateGroupDmOpen
 
+/** Dialogs are loaded when the first of them opens; then they stay, to close as gently as they came. */
+function useWanted(isOpen: boolean): boolean {
+  const [isWanted, setIsWanted] = useState(isOpen)
+  if (isOpen && !isWanted) setIsWanted(true)
+  return isWanted
+}
+
 /** Every dialog that is not part of one screen, later ones above earlier ones. */
 export function ModalLayer(props: ModalLayerProps) {
-  const [areChatDialogsWanted, setAreChatDialogsWanted] = useState(false)
-  if (!areChatDialogsWanted && isChatDialogOpen(props)) setAreChatDialogsWanted(true)
+  const areChatDialogsWanted = useWanted(isChatDialogOpen(props))
+  const areColonyDialogsWanted = useWanted(isColonyDialogOpen(props.colonyModals))
   return (
     <>
       {areChatDialogsWanted && (
         <Pane name="chat" renderFailure={() => null}>
           <ChatDialogs {...props} />
+        </Pane>
+      )}
+      {areColonyDialogsWanted && (
+        <Pane name="colonies" renderFailure={() => null}>
+          <ColonyDialogs {...props} />
         </Pane>
       )}
       <Pane name="sign-in" renderFailure={() => null}>

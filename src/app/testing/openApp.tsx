@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react'
 import type { Channel, Colony, Message } from '@/core/records'
 import { getSocket } from '@/core/socket/socket'
 import type { ServerToClientEvents } from '@/core/socketEvents'
+import { writeItem } from '@/core/storage'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { App } from '../App'
@@ -18,6 +19,7 @@ globalThis.ResizeObserver ??= class {
 export function openApp(address: string, replies: Parameters<typeof fakeService>[0], isSignedIn = true) {
   if (isSignedIn) signIn()
   else localStorage.clear()
+  writeItem('quorvane_rail_mode', 'servers') // the rail lists colonies
   const service = fakeService(replies)
   window.history.replaceState(null, '', address)
   render(<App />)

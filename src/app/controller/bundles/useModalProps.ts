@@ -4,11 +4,13 @@ import type { ControllerState } from '../ControllerState'
 export function useModalProps({ places, shown, people, session, language, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'
   return {
+    colonyModals: dialogs.colonyModals,
     channelModals: dialogs.channelModals,
     conversationDialogs: dialogs.conversationDialogs,
     activeColony: places.activeColony,
     dmChannels: shown.dmChannels,
     members: places.directory,
+    colonyMembers: places.members,
     friends: places.friendsList,
     currentUser: session.currentUser,
     setActiveColonyId: places.setActiveColonyId,

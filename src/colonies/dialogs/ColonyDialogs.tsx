@@ -1,0 +1,41 @@
+import type { Colony, Person } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import { CreateColonyDialog } from './CreateColonyDialog'
+import { EditColonyDialog } from './EditColonyDialog'
+import { InviteToColonyDialog } from './InviteToColonyDialog'
+import { PartingDialog } from './PartingDialog'
+import type { ColonyModals } from './useColonyModals'
+
+export type ColonyDialogsProps = { colonyModals: ColonyModals; activeColony: Colony | undefined; colonyMembers: Person[]; t: Translate }
+
+/** The dialogs that found, join, rename, share, leave and delete colonies. */
+export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t }: ColonyDialogsProps) {
+  const { setColonyToEdit, colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
+  return (
+    <>
+      <CreateColonyDialog {...colonyModals} t={t} />
+      <EditColonyDialog {...colonyModals} onClose={() => setColonyToEdit(null)} t={t} />
+      <PartingDialog
+        {...colonyModals}
+        colony={colonyToDelete}
+        title={t('Hapus Colony?')}
+        question='Apakah Anda yakin ingin menghapus colony "{{name}}"? Semua channel dan riwayat pesan di colony ini akan dihapus.'
+        confirmLabel={t('Hapus Colony')}
+        onConfirm={colonyModals.handleDeleteHubConfirm}
+        onClose={() => setColonyToDelete(null)}
+        t={t}
+      />
+      <PartingDialog
+        {...colonyModals}
+        colony={colonyToLeave}
+        title={t('Tinggalkan Colony?')}
+        question='Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.'
+        confirmLabel={t('Tinggalkan Colony')}
+        onConfirm={colonyModals.handleLeaveHubConfirm}
+        onClose={() => setColonyToLeave(null)}
+        t={t}
+      />
+      <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} t={t} />
+    </>
+  )
+}

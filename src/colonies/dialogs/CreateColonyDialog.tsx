@@ -1,0 +1,45 @@
+import { Hexagon } from 'lucide-react'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import type { Translate } from '@/ui/translation/translate'
+import { JoinColonyForm, type JoinColonyFormProps } from './JoinColonyForm'
+import { NewColonyForm, type NewColonyFormProps } from './NewColonyForm'
+
+type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'onClose'> & {
+  isCreateHubOpen: boolean
+  setIsCreateHubOpen(isOpen: boolean): void
+  t: Translate
+}
+
+/** Founds a colony, or joins one by its code. After a refused invite it opens where the code can be put right. */
+export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fields }: CreateColonyDialogProps) {
+  const { t } = fields
+  const close = () => setIsCreateHubOpen(false)
+  return (
+    <Dialog open={isCreateHubOpen} onOpenChange={setIsCreateHubOpen}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle className="flex items-center gap-2">
+            <Hexagon aria-hidden className="size-4.5 shrink-0 text-link" />
+            {t('Colony Komunitas')}
+          </DialogTitle>
+          <DialogDescription>
+            {t('Buat colony baru untuk proyek Anda atau gabung ke colony lain menggunakan kode/link undangan.')}
+          </DialogDescription>
+        </DialogHeader>
+        <Tabs defaultValue={fields.joinProblem ? 'join' : 'create'} className="mt-4 min-h-0 flex-1">
+          <TabsList className="w-full *:flex-1">
+            <TabsTrigger value="create">{t('Buat Colony Baru')}</TabsTrigger>
+            <TabsTrigger value="join">{t('Gabung via Link/Kode')}</TabsTrigger>
+          </TabsList>
+          <TabsContent value="create" className="mt-4 flex min-h-0 flex-col">
+            <NewColonyForm {...fields} onClose={close} />
+          </TabsContent>
+          <TabsContent value="join" className="mt-4 flex min-h-0 flex-col">
+            <JoinColonyForm {...fields} onClose={close} />
+          </TabsContent>
+        </Tabs>
+      </DialogContent>
+    </Dialog>
+  )
+}

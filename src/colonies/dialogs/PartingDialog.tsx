@@ -1,0 +1,33 @@
+import type { Colony } from '@/core/records'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { FormProblem } from '@/ui/FormProblem'
+import type { Translate } from '@/ui/translation/translate'
+
+type PartingDialogProps = {
+  /** The dialog is open while there is one. */
+  colony: Colony | null
+  title: string
+  /** With the colony's name as `{{name}}`. */
+  question: string
+  confirmLabel: string
+  changeProblem: string
+  isChangingColony: boolean
+  onConfirm(): void
+  onClose(): void
+  t: Translate
+}
+
+/** Asks before a colony is deleted or left. */
+export function PartingDialog({ colony, question, changeProblem, isChangingColony, t, ...props }: PartingDialogProps) {
+  return (
+    <ConfirmDialog
+      {...props}
+      open={colony !== null}
+      description={t(question, { name: colony?.name })}
+      cancelLabel={t('Batal')}
+      isLoading={isChangingColony}
+    >
+      {changeProblem && <FormProblem text={changeProblem} />}
+    </ConfirmDialog>
+  )
+}

@@ -1,0 +1,31 @@
+import type { Friend, Person } from '@/core/records'
+
+export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
+
+export const memberAsCandidate = ({ id, name, username, avatar, email, status }: Person): Candidate => ({
+  id,
+  name,
+  username: username ?? null,
+  avatar: avatar ?? null,
+  email: email ?? '',
+  status: status ?? 'online',
+})
+
+/** Everybody once, where the first list has them and as the last one knows them. */
+export function mergeCandidates(...lists: Candidate[][]): Candidate[] {
+  return [...new Map(lists.flat().map((person) => [person.id, person])).values()]
+}
+
+const plain = (text?: string | null): string => text?.trim().replace(/^@/, '').toLowerCase() ?? ''
+
+export function findCandidates(people: Candidate[], search: string): Candidate[] {
+  const needle = plain(search)
+  return people.filter(({ name, username, email }) => [name, username, email].some((text) => text?.toLowerCase().includes(needle)))
+}
+
+/** Enter invites the first of the list only when that is exactly who was typed. */
+export const isMeant = ({ name, username }: Candidate, search: string): boolean =>
+  plain(search) !== '' && [name, username].some((text) => plain(text) === plain(search))
+
+export const handleOf = ({ username, email, name }: Candidate): string =>
+  username || email.split('@')[0] || name.toLowerCase().replace(/\s+/g, '')

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import type { Channel, Colony } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+import { useColonyChanges } from './useColonyChanges'
+import { useColonyInvitation } from './useColonyInvitation'
+import { useJoining } from './useJoining'
+import { useNewColony } from './useNewColony'
+
+export type ColonyModalsInput = {
+  activeColony: Colony | undefined
+  channels: Channel[]
+  setChannels(change: (channels: Channel[]) => Channel[]): void
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
+  setSelectedActivityAppId(id: string): void
+  setIsActivityOpen(isOpen: boolean): void
+  /** What was founded or joined must be seen there. */
+  showColoniesInRail(): void
+  t: Translate
+}
+
+/**
+ * What the dialogs around colonies hold and do. The colonies themselves stand in the stored list: the services write
+ * every change there, and the controller follows it.
+ */
+export function useColonyModals(input: ColonyModalsInput) {
+  const [isCreateHubOpen, setIsCreateHubOpen] = useState(false)
+  const [isServerSettingsOpen, setIsServerSettingsOpen] = useState(false)
+  const [serverSettingsSection, setColonySettingsSection] = useState('profile')
+  const newColony = useNewColony({ ...input, setIsCreateHubOpen })
+  const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
+
+  return {
+    /** After a refused invite it opens by itself, where the code can be put right. */
+    isCreateHubOpen: isCreateHubOpen || joining.joinProblem !== '',
+    setIsCreateHubOpen(isOpen: boolean) {
+      newColony.setNewHubProblem('')
+      joining.setJoinProblem('')
+      setIsCreateHubOpen(isOpen)
+    },
+    ...newColony,
+    ...joining,
+    ...useColonyChanges(input),
+    ...useColonyInvitation(input),
+    isServerSettingsOpen,
+    setIsServerSettingsOpen,
+    serverSettingsSection,
+    setColonySettingsSection,
+  }
+}
+
+export type ColonyModals = ReturnType<typeof useColonyModals>
+
+export const isColonyDialogOpen = (modals: ColonyModals): boolean =>
+  modals.isCreateHubOpen || modals.isInviteOpen || Boolean(modals.colonyToEdit || modals.colonyToDelete || modals.colonyToLeave)

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import type { Colony } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
+import { channelsApi } from '@/core/services/channelsApi'
+import { toast } from '@/core/toast'
+import { inviteCodeIn, joinByCode } from './joinByCode'
+import type { ColonyModalsInput } from './useColonyModals'
+import { useRequest } from './useRequest'
+import { withColonyChannels } from './withColonyChannels'
+
+/** Where an invite link leads inside its colony, when it says so. */
+export type InvitePlace = { channelId?: string; activityAppId?: string }
+
+type Input = ColonyModalsInput & { newHubName: string; setIsCreateHubOpen(isOpen: boolean): void }
+
+async function enter(joining: Promise<Colony | Refused>) {
+  const colony = await joining
+  return 'success' in colony ? colony : { colony, channels: await channelsApi.getChannels(colony.id) }
+}
+
+export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId, newHubName, setIsCreateHubOpen, t, ...input }: Input) {
+  const [joinInviteCode, setJoinInviteCode] = useState('')
+  const joining = useRequest()
+
+  /** Takes what was typed unless it gets a link. */
+  const handleJoinColony = async (link?: string, { channelId, activityAppId }: InvitePlace = {}) => {
+    const typed = link || joinInviteCode
+    const code = inviteCodeIn(typed)
+    if (!code) return joining.setProblem(t('Masukkan kode atau link undangan yang valid.'))
+    setJoinInviteCode(typed)
+    const joined = await joining.ask(
+      () => enter(joinByCode(code, newHubName.trim())),
+      t('Kode undangan tidak valid atau server tidak ditemukan.'),
+    )
+    if (!joined) return
+    const { colony, channels } = joined
+    const target = channels.find(({ id }) => id === channelId) ?? channels.find(({ type }) => activityAppId && type === 'voice')
+    if (channels.length > 0) setChannels((latest) => withColonyChannels(latest, colony.id, channels))
+    if (activityAppId) {
+      input.setSelectedActivityAppId(activityAppId === 'youtube' ? 'watch-together' : activityAppId)
+      input.setIsActivityOpen(true)
+    }
+    input.showColoniesInRail()
+    setActiveColonyId(colony.id)
+    setActiveChannelId(target?.id ?? '') // else the colony's first channel
+    setJoinInviteCode('')
+    setIsCreateHubOpen(false)
+    toast.success(t('Berhasil bergabung ke server {{name}}! 🎉', { name: colony.name }))
+  }
+
+  return {
+    joinInviteCode,
+    setJoinInviteCode,
+    joinProblem: joining.problem,
+    setJoinProblem: joining.setProblem,
+    isJoiningColony: joining.isRunning,
+    handleJoinColony,
+  }
+}

@@ -1,0 +1,87 @@
+import { type FormEvent, useState } from 'react'
+import type { Channel, Colony } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { hasId } from '@/core/shapes'
+import { toast } from '@/core/toast'
+import type { ColonyModalsInput } from './useColonyModals'
+import { useRequest } from './useRequest'
+import { withColonyChannels } from './withColonyChannels'
+
+type NewColony = Parameters<typeof coloniesApi.createColony>[0]
+
+/** The service may have furnished the colony already; else it gets a place to write and one to talk. */
+async function firstChannels({ id: colonyId, name }: Colony): Promise<Channel[]> {
+  const channels = await channelsApi.getChannels(colonyId)
+  if (channels.length > 0) return channels
+  const place = { category: 'CHANNELS', colonyId }
+  const made = await Promise.all([
+    channelsApi.createChannel({ ...place, name: 'general', type: 'text', description: `Saluran obrolan umum untuk colony ${name}` }),
+    channelsApi.createChannel({ ...place, name: 'General', type: 'voice', description: `Saluran suara & video untuk colony ${name}` }),
+  ])
+  return made.filter((channel) => hasId<Channel>(channel))
+}
+
+async function found(input: NewColony) {
+  const colony = await coloniesApi.createColony(input)
+  return 'success' in colony ? colony : { colony, channels: await firstChannels(colony) }
+}
+
+export function useNewColony({
+  setChannels,
+  setActiveColonyId,
+  setActiveChannelId,
+  showColoniesInRail,
+  setIsCreateHubOpen,
+  t,
+}: ColonyModalsInput & { setIsCreateHubOpen(isOpen: boolean): void }) {
+  const [newHubName, setNewHubName] = useState('')
+  const [newHubDesc, setNewHubDesc] = useState('')
+  const [newHubIconUrl, setNewHubIconUrl] = useState('')
+  const [newHubIsPublic, setNewHubIsPublic] = useState(true)
+  const founding = useRequest()
+
+  const forget = () => {
+    setNewHubName('')
+    setNewHubDesc('')
+    setNewHubIconUrl('')
+    setNewHubIsPublic(true)
+  }
+
+  const handleCreateHubSubmit = async (event: FormEvent) => {
+    event.preventDefault()
+    const name = newHubName.trim()
+    if (!name) return
+    const colony: NewColony = {
+      name,
+      description: newHubDesc.trim() || undefined,
+      iconUrl: newHubIconUrl || undefined,
+      isPublic: newHubIsPublic,
+      visibility: newHubIsPublic ? 'public' : 'private',
+    }
+    const made = await founding.ask(() => found(colony), t('Colony tidak dapat dibuat.'))
+    if (!made) return
+    setChannels((latest) => withColonyChannels(latest, made.colony.id, made.channels))
+    showColoniesInRail()
+    setActiveColonyId(made.colony.id)
+    setActiveChannelId(made.channels[0]?.id ?? '')
+    forget()
+    setIsCreateHubOpen(false)
+    toast.success(t('Colony baru berhasil dibuat!'))
+  }
+
+  return {
+    newHubName,
+    setNewHubName,
+    newHubDesc,
+    setNewHubDesc,
+    newHubIconUrl,
+    setNewHubIconUrl,
+    newHubIsPublic,
+    setNewHubIsPublic,
+    newHubProblem: founding.problem,
+    setNewHubProblem: founding.setProblem,
+    isCreatingColony: founding.isRunning,
+    handleCreateHubSubmit,
+  }
+}

@@ -1,0 +1,98 @@
+import { Hexagon, House, type LucideIcon, PanelLeftOpen, Plus, UserRoundPlus, UsersRound } from 'lucide-react'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import { AppIcon } from '@/ui/brand/AppIcon'
+import { AppLogo } from '@/ui/brand/AppLogo'
+import type { Translate } from '@/ui/translation/translate'
+import { buildRailFriendEntries, type RailFriendEntry } from './buildRailFriendEntries'
+import { RailList } from './RailList'
+import { RailTile } from './RailTile'
+import { colonyItem, friendItem, isOpenConversation } from './railItems'
+import { railUnreadTotal, totalOf, type UnreadCounts } from './railUnread'
+import { useShownAppIcon } from './useShownAppIcon'
+
+export type ServerRailProps = {
+  servers: Colony[]
+  activeServerId: string
+  activeChannelId: string
+  unreadCounts: UnreadCounts
+  currentUser: CurrentUser | null
+  friends: Friend[]
+  dmChannels: Channel[]
+  members: Person[]
+  railMode: 'friends' | 'servers'
+  onToggleRailMode(): void
+  isAiActive: boolean
+  onSelectAiCenter(): void
+  onSelectServer(id: string): void
+  onSelectFriend(friend: RailFriendEntry): void
+  onOpenCreateServer(): void
+  onOpenAddFriend(): void
+  isSidebarCollapsed: boolean
+  onToggleCollapseSidebar(): void
+  t: Translate
+}
+
+/** The narrow column at the left edge: the ways home, and one's colonies or friends. */
+export function ServerRail(props: ServerRailProps) {
+  const { activeServerId, activeChannelId, currentUser, unreadCounts, railMode, isAiActive, onSelectServer, t } = props
+  const appIcon = useShownAppIcon()
+  const isFriendsMode = railMode === 'friends'
+  const friends = isFriendsMode ? buildRailFriendEntries(props) : []
+  const colonies = props.servers.filter(({ id }) => id !== homeColonyId)
+  const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props))
+  const isWithFriend = friends.some((friend) => isOpenConversation(friend, activeChannelId, currentUser?.id))
+
+  return (
+    <nav id="quorvane-mini-rail" aria-label={t('Colony & teman')} className="flex h-full w-14 flex-col items-center gap-2 pt-1">
+      <RailTile label="Tovik Agent" isActive={isAiActive} onClick={props.onSelectAiCenter} className="bg-sidebar-accent">
+        {appIcon === 'default' ? <AppLogo size={26} /> : <AppIcon iconId={appIcon} rounded="rounded-tile" />}
+      </RailTile>
+      <RailTile
+        label={t('Hub Fitur & Pesan Langsung')}
+        isActive={activeServerId === homeColonyId && !isAiActive && !isWithFriend}
+        unread={unreadCounts[homeColonyId]}
+        onClick={() => onSelectServer(homeColonyId)}
+        className="bg-sidebar-accent"
+      >
+        <RailIcon icon={House} />
+      </RailTile>
+      {props.isSidebarCollapsed && (
+        <RailTile
+          label={t('Buka Sidebar (Ctrl+B)')}
+          hint={
+            <>
+              {t('Buka Sidebar')} <kbd className="ml-1 text-quiet">Ctrl+B</kbd>
+            </>
+          }
+          className={plain}
+          onClick={props.onToggleCollapseSidebar}
+        >
+          <RailIcon icon={PanelLeftOpen} />
+        </RailTile>
+      )}
+      <RailList key={railMode} content={isFriendsMode ? 'friends' : 'colonies'} items={items} t={t}>
+        <RailTile
+          label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
+          hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}
+          unread={isFriendsMode ? railUnreadTotal(unreadCounts, friends) : totalOf(items)}
+          className={plain}
+          onClick={props.onToggleRailMode}
+        >
+          <RailIcon icon={isFriendsMode ? UsersRound : Hexagon} />
+        </RailTile>
+        <RailTile
+          label={t(isFriendsMode ? 'Tambah Teman Baru' : 'Buat Colony Baru')}
+          className={plain}
+          onClick={isFriendsMode ? props.onOpenAddFriend : props.onOpenCreateServer}
+        >
+          <RailIcon icon={isFriendsMode ? UserRoundPlus : Plus} />
+        </RailTile>
+      </RailList>
+    </nav>
+  )
+}
+
+const plain = 'text-quiet hover:bg-press hover:text-foreground'
+
+const RailIcon = ({ icon: Icon }: { icon: LucideIcon }) => <Icon aria-hidden className="size-4.75" strokeWidth={1.75} />

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { peerOfDm } from '@/core/people'
+import type { Colony } from '@/core/records'
+import { HubIcon } from '@/ui/people/HubIcon'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { RailFriendEntry } from './buildRailFriendEntries'
+import { colonyUnread, friendUnread, type UnreadCounts } from './railUnread'
+
+/** A colony or a person, as the rail lists it. */
+export type RailItem = {
+  id: string
+  name: string
+  imageUrl?: string | null
+  face: ReactNode
+  hint?: ReactNode
+  isActive: boolean
+  unread: number
+  onOpen(): void
+}
+
+type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; onSelectServer(id: string): void }
+
+export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSelectServer }: ColonySources): RailItem {
+  const { id, name, iconUrl } = colony
+  const isActive = id === activeServerId
+  const unread = colonyUnread(unreadCounts, colony)
+  const face = <HubIcon hub={colony} isActive={isActive} />
+  return { id, name, imageUrl: iconUrl, face, isActive, unread, onOpen: () => onSelectServer(id) }
+}
+
+export const isOpenConversation = ({ id, dmChannelId }: RailFriendEntry, channelId: string, ownId?: string): boolean =>
+  channelId !== '' && (channelId === dmChannelId || peerOfDm(channelId, ownId) === id)
+
+type FriendSources = {
+  activeChannelId: string
+  currentUser: { id: string } | null
+  unreadCounts: UnreadCounts
+  onSelectFriend(friend: RailFriendEntry): void
+}
+
+export function friendItem(
+  friend: RailFriendEntry,
+  { activeChannelId, currentUser, unreadCounts, onSelectFriend }: FriendSources,
+): RailItem {
+  const { id, name, imageUrl, status } = friend
+  const isActive = isOpenConversation(friend, activeChannelId, currentUser?.id)
+  return {
+    id,
+    name,
+    imageUrl,
+    face: <UserAvatar name={name} imageUrl={imageUrl} size={40} variant="squircle" status={status} showStatus isActive={isActive} />,
+    hint: (
+      <>
+        {name}
+        <span className="block font-normal text-quiet capitalize">{status}</span>
+      </>
+    ),
+    isActive,
+    unread: friendUnread(unreadCounts, friend),
+    onOpen: () => onSelectFriend(friend),
+  }
+}

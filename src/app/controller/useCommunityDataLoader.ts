@@ -46,7 +46,7 @@ export function useCommunityDataLoader(input: Input): void {
     await Promise.all([
       coloniesApi.getColonies(userId),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
-      friendsApi.getFriends().then(ifCurrent(listFriends)),
+      friendsApi.getFriends(userId).then(ifCurrent(listFriends)),
       channelsApi
         .getChannels()
         .then(ifCurrent((answer) => currentUser && setChannels((channels) => withAllChannels(channels, answer, currentUser)))),

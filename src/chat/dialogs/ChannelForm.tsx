@@ -55,7 +55,7 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
 
 function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
   return (
-    <fieldset className="space-y-1">
+    <fieldset className="min-w-0 space-y-1">
       <legend className={`${TYPOGRAPHY.SECTION_LABEL} mb-1`}>{t('CHANNEL TYPE')}</legend>
       {channelKindChoices.map(({ kind, title, description }) => {
         const Icon = channelIcons[kind]

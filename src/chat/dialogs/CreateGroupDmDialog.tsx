@@ -121,8 +121,8 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
           <NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} t={t} />
         )}
       </div>
-      <DialogFooter className="items-center">
-        <p className="text-xs text-quiet sm:mr-auto">
+      <DialogFooter className="sm:items-center">
+        <p className="text-xs text-quiet max-sm:order-last sm:mr-auto">
           {pickedIds.length > 0 ? (
             <>
               <strong className="text-foreground">{pickedIds.length}</strong>/9 {t('teman terpilih')}

@@ -91,7 +91,7 @@ export function EditChannelModal({ channelToEdit: channel, onClose, onDelete, on
 
 function KindButtons({ kind: chosen, onChoose, t }: { kind: ChannelKind; onChoose(kind: ChannelKind): void; t: Translate }) {
   return (
-    <fieldset>
+    <fieldset className="min-w-0">
       <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Tipe Channel')}</legend>
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-5">
         {kinds.map(({ kind, label }) => {

@@ -57,7 +57,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
           />
         </div>
         <p className="text-xs text-quiet">{t('Add individual members by starting with @, or type a role name')}</p>
-        <fieldset>
+        <fieldset className="min-w-0">
           <legend className={TYPOGRAPHY.SECTION_LABEL}>{t('Roles')}</legend>
           <div className="mt-1 max-h-48 overflow-y-auto">
             {found.map(({ id, name }) => (

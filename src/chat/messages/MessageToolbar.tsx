@@ -57,10 +57,11 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
   return (
     // The frame reaches down the whole row: in a tall one the toolbar stays in sight.
     <div className="pointer-events-none absolute -top-4 right-1 bottom-0 z-10 sm:right-3">
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard clicks these buttons too */}
       <div
         role="toolbar"
         aria-label="Aksi pesan"
-        onClickCapture={() => onDone()}
+        onClick={() => onDone()}
         className="pointer-events-auto sticky top-1 flex items-center gap-px rounded-menu border border-border bg-popover p-0.5 shadow-near"
       >
         {!msg.delivery && tools}

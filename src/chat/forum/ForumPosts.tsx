@@ -109,8 +109,8 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
             <span aria-hidden>·</span>
             <MessageSquare aria-hidden className="size-3.5 shrink-0" />
             <span className="shrink-0 tabular-nums">
-              {messageCount}
-              <span className="sr-only"> {t('pesan')}</span>
+              <span className="sr-only">{t('{{count}} pesan', { count: messageCount })}</span>
+              <span aria-hidden>{messageCount}</span>
             </span>
             <span aria-hidden>·</span>
             <span className="shrink-0">{timeAgo(lastMessageAt || createdAt, locale)}</span>

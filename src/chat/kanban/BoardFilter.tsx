@@ -28,7 +28,7 @@ export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFil
           onChange={({ target }) => setQuery(target.value)}
         />
       </div>
-      <fieldset className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none">
+      <fieldset className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none pointer-coarse:py-1.5">
         <legend className="float-left mr-1.5 text-xs text-quiet">{t('Prioritas:')}</legend>
         {choices.map(({ id, title }) => (
           <button
@@ -37,7 +37,7 @@ export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFil
             aria-pressed={id === priority}
             onClick={() => setPriority(id)}
             className={mergeClassNames(
-              'h-7 shrink-0 rounded-full px-2.5 text-xs font-medium text-quiet transition-colors hover:bg-hover hover:text-foreground focus-visible:-outline-offset-2 pointer-coarse:h-11 pointer-coarse:px-3.5',
+              'relative h-7 shrink-0 touch-target rounded-full px-2.5 text-xs font-medium text-quiet transition-colors hover:bg-hover hover:text-foreground focus-visible:-outline-offset-2 pointer-coarse:h-8 pointer-coarse:px-3.5',
               id === priority && 'bg-tint text-link hover:bg-tint hover:text-link',
             )}
           >

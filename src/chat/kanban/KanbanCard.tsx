@@ -86,7 +86,7 @@ function CardTools({ card, onMove, onDelete }: Pick<KanbanCardProps, 'card' | 'o
   const back = t('Pindah ke kolom sebelumnya')
   const on = t('Pindah ke kolom berikutnya')
   return (
-    <div className="-mr-1 flex shrink-0 transition-opacity group-focus-within:opacity-100 group-hover:opacity-100 pointer-fine:opacity-0">
+    <div className="-mr-1 flex shrink-0 transition-opacity pointer-coarse:gap-5 group-focus-within:opacity-100 group-hover:opacity-100 pointer-fine:opacity-0">
       {before && <IconButton icon={ArrowLeft} size="icon-xs" label={back} onClick={() => move(before, back)} />}
       {after && <IconButton icon={ArrowRight} size="icon-xs" label={on} onClick={() => move(after, on)} />}
       <IconButton icon={Trash2} size="icon-xs" label={t('Hapus kartu')} onClick={() => onDelete(card)} />

@@ -61,7 +61,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
       }
     >
       <TextField
-        label={t('NAMA THREAD')}
+        label={`${t('NAMA THREAD')} *`}
         required
         maxLength={100}
         value={name}

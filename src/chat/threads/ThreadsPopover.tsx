@@ -65,7 +65,7 @@ export function ThreadsPopover(threads: Threads) {
 
 function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread): void }) {
   const { t, locale } = useTranslation()
-  const { name, creatorName, messageCount, lastMessageAt } = thread
+  const { name, creatorName, messageCount = 1, lastMessageAt } = thread
   return (
     <li>
       <button
@@ -83,7 +83,7 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
           </span>
           <UnsentMark {...thread} />•
           <Badge variant="secondary" className="h-4.5 px-1.5 tabular-nums">
-            {messageCount || 1} {t('pesan')}
+            {messageCount > 1 ? t('{{count}} pesan', { count: messageCount }) : t('1 pesan')}
           </Badge>
         </span>
       </button>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { withoutForeign } from '@/core/outbox/outbox'
-import { applyDelivery, inOrder, isSameRecord } from '@/core/outbox/putRecord'
+import { applyDelivery } from '@/core/outbox/putRecord'
 import type { ThreadMessage } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { readItem } from '@/core/storage'
@@ -15,12 +15,6 @@ const storedTalk = (threadId: string): Talk => ({
   isLoaded: false,
 })
 
-/** Without an answer only a part of the talk is loaded: what has been on screen stays. Nobody deletes in threads. */
-function joinTalk({ threadId, messages }: Talk, loaded: ThreadMessage[]): Talk {
-  const missing = messages.filter((message) => !loaded.some((one) => isSameRecord(one, message)))
-  return { threadId, messages: missing.length > 0 ? [...loaded, ...missing].sort(inOrder) : loaded, isLoaded: true }
-}
-
 /** The messages of the open thread, what still waits among them. `looks` counts up when it is time to load them anew. */
 export function useThreadTalk(threadId: string, looks: number) {
   const [talk, setTalk] = useState(() => storedTalk(threadId))
@@ -30,9 +24,12 @@ export function useThreadTalk(threadId: string, looks: number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` and `replies` say that it is time to load again
   useEffect(() => {
     if (!threadId) return
-    void threadsApi
-      .getThreadMessages(threadId)
-      .then((loaded) => setTalk((latest) => (latest.threadId === threadId ? joinTalk(latest, loaded) : latest)))
+    void threadsApi.loadThreadMessages(threadId).then((loaded) =>
+      setTalk((latest) => {
+        if (latest.threadId !== threadId) return latest
+        return { threadId, messages: loaded ?? latest.messages, isLoaded: true }
+      }),
+    )
   }, [threadId, looks, replies])
 
   useEffect(() => {

@@ -81,14 +81,17 @@ export const threadsApi = {
     return answer
   },
 
-  async getThreadMessages(threadId: string): Promise<ThreadMessage[]> {
+  /** Null when no list came: the messages on screen stay. */
+  async loadThreadMessages(threadId: string): Promise<ThreadMessage[] | null> {
     const shelf = threadMessageShelf(threadId)
     const before = shelf.read()
     const answer = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`)
-    if (!answer) return withoutForeign(shelf.read())
     // This device keeps only the threads that somebody has written in here.
-    return shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
+    return answer && shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
   },
+
+  getThreadMessages: async (threadId: string): Promise<ThreadMessage[]> =>
+    (await threadsApi.loadThreadMessages(threadId)) ?? withoutForeign(threadMessageShelf(threadId).read()),
 
   async sendThreadMessage(
     threadId: string,

@@ -1,0 +1,74 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Assignment } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { dayFromToday, isOverdue, toCard } from './kanbanCards'
+import { useKanbanCards } from './useKanbanCards'
+
+const board = (id: string) => ({ channel: { id, name: id } })
+const card = (id: string, columnId: Assignment['columnId'], channelId = 'satu') => toCard({ id, title: id, columnId }, board(channelId))
+const cardsOf = (channelId: string) => `GET /v1/community/assignments?channelId=${channelId}`
+
+const open = () => renderHook(({ id }) => useKanbanCards(board(id), (text) => text), { initialProps: { id: 'satu' } })
+const shown = ({ current }: { current: ReturnType<typeof useKanbanCards> }) => current.cards.map(({ id, columnId }) => `${id}: ${columnId}`)
+
+const waitingAnswer = () => {
+  let answer: (value: unknown) => void = () => {}
+  const reply = new Promise((resolve) => {
+    answer = resolve
+  })
+  return { reply, answer: (value: unknown) => act(async () => answer(value)) }
+}
+
+beforeEach(() => signIn())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+test('what was asked for on one board never lands on another', async () => {
+  const list = waitingAnswer()
+  const made = waitingAnswer()
+  fakeService({
+    [cardsOf('satu')]: () => list.reply,
+    [cardsOf('dua')]: [card('b', 'todo', 'dua')],
+    'POST /v1/community/assignments': () => made.reply,
+  })
+  const { result, rerender } = open()
+  const adding = result.current.addCard(card('baru', 'todo'))
+  rerender({ id: 'dua' })
+  await waitFor(() => expect(shown(result)).toEqual(['b: todo']))
+  await list.answer([card('a', 'todo')])
+  await made.answer(card('baru', 'todo'))
+  await act(async () => void (await adding))
+  expect(shown(result)).toEqual(['b: todo'])
+})
+
+test('a card moved while the board still loads stays where it was put; a refused move goes back and says why', async () => {
+  const { replies } = fakeService({ [cardsOf('satu')]: [card('a', 'todo')], 'PUT /v1/community/assignments/a': {} })
+  const { result } = open()
+  await waitFor(() => expect(shown(result)).toEqual(['a: todo']))
+
+  const list = waitingAnswer()
+  replies[cardsOf('satu')] = () => list.reply
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await act(async () => result.current.moveCard(card('a', 'todo'), 'done'))
+  expect(result.current.cards[0]?.completedAt).not.toBeNull()
+  await list.answer([card('a', 'todo'), card('b', 'review')])
+  expect(shown(result)).toEqual(['a: done', 'b: review'])
+
+  replies['PUT /v1/community/assignments/b'] = refuse(403, 'Tugas ini sudah tidak ada.')
+  replies[cardsOf('satu')] = [card('a', 'done'), card('b', 'review')]
+  await act(async () => result.current.moveCard(card('b', 'review'), 'done'))
+  await waitFor(() => expect(shown(result)).toEqual(['a: done', 'b: review']))
+  expect(result.current.problem).toBe('Tugas ini sudah tidak ada.')
+})
+
+test('days are those of the reader: at one in the morning in Jakarta it is not yesterday', () => {
+  vi.stubEnv('TZ', 'Asia/Jakarta')
+  vi.useFakeTimers({ now: new Date('2026-03-04T18:00:00Z') }) // 5 March, 01:00
+  expect(dayFromToday(3)).toBe('2026-03-08')
+  const due = (dueDate: string, columnId: Assignment['columnId'] = 'todo') => isOverdue({ dueDate, columnId })
+  expect([due('2026-03-04'), due('2026-03-05'), due(''), due('2026-03-04', 'done')]).toEqual([true, false, false, false])
+})

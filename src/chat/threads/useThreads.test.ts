@@ -1,0 +1,105 @@
+import { act, renderHook, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { sendAllWaiting } from '@/core/outbox/startOutbox'
+import type { Channel, CurrentUser, Thread } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { useThreads } from './useThreads'
+
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@quorvane.test', avatar: null }
+const channels: Channel[] = [
+  { id: 'umum', name: 'umum', type: 'text', colonyId: 'hub_1' },
+  { id: 'tanya', name: 'tanya', type: 'forum', colonyId: 'hub_1' },
+]
+const boots: Thread = { id: 't1', channelId: 'tanya', name: 'Sepatu', messageCount: 1 }
+
+const open = (id: string) =>
+  renderHook(
+    ({ id }) =>
+      useThreads({
+        activeChannel: channels.find((channel) => channel.id === id),
+        activeColony: undefined,
+        colonyChannels: channels,
+        currentUser: ayu,
+        t: (text) => text,
+      }),
+    { initialProps: { id } },
+  )
+
+beforeEach(() => signIn({ ...ayu }))
+
+const lists = { 'GET /v1/colony/channels/tanya/threads': [boots], 'GET /v1/colony/channels/umum/threads': [] }
+
+test('a thread opens together with its channel, and closes when another channel opens', async () => {
+  fakeService(lists)
+  const { result, rerender } = open('umum')
+  await waitFor(() => expect(result.current.threadsMap.tanya).toHaveLength(1))
+  act(() => {
+    result.current.setActiveThread(boots)
+    rerender({ id: 'tanya' })
+  })
+  expect(result.current.activeThread?.name).toBe('Sepatu')
+  expect(result.current.isThreadDrawerOpen).toBe(false) // the forum shows it itself
+  rerender({ id: 'umum' })
+  rerender({ id: 'tanya' })
+  expect(result.current.activeThread).toBeNull()
+})
+
+test('a thread begun during an outage stays open, with all that was written in it, when the service takes it', async () => {
+  const { replies } = fakeService()
+  const { result } = open('umum')
+  const written = () => result.current.talk.messages.map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
+  await act(async () => void (await result.current.handleCreateThread('Tenda', 'Siapa punya?')))
+  expect(result.current.isThreadDrawerOpen).toBe(true)
+  await act(async () => {
+    if (result.current.activeThread) await result.current.handleSendThreadMessage(result.current.activeThread, 'Saya')
+  })
+  expect(written()).toEqual(['Siapa punya? (waiting)', 'Saya (waiting)'])
+  expect(result.current.channelThreads).toMatchObject([{ name: 'Tenda', messageCount: 2 }])
+
+  const stored: object[] = []
+  const store = (body: { clientId?: string; content: string }) => {
+    stored.push({
+      ...body,
+      id: `m${stored.length}`,
+      threadId: 't9',
+      senderId: 'ayu',
+      senderName: 'Ayu',
+      createdAt: new Date().toISOString(),
+    })
+    return stored.at(-1)
+  }
+  replies['GET /v1/colony/threads/t9/messages'] = () => stored
+  replies['POST /v1/colony/threads/t9/messages'] = store
+  replies['POST /v1/colony/channels/umum/threads'] = ({ clientId, name, initialMessage }: Record<string, string>) => {
+    store({ content: initialMessage ?? '' })
+    return { id: 't9', clientId, channelId: 'umum', name, messageCount: 1 }
+  }
+  await act(async () => sendAllWaiting())
+  await waitFor(() => expect(written()).toEqual(['Siapa punya?', 'Saya']))
+  expect(result.current.activeThread?.id).toBe('t9')
+  expect(result.current.channelThreads).toHaveLength(1)
+})
+
+test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {
+  const { replies } = fakeService({
+    ...lists,
+    'GET /v1/colony/threads/t1/messages': [],
+    'POST /v1/colony/threads/t1/messages': refuse(403, 'Tidak boleh.'),
+  })
+  const { result } = open('tanya')
+  await waitFor(() => expect(result.current.channelThreads).toHaveLength(1))
+  act(() => result.current.setActiveThread(boots))
+  const { texts, handleSendThreadMessage } = result.current
+  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toBe('Tidak boleh.'))
+  expect(texts.threadInputTexts.read()).toEqual({ t1: 'Nomor 39' })
+  expect(result.current.talk.messages).toEqual([])
+
+  replies['POST /v1/colony/threads/t1/messages'] = () => {
+    texts.threadInputTexts.write({ t1: 'Atau 40' })
+    return refuse(403)
+  }
+  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toBeUndefined())
+  expect(texts.threadInputTexts.read()).toEqual({ t1: 'Atau 40' })
+  expect(result.current.talk.messages).toMatchObject([{ content: 'Nomor 39', delivery: 'refused' }])
+})

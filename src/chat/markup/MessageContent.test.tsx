@@ -36,7 +36,9 @@ test('an encrypted text is never shown as it is stored', async () => {
   expect(container.textContent).toBe('🔒 [Pesan]')
 })
 
-test('an empty line stays visible', () => {
-  const { container } = render(<MessageContent content={'satu\n\ntiga'} inline />)
-  expect(container.innerHTML).toBe('<span>satu<br><br>tiga</span>')
+test('an empty line stays visible, except in an excerpt of one line', () => {
+  const { container, rerender } = render(<MessageContent content={'satu\n\ntiga'} />)
+  expect(container.innerHTML).toContain('satu<br><br>tiga')
+  rerender(<MessageContent content={'satu\n\ntiga'} inline />)
+  expect(container.innerHTML).toBe('<span>satu tiga</span>')
 })

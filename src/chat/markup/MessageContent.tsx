@@ -13,7 +13,8 @@ type MessageContentProps = {
 /** The text of a message. Nobody sees how it is stored. */
 export function MessageContent({ content, channelId, inline = false }: MessageContentProps) {
   const text = useReadableText(content, channelId)
-  const shown = text === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(text)
+  const lines = inline ? text?.replace(/\s*\n\s*/g, ' ') : text
+  const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
   if (inline) return <span>{shown}</span>
   return <div className="max-w-170 text-base wrap-anywhere text-pretty text-soft">{shown}</div>
 }

@@ -3,6 +3,7 @@ import type { Message } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { AppTag } from './CommandLine'
 import { RoleBadge } from './RoleBadge'
+import { assistantId } from './replyPerson'
 import { Tag } from './Tag'
 
 const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit' })
@@ -28,7 +29,7 @@ export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) 
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
       <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>
-      {msg.senderId === 'tovik_agent' ? <AgentTag /> : badge}
+      {msg.senderId === assistantId ? <AgentTag /> : badge}
       {msg.isPinned && (
         <span className="flex shrink-0 items-center gap-0.75">
           <Pin aria-hidden className="size-3" />

@@ -16,6 +16,7 @@ import { type MessageActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
 import { RefusedNote } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
+import { assistantId } from './replyPerson'
 import { useShownPoll } from './useShownPoll'
 import { useToolbar } from './useToolbar'
 
@@ -52,7 +53,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       tabIndex={-1}
       aria-label={`${name}, ${timeText(msg.createdAt)}`}
       className={mergeClassNames(
-        'relative mt-2 rounded-lg px-2 py-1 outline-offset-[-2px]',
+        'relative mt-2 rounded-lg px-2 py-1 outline-offset-[-2px] pointer-coarse:outline-none',
         msg.isPinned
           ? 'bg-primary/7 before:absolute before:inset-y-2.5 before:left-0 before:w-0.75 before:rounded-r-[3px] before:bg-primary'
           : 'hover:bg-hover',
@@ -60,6 +61,9 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       )}
       {...toolbar.row}
     >
+      {toolbar.isOpen && msg.delivery !== 'refused' && (
+        <MessageToolbar {...props} canDelete={isOwn || canManageMessages} onDone={toolbar.closeAfterTouch} />
+      )}
       {msg.replyTo && <ReplyLine {...{ msg, members, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
       {activity && descriptor && <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />}
       <div className="flex gap-3">
@@ -81,15 +85,21 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
           {msg.delivery === 'refused' && <RefusedNote {...{ msg, onDeleteMessage, t }} />}
         </div>
       </div>
-      {toolbar.isOpen && msg.delivery !== 'refused' && (
-        <MessageToolbar {...props} canDelete={isOwn || canManageMessages} onDone={toolbar.closeAfterTouch} />
-      )}
     </article>
   )
 })
 
-const SenderFace = ({ msg }: { msg: Message }) => (
-  <UserAvatar name={msg.senderName} email={msg.senderEmail} imageUrl={msg.senderAvatar} size={38} />
+// Tovik's head stands free in its circle.
+const assistantFace = '[&_img]:bg-primary/30 [&_img]:p-[8%]'
+
+const SenderFace = ({ msg: { senderId, senderName, senderEmail, senderAvatar } }: { msg: Message }) => (
+  <UserAvatar
+    name={senderName}
+    email={senderEmail}
+    imageUrl={senderAvatar}
+    size={38}
+    className={senderId === assistantId ? assistantFace : undefined}
+  />
 )
 
 function ActivityFace({ name, descriptor: { type, bg } }: { name: string; descriptor: ActivityDescriptor }) {
@@ -103,7 +113,7 @@ function ActivityFace({ name, descriptor: { type, bg } }: { name: string; descri
 function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActivity, t }: MessageItemProps) {
   if (!msg.attachments?.some(({ type }) => type !== 'poll')) return null
   return (
-    <div className="mt-1.5 grid justify-items-start gap-1.5">
+    <div className="mt-1.5 grid grid-cols-1 justify-items-start gap-1.5">
       {msg.attachments.map((attachment, at) => (
         <MessageAttachmentView
           // biome-ignore lint/suspicious/noArrayIndexKey: attachments have no id and keep their order

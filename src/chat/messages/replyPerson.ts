@@ -1,7 +1,7 @@
 import { messagesOf } from '@/core/messageCache'
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 
-const assistantId = 'tovik_agent'
+export const assistantId = 'tovik_agent'
 const assistantPicture = '/tovik-head.png'
 
 const withoutAt = (name?: string | null): string => name?.replace(/^@/, '').trim() ?? ''

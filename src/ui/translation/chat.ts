@@ -223,6 +223,8 @@ export const chat: Rows = {
   Create: ['Buat'],
   Oleh: ['', 'By'],
   pesan: ['', 'messages'],
+  '1 pesan': ['', '1 message'],
+  '{{count}} pesan': ['', '{{count}} messages'],
   'There are no threads.': ['Belum ada thread.'],
   'Stay focused on a conversation with a thread - a temporary text channel.': [
     'Tetap fokus pada satu percakapan dengan thread, channel teks sementara.',

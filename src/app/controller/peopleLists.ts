@@ -40,6 +40,7 @@ export function displayMembersOf(members: Person[], user: CurrentUser | null, co
 }
 
 const fromFriend = (friend: Friend, known?: Person): Person => ({
+  ...known,
   id: friend.id,
   name: friend.name || known?.name || 'Member',
   email: friend.email || known?.email || '',

@@ -14,7 +14,7 @@ type GroupDmMembersPanelProps = {
   channel: Channel
   /** The reader's friends: those whom they can add. */
   members: Person[]
-  /** Names for the people of the group who are no friends. */
+  /** Everybody who is known from anywhere: names and faces for people who are no friends. */
   knownPeople?: Person[]
   currentUser: CurrentUser | null
   onAddMember(userId: string): void
@@ -25,12 +25,20 @@ type GroupDmMembersPanelProps = {
 }
 
 const asWritten: Translate = (text) => text
+const nobody: Person[] = []
 
-export function GroupDmMembersPanel({ channel, members, knownPeople, currentUser, t = asWritten, ...actions }: GroupDmMembersPanelProps) {
+export function GroupDmMembersPanel({
+  channel,
+  members,
+  knownPeople = nobody,
+  currentUser,
+  t = asWritten,
+  ...actions
+}: GroupDmMembersPanelProps) {
   const { onAddMember, onLeaveGroup, onStartDM, onClose } = actions
   const [isAddOpen, setIsAddOpen] = useState(false)
   const [isLeaveOpen, setIsLeaveOpen] = useState(false)
-  const people = listGroupPeople(channel, knownPeople ? [...members, ...knownPeople] : members, currentUser)
+  const people = listGroupPeople(channel, [...knownPeople, ...members], currentUser)
   const ownerId = channel.ownerId || people[0]?.id
   const inGroup = new Set([...people.map(({ id }) => id), currentUser?.id])
   const leave = () => {

@@ -1,7 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
 import { VoiceNotePlayer } from './VoiceNotePlayer'
 import { waveform } from './waveform'
+
+afterEach(cleanup)
 
 function play(duration: number | undefined, reported: number) {
   const { container } = render(<VoiceNotePlayer url="abc" duration={duration} />)

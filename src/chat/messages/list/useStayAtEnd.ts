@@ -42,5 +42,7 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     // The end also moves away when something grows. Only a scroll upwards means that the reader has left it.
     if (now < distance.current || scrollTop < lastTop.current) distance.current = now
     lastTop.current = scrollTop
+    // Screen readers tell of new messages, not of the rows that scrolling brings.
+    frame.current.ariaLive = distance.current < nearEnd ? 'polite' : 'off'
   }
 }

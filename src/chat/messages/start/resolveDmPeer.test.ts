@@ -42,7 +42,7 @@ test('what the peer has written tells who it is; my own picture is never theirs'
   expect(peerIn({ messages, channel: { name: 'Ayu Lestari' } })).toEqual({
     id: 'u7',
     name: 'Bima',
-    username: 'Ayu Lestari',
+    username: 'bima',
     avatar: undefined,
   })
 })

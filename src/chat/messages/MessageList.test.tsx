@@ -1,0 +1,98 @@
+import { cleanup, render, screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Channel, Colony, Message } from '@/core/records'
+
+const drawn: string[] = []
+vi.mock('../markup/MessageContent', () => ({
+  MessageContent({ content }: { content: string }) {
+    drawn.push(content)
+    return <p>{content}</p>
+  },
+}))
+const { MessageList } = await import('./MessageList')
+
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
+const channel: Channel = { id: 'c1', name: 'umum', colonyId: 'h1' }
+const me = { id: 'u1', email: 'ayu@contoh.id', name: 'Ayu', avatar: null }
+const message = (place: number, more: Partial<Message> = {}): Message => ({
+  id: `m${place}`,
+  channelId: 'c1',
+  senderId: 'u2',
+  senderName: 'Bima',
+  content: `pesan ${place}`,
+  createdAt: new Date(2026, 4, 1, 9, place).toISOString(),
+  ...more,
+})
+const messages = (count: number) => Array.from({ length: count }, (_, place) => message(place + 1))
+
+type Given = { list: Message[]; unreadCount?: number; role?: Colony['role'] }
+
+/** Everything but the messages is new at each call, as from an owner that renders for reasons of its own. */
+const listOf = ({ list, unreadCount, role = 'member' }: Given) => (
+  <MessageList
+    activeChannel={{ ...channel, unreadCount }}
+    filteredMessages={list}
+    currentUser={me}
+    colonies={[{ id: 'h1', name: 'Colony', role }]}
+    members={[]}
+    onOpenCreateChannel={() => {}}
+    onToggleReaction={() => {}}
+    onTogglePin={() => {}}
+    onStartThread={() => {}}
+    onDeleteMessage={() => {}}
+    onJoinActivity={() => {}}
+    onJumpToMessage={() => {}}
+    t={translate}
+  />
+)
+const translate = (text: string) => text
+
+afterEach(() => {
+  cleanup()
+  drawn.length = 0
+})
+
+test('a new message draws one row', () => {
+  const list = messages(40)
+  const { rerender } = render(listOf({ list }))
+  expect(drawn).toHaveLength(40)
+  rerender(listOf({ list: [...list, message(41)] }))
+  expect(drawn.slice(40)).toEqual(['pesan 41'])
+})
+
+test('what was unread on opening stays marked after the channel counts as read', () => {
+  const list = messages(10)
+  const { container, rerender } = render(listOf({ list, unreadCount: 3 }))
+  const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
+  expect(firstUnread()).toBe('msg-m8')
+  rerender(listOf({ list: [...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })], unreadCount: 0 }))
+  expect(firstUnread()).toBe('msg-m8')
+})
+
+test('nothing is marked when everything is unread', () => {
+  const { container } = render(listOf({ list: messages(10), unreadCount: 10 }))
+  expect(container.querySelector('#quorvane-unread-divider')).toBeNull()
+})
+
+test('each day is announced once', () => {
+  const at = (...time: [number, number, number]) => ({ createdAt: new Date(2025, 4, ...time).toISOString() })
+  render(listOf({ list: [message(1, at(1, 23, 59)), message(2, at(2, 0, 1)), message(3, at(2, 23, 0))] }))
+  expect(screen.getAllByText(/May 2025/).map(({ textContent }) => textContent)).toEqual(['1 May 2025', '2 May 2025'])
+})
+
+test.each([
+  ['u1', 'member', true],
+  ['u2', 'member', false],
+  ['u2', 'admin', true],
+] as const)('a message of %s can be deleted by a %s: %s', async (senderId, role, canDelete) => {
+  const { container } = render(listOf({ list: [message(1, { senderId })], role }))
+  await userEvent.hover(container.querySelector('article') ?? container)
+  const toolbar = within(screen.getByRole('toolbar'))
+  expect(toolbar.queryByRole('button', { name: 'Hapus Pesan' }) !== null).toBe(canDelete)
+})

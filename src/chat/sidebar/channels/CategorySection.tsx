@@ -1,13 +1,12 @@
 import { ChevronDown, Plus } from 'lucide-react'
-import { type DragEvent, Fragment, type ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import type { Channel } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Section } from './channelSections'
-
-type DropArea = { onDragOver(event: DragEvent): void; onDragLeave(event: DragEvent): void; onDrop(event: DragEvent): void }
+import type { DropArea } from './useChannelDrag'
 
 type CategorySectionProps = {
   section: Section
@@ -58,18 +57,17 @@ export function CategorySection({ section, isCollapsed, isDropTarget, landing, d
           />
         </Tooltip>
       </header>
-      {!isCollapsed && (
-        <ul className="space-y-px">
-          {channels.map((channel, index) => (
-            <Fragment key={channel.id}>
-              {index === landing && <LandingLine />}
-              {renderChannel(channel)}
-            </Fragment>
-          ))}
-          {landing === channels.length && <LandingLine />}
-          {channels.length === 0 && <li className="px-2 pb-1.5 pl-5.25 text-xs text-quiet">{t('Belum ada channel')}</li>}
-        </ul>
-      )}
+      {/* A folded list stays in the page: two hundred rows are there again at once. */}
+      <ul hidden={isCollapsed} className="space-y-px">
+        {channels.map((channel, index) => (
+          <Fragment key={channel.id}>
+            {index === landing && <LandingLine />}
+            {renderChannel(channel)}
+          </Fragment>
+        ))}
+        {landing === channels.length && <LandingLine />}
+        {channels.length === 0 && <li className="px-2 pb-1.5 pl-5.25 text-xs text-quiet">{t('Belum ada channel')}</li>}
+      </ul>
     </section>
   )
 }

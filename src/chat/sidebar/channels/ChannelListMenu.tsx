@@ -31,7 +31,7 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
       {channel && (
         <>
           <ContextMenuSub>
-            <ContextMenuSubTrigger>{t('Pindahkan ke Kategori')}</ContextMenuSubTrigger>
+            <ContextMenuSubTrigger inset>{t('Pindahkan ke Kategori')}</ContextMenuSubTrigger>
             <ContextMenuSubContent className="max-h-(--radix-context-menu-content-available-height) overflow-y-auto">
               {[{ id: bucketId, name: t('Tanpa Kategori') }, ...categories].map(({ id, name }) => (
                 <ContextMenuCheckboxItem

@@ -1,5 +1,5 @@
 import { CirclePlay, Lock, Settings, UserPlus } from 'lucide-react'
-import { type DragEvent, memo } from 'react'
+import { memo } from 'react'
 import type { Channel, Thread } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { IconButton } from '@/ui/IconButton'
@@ -9,16 +9,8 @@ import { channelIcons } from '../../header/channelIcons'
 import { CountBadge, LiveBadge, UnreadDot } from '../SidebarBadges'
 import { rowAction, SidebarRow } from '../SidebarRow'
 import { ThreadLines } from './ThreadLines'
+import type { ChannelActions } from './useChannelActions'
 import { voiceRoom } from './voiceRoom'
-
-/** The same for all rows, and the same object until one of them changes. */
-export type ChannelActions = {
-  onOpen(channel: Channel): void
-  onOpenThread(channel: Channel, thread: Thread): void
-  onOpenEditChannel(channel: Channel): void
-  onOpenInvite?(): void
-  onDragStart(event: DragEvent, channelId: string): void
-}
 
 type ChannelRowProps = {
   channel: Channel

@@ -2,9 +2,10 @@ import type { Channel, Thread } from '@/core/records'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { ChannelCategory } from '../categories/channelCategoryStore'
 import { CategorySection } from './CategorySection'
-import { type ChannelActions, ChannelRow } from './ChannelRow'
+import { ChannelRow } from './ChannelRow'
 import { bucketId, landingsOf, type Section } from './channelSections'
-import type { useChannelDrag } from './useChannelDrag'
+import type { ChannelActions } from './useChannelActions'
+import type { ChannelDrag } from './useChannelDrag'
 
 /** What the rows tell of their channels. */
 export type ChannelNews = {
@@ -25,7 +26,9 @@ type ChannelSectionsProps = {
   channels: Channel[]
   categories: ChannelCategory[]
   sections: Section[]
-  drag: ReturnType<typeof useChannelDrag>
+  drag: ChannelDrag
+  /** Where a dragged channel would leave its place for. */
+  target?: Section
   actions: ChannelActions
   isCollapsed(sectionId: string): boolean
   onToggleCollapse(sectionId: string): void
@@ -38,10 +41,9 @@ const watchingApps = ['watch-together', 'youtube']
 /** Empty ones of older colonies: they wait until a channel is dragged. */
 const isSpare = ({ name, channels }: Section): boolean => channels.length === 0 && ['FORUM CHANNELS', 'KANBAN BOARDS'].includes(name)
 
-export function ChannelSections({ news, sections, drag, actions, isCollapsed, ...props }: ChannelSectionsProps) {
+export function ChannelSections({ news, sections, drag, target, actions, isCollapsed, ...props }: ChannelSectionsProps) {
   const { t } = useTranslation()
   const { activeChannelId, activeCallChannelId, selectedActivityAppId } = news
-  const target = sections.find(({ id }) => id === drag.targetId)
   const landings = target && landingsOf(props.channels, props.categories, drag.draggedId, target)
   const watchedId = selectedActivityAppId && watchingApps.includes(selectedActivityAppId) ? activeCallChannelId : null
   const isShown = (section: Section) => (section.id === bucketId ? section.channels.length > 0 : drag.draggedId || !isSpare(section))
@@ -71,7 +73,7 @@ export function ChannelSections({ news, sections, drag, actions, isCollapsed, ..
         key={section.id}
         section={section.id === bucketId ? { ...section, name: t(section.name) } : section}
         isCollapsed={isCollapsed(section.id)}
-        isDropTarget={section.id === drag.targetId}
+        isDropTarget={section === target}
         landing={landings?.get(section.id)}
         dropArea={drag.dropArea(section.id)}
         onToggleCollapse={() => props.onToggleCollapse(section.id)}
@@ -79,17 +81,4 @@ export function ChannelSections({ news, sections, drag, actions, isCollapsed, ..
         renderChannel={renderChannel}
       />
     ))
-}
-
-/** Takes the place of an empty bucket while a channel is dragged: over the colony's head, so that nothing below moves. */
-export function BucketDropZone({ drag }: { drag: ReturnType<typeof useChannelDrag> }) {
-  const { t } = useTranslation()
-  return (
-    <div
-      className={`absolute inset-1 right-2 z-10 grid place-items-center rounded-lg border-2 border-dashed bg-sidebar px-2 text-center text-xs text-balance ${drag.targetId === bucketId ? 'border-link text-foreground' : 'border-border text-quiet'}`}
-      {...drag.dropArea(bucketId)}
-    >
-      {t('Lepas di sini untuk pindahkan ke Tanpa Kategori')}
-    </div>
-  )
 }

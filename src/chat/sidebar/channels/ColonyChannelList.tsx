@@ -13,14 +13,15 @@ import { DeleteCategoryDialog } from '../categories/DeleteCategoryDialog'
 import { EditCategoryDialog } from '../categories/EditCategoryDialog'
 import { SidebarNotice } from '../SidebarNotice'
 import { SidebarRow } from '../SidebarRow'
+import { BucketDropZone } from './BucketDropZone'
 import { CategoryMenu } from './CategoryMenu'
 import { ChannelListMenu } from './ChannelListMenu'
-import { BucketDropZone, type ChannelNews, ChannelSections } from './ChannelSections'
+import { type ChannelNews, ChannelSections } from './ChannelSections'
 import { ColonyHeaderMenu } from './ColonyHeaderMenu'
 import { bucketId, isMoved, sectionsOf, visibleChannels } from './channelSections'
 import type { ColonyActions } from './colonyMenuEntries'
+import { type ChannelPlaces, useChannelActions } from './useChannelActions'
 import { useChannelDrag } from './useChannelDrag'
-import { type ChannelPlaces, useOpenChannel } from './useOpenChannel'
 
 type Collapsed = Record<string, boolean>
 
@@ -42,8 +43,6 @@ export type ColonyChannelListProps = ColonyActions &
     onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): void
     onOpenCreateCategory(): void
     onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
-    onOpenEditChannel(channel: Channel): void
-    onOpenInvite?(): void
     onOpenServerEvents?(): void
     onToggleCollapseSidebar?(): void
   }
@@ -74,7 +73,8 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const channels = visibleChannels(props.channels, colonyId, isHidingMuted)
   const sections = sectionsOf(channels, categories)
   const categoryOf = (id?: string) => categories.find((category) => category.id === id) ?? null
-  const clickedSection = sections.find(({ id }) => id === clicked.categoryId)
+  const sectionOf = (id?: string) => sections.find((section) => section.id === id)
+  const clickedSection = clicked.categoryId === bucketId ? undefined : sectionOf(clicked.categoryId)
   const isCollapsed = (id: string) => collapsedCategories[id] === true
   const toggleCollapse = (id: string) => setCollapsedCategories((latest) => ({ ...latest, [id]: !latest[id] }))
 
@@ -85,7 +85,9 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
     setNotice(await props.onMoveChannelCategory(channelId, category?.id, category?.name))
   }
   const drag = useChannelDrag(move)
-  const { openChannel, openThread } = useOpenChannel(props, setNotice)
+  const dragged = channels.find(({ id }) => id === drag.draggedId)
+  const target = dragged && sections.find(({ id }) => id === drag.targetId && isMoved(dragged, id))
+  const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: setNotice })
   const createChannel = () => props.onOpenCreateChannel('CHANNELS', 'text')
 
   const toggleMuted = () => {
@@ -98,7 +100,9 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
     <aside aria-label={t('Daftar Channel')} className="relative flex min-h-0 flex-1 flex-col">
       <div className="relative">
         <ColonyHeaderMenu {...props} onUpdateColonyIcon={props.onUpdateColonyIcon && changePicture} onOpenCreateChannel={createChannel} />
-        {drag.draggedId && sections[0]?.channels.length === 0 && <BucketDropZone drag={drag} />}
+        {dragged && sectionOf(bucketId)?.channels.length === 0 && (
+          <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />
+        )}
       </div>
       {notice && <SidebarNotice text={notice} onClose={() => setNotice('')} />}
       <ContextMenu>
@@ -132,13 +136,8 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
                 categories={categories}
                 sections={sections}
                 drag={drag}
-                actions={{
-                  onOpen: openChannel,
-                  onOpenThread: openThread,
-                  onOpenEditChannel: props.onOpenEditChannel,
-                  onOpenInvite,
-                  onDragStart: drag.startDrag,
-                }}
+                target={target}
+                actions={actions}
                 isCollapsed={isCollapsed}
                 onToggleCollapse={toggleCollapse}
                 onOpenCreateChannel={(id) => props.onOpenCreateChannel('CHANNELS', 'text', id === bucketId ? '' : id)}

@@ -43,7 +43,7 @@ export function sectionsOf(channels: Channel[], categories: Category[]): Section
 }
 
 /** The list as it would be if the channel were dropped on that section. */
-export function withMove(channels: Channel[], channelId: string, { id, name }: Pick<Section, 'id' | 'name'>): Channel[] {
+function withMove(channels: Channel[], channelId: string, { id, name }: Pick<Section, 'id' | 'name'>): Channel[] {
   const place = id === bucketId ? { categoryId: null, categoryName: null } : { categoryId: id, categoryName: name }
   return channels.map((channel) => (channel.id === channelId ? { ...channel, ...place } : channel))
 }
@@ -53,12 +53,11 @@ export const isMoved = (channel: Channel, sectionId: string): boolean => (channe
 
 /** Where a channel would stand if it were dropped on that section: section id -> before which of its rows. */
 export function landingsOf(channels: Channel[], categories: Category[], channelId: string, target: Section): Map<string, number> {
-  const channel = channels.find(({ id }) => id === channelId)
-  if (!channel || !isMoved(channel, target.id)) return new Map()
-  const isHere = ({ id }: Channel) => id === channelId
-  const former = new Set(sectionsOf(channels, categories).flatMap((section) => (section.channels.some(isHere) ? section.id : [])))
-  const places = sectionsOf(withMove(channels, channelId, target), categories).map(
-    (section) => [section.id, section.channels.findIndex(isHere)] as const,
-  )
-  return new Map(places.filter(([id, place]) => place >= 0 && !former.has(id)))
+  const placesIn = (sections: Section[]) =>
+    sections.flatMap(({ id, channels }) => {
+      const place = channels.findIndex((channel) => channel.id === channelId)
+      return place < 0 ? [] : [[id, place] as const]
+    })
+  const former = new Map(placesIn(sectionsOf(channels, categories)))
+  return new Map(placesIn(sectionsOf(withMove(channels, channelId, target), categories)).filter(([id]) => !former.has(id)))
 }

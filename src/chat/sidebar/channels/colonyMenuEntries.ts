@@ -14,6 +14,8 @@ import {
   Trash2,
   UserPlus,
 } from 'lucide-react'
+import { runsColony } from '@/colonies/settings/runsColony'
+import { hasSectionPage } from '@/colonies/settings/settingsSections'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony, CurrentUser } from '@/core/records'
 import { announce } from '@/core/windowEvents'
@@ -41,12 +43,6 @@ export type Entry = { icon: LucideIcon; label: string; isDangerous?: boolean; st
 /** What the menu does itself. */
 type Own = { choosePicture?(): void; isInviteCopied: boolean; copyInvite(): void }
 
-/** Whoever runs a colony is offered to delete it, everybody else to leave it. What is allowed, the service decides. */
-function runsColony({ role, ownerId }: Colony, user: CurrentUser | null): boolean {
-  const isOwner = Boolean(ownerId) && String(ownerId) === String(user?.id)
-  return role === 'owner' || role === 'admin' || isOwner || user?.platformRole === 'ADMIN'
-}
-
 function endOf(colony: Colony, { currentUser, onOpenDeleteColony, onLeaveColony }: ColonyMenuProps, t: Translate): Entry | undefined {
   const isRunning = runsColony(colony, currentUser)
   const end = isRunning ? onOpenDeleteColony : onLeaveColony
@@ -59,7 +55,7 @@ function endOf(colony: Colony, { currentUser, onOpenDeleteColony, onLeaveColony 
 export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate): Entry[][] {
   const { activeColony: colony, onOpenServerSettings: openSettings, onOpenCreateColony } = props
   const setting = (icon: LucideIcon, label: string, section: string): Entry | undefined =>
-    openSettings && { icon, label, onSelect: () => openSettings(section) }
+    openSettings && hasSectionPage(section) ? { icon, label, onSelect: () => openSettings(section) } : undefined
 
   const groups: (Entry | undefined)[][] = [
     [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],

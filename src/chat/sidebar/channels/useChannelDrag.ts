@@ -26,13 +26,16 @@ export function useChannelDrag(onDrop: (channelId: string, sectionId: string) =>
     setTimeout(() => setDraggedId(channelId)) // the list changes with it: within this event, that would end the drag
   }
 
+  const accept = (event: DragEvent, sectionId: string) => {
+    if (!draggedId) return // files and texts have nothing to do here
+    event.preventDefault()
+    event.dataTransfer.dropEffect = 'move'
+    setTargetId(sectionId)
+  }
+
   const dropArea = (sectionId: string) => ({
-    onDragOver(event: DragEvent) {
-      if (!draggedId) return // files and texts have nothing to do here
-      event.preventDefault()
-      event.dataTransfer.dropEffect = 'move'
-      setTargetId(sectionId)
-    },
+    onDragEnter: (event: DragEvent) => accept(event, sectionId),
+    onDragOver: (event: DragEvent) => accept(event, sectionId),
     onDragLeave({ currentTarget, relatedTarget }: DragEvent) {
       const isInside = relatedTarget instanceof Node && currentTarget.contains(relatedTarget)
       if (!isInside) setTargetId((latest) => (latest === sectionId ? '' : latest))
@@ -49,3 +52,6 @@ export function useChannelDrag(onDrop: (channelId: string, sectionId: string) =>
 
   return { draggedId, targetId, startDrag, dropArea }
 }
+
+export type ChannelDrag = ReturnType<typeof useChannelDrag>
+export type DropArea = ReturnType<ChannelDrag['dropArea']>

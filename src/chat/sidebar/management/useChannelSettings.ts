@@ -46,9 +46,8 @@ export function useChannelSettings({ channels, setChannels, t }: Input) {
       toast.error(t('Gagal menyimpan perubahan channel'))
       throw new Error(answer.message || t('Gagal menyimpan perubahan channel'))
     }
-    const saved = { ...answer, ...changes }
-    show(channelId, saved)
-    setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...saved } : open))
+    show(channelId, changes) // what else the service changes with it, it tells everybody
+    setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...changes } : open))
     toast.success(t('Pengaturan channel berhasil disimpan!'))
   }
 

@@ -1,3 +1,4 @@
+import type { DragEvent } from 'react'
 import type { RequireAuth } from '@/assistant/RequireAuth'
 import type { Channel, Thread } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
@@ -5,9 +6,17 @@ import { toast } from '@/core/toast'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { voiceRoom } from './voiceRoom'
 
+/** What a row does. It is the same for all rows, and the same object until one of the actions changes. */
+export type ChannelActions = {
+  onOpen(channel: Channel): void
+  onOpenThread(channel: Channel, thread: Thread): void
+  onOpenEditChannel(channel: Channel): void
+  onOpenInvite?(): void
+  onDragStart(event: DragEvent, channelId: string): void
+}
+
 /** Where the person is, and how they get somewhere else. */
-export type ChannelPlaces = {
-  activeChannelId: string
+export type ChannelPlaces = Pick<ChannelActions, 'onOpenEditChannel' | 'onOpenInvite'> & {
   setActiveChannelId(id: string): void
   activeCallChannelId: string | null
   setActiveCallChannelId(id: string): void
@@ -20,9 +29,13 @@ export type ChannelPlaces = {
   onItemClick?(): void
 }
 
+type Own = Pick<ChannelActions, 'onDragStart'> & { onRefuse(reason: string): void }
+
 /** Opens channels and their threads. A voice channel that is full says so instead. */
-export function useOpenChannel(places: ChannelPlaces, onRefuse: (reason: string) => void) {
-  const { setActiveChannelId, setActiveThread, activeCallCounts, onItemClick } = places
+export function useChannelActions(places: ChannelPlaces, { onDragStart, onRefuse }: Own): ChannelActions {
+  // One by one: `places` is another object at every render.
+  const { setActiveChannelId, activeCallChannelId, setActiveCallChannelId, setIsCallPiP, activeCallCounts } = places
+  const { setActiveThread, requireAuth, onItemClick, onOpenEditChannel, onOpenInvite } = places
   const { t } = useTranslation()
 
   const open = ({ id }: Channel) => {
@@ -33,17 +46,17 @@ export function useOpenChannel(places: ChannelPlaces, onRefuse: (reason: string)
   const joinVoice = (channel: Channel) => {
     const current = activeCallCounts[channel.id] ?? 0
     const { limit, isFull } = voiceRoom(channel, current)
-    if (isFull && places.activeCallChannelId !== channel.id) {
+    if (isFull && activeCallChannelId !== channel.id) {
       const reason = t('Saluran suara ini sudah penuh ({{current}}/{{limit}})', { current, limit })
       toast.error(reason)
       return onRefuse(reason)
     }
     const join = () => {
-      places.setActiveCallChannelId(channel.id)
-      places.setIsCallPiP(false)
+      setActiveCallChannelId(channel.id)
+      setIsCallPiP(false)
       open(channel)
     }
-    places.requireAuth(join, t('Gabung Panggilan Suara'), t('Masuk ke Quorvane untuk bergabung ke saluran suara atau panggilan.'))
+    requireAuth(join, t('Gabung Panggilan Suara'), t('Masuk ke Quorvane untuk bergabung ke saluran suara atau panggilan.'))
   }
 
   const openThread = (channel: Channel, thread: Thread | null) => {
@@ -58,5 +71,5 @@ export function useOpenChannel(places: ChannelPlaces, onRefuse: (reason: string)
     else open(channel)
   }
 
-  return { openChannel, openThread }
+  return { onOpen: openChannel, onOpenThread: openThread, onOpenEditChannel, onOpenInvite, onDragStart }
 }

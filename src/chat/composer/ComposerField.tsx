@@ -9,7 +9,7 @@ const box = [
   'after:content-[attr(data-text)] lg:after:py-1.25 pointer-coarse:after:text-[16px]',
 ]
 const field = [
-  'col-start-1 row-start-1 w-full resize-none overflow-hidden px-2 py-1.75 text-base wrap-anywhere whitespace-pre-wrap',
+  'col-start-1 row-start-1 w-full resize-none overflow-hidden px-2 text-ellipsis py-1.75 text-base wrap-anywhere whitespace-pre-wrap',
   'outline-none placeholder:truncate placeholder:text-quiet disabled:cursor-not-allowed lg:py-1.25 pointer-coarse:text-[16px]',
 ]
 

@@ -3,13 +3,16 @@ import { Button } from '@/ui/Button'
 
 export const headingClasses = 'flex min-h-7 items-center gap-2 text-xs font-semibold text-quiet'
 
-type ColonyHeadingProps = { text: string; onAdd?(): void }
+type ColonyHeadingProps = { colonyName?: string; kind: string; count: number; onAdd?(): void }
 
 /** Above what the colony itself has. */
-export function ColonyHeading({ text, onAdd }: ColonyHeadingProps) {
+export function ColonyHeading({ colonyName = 'Colony', kind, count, onAdd }: ColonyHeadingProps) {
   return (
     <h3 className={headingClasses}>
-      <span className="min-w-0 flex-1 truncate">{text}</span>
+      <span className="truncate">{colonyName}</span>
+      <span className="-ml-1 mr-auto shrink-0">
+        — {kind} ({count})
+      </span>
       {onAdd && (
         <Button type="button" variant="basic" size="xs" onClick={onAdd}>
           <Plus aria-hidden /> Tambah

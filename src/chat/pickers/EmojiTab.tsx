@@ -22,7 +22,7 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading text={`${activeColony?.name ?? 'Colony'} — Kustom (${own.length})`} onAdd={onOpenQuickAddEmoji} />
+        <ColonyHeading colonyName={activeColony?.name} kind="Kustom" count={own.length} onAdd={onOpenQuickAddEmoji} />
         {own.length === 0 && !isLoadingServerMedia && (
           <NoneYet text="Belum ada emoji kustom di colony ini." step="Klik untuk menambahkan!" onAdd={onOpenQuickAddEmoji} />
         )}

@@ -84,7 +84,7 @@ export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, 
         }
         onCloseAutoFocus={(event) => {
           event.preventDefault()
-          onClosed()
+          if (isDesktop) onClosed() // elsewhere the keyboard would come up
         }}
       >
         <Suspense fallback={<LoadingPanel />}>

@@ -3,6 +3,7 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
 const hints: Record<MediaTab, string> = {
@@ -14,11 +15,13 @@ const hints: Record<MediaTab, string> = {
 /** One text for all tabs. */
 export function MediaSearchField({ media, tab }: { media: MediaModals; tab: MediaTab }) {
   const { mediaSearchQuery: text, setMediaSearchQuery, selectedGifCategory: category, setSelectedGifCategory } = media
+  const { isDesktop } = useDeviceMode()
   const isInCategory = tab === 'gifs' && category !== null
   const hint = isInCategory ? `Cari di #${category}...` : hints[tab]
   return (
     <div className="relative">
       <Input
+        autoFocus={isDesktop}
         value={text}
         placeholder={hint}
         aria-label={hint}

@@ -12,7 +12,7 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading text={`${activeColony?.name ?? 'Colony'} — Stiker (${own.length})`} onAdd={onOpenQuickAddSticker} />
+        <ColonyHeading colonyName={activeColony?.name} kind="Stiker" count={own.length} onAdd={onOpenQuickAddSticker} />
         {own.length === 0 && !isLoadingServerMedia && (
           <NoneYet text="Belum ada stiker di colony ini." step="Unggah stiker pertamamu!" onAdd={onOpenQuickAddSticker} />
         )}

@@ -21,7 +21,7 @@ export const dialogSizeClasses = {
 export type DialogSize = keyof typeof dialogSizeClasses
 
 const standardFrame =
-  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-1 [&>form]:flex-col [&>form]:overflow-hidden'
+  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-1 [&>form]:flex-col'
 
 export function DialogOverlay({ className, ...props }: ComponentProps<typeof Primitive.Overlay>) {
   return (

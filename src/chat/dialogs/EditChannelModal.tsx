@@ -103,7 +103,7 @@ function KindButtons({ kind: chosen, onChoose, t }: { kind: ChannelKind; onChoos
               aria-pressed={kind === chosen}
               onClick={() => onChoose(kind)}
               className={mergeClassNames(
-                'flex h-16 flex-col items-center justify-center gap-1 rounded-lg border border-line text-xs font-medium text-quiet transition-colors hover:bg-hover',
+                'flex h-16 flex-col items-center justify-center gap-1 rounded-lg border border-line text-xs font-medium text-quiet -outline-offset-2 transition-colors hover:bg-hover',
                 kind === chosen && 'border-primary/60 bg-tint text-link hover:bg-tint',
               )}
             >

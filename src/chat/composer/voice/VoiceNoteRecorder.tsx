@@ -18,7 +18,7 @@ const failures: Record<MicrophoneFailure, string> = {
 
 const recorderBarHeights = [40, 75, 30, 90, 60, 100, 45, 80, 50, 85, 35, 70]
 
-export const recorderTime = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
+const recorderTime = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
 
 /** Takes the place of the text while a voice note is recorded. */
 export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: VoiceNoteRecorderProps) {

@@ -62,10 +62,8 @@ test('a group takes nine friends, in the order in which they were picked', async
   const dialog = <CreateGroupDmDialog open onOpenChange={() => {}} currentUser={me} onCreateGroupDm={onCreateGroupDm} />
   render(dialog, { wrapper: I18nProvider })
   const user = userEvent.setup()
-  await screen.findByRole('button', { name: /Teman p9/ })
-  for (const n of [9, 8, 7, 6, 5, 4, 3, 2, 1, 0]) {
-    await user.click(screen.getByRole('button', { name: new RegExp(`@p${n}$`) }))
-  }
+  await screen.findByText('@p9')
+  for (const n of [9, 8, 7, 6, 5, 4, 3, 2, 1, 0]) await user.click(screen.getByText(`@p${n}`))
   await user.type(screen.getByRole('textbox', { name: 'Nama Grup (Opsional)' }), ' Kopi ')
   await user.click(screen.getByRole('button', { name: 'Buat Group DM (9)' }))
   expect(onCreateGroupDm).toHaveBeenCalledWith('Kopi', ['p9', 'p8', 'p7', 'p6', 'p5', 'p4', 'p3', 'p2', 'p1'])

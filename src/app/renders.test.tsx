@@ -1,11 +1,13 @@
-import { screen } from '@testing-library/react'
+import { cleanup, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { makeChannel, makeColony, makeMessage, openApp, receive } from './testing/openApp'
 
 const { rendersDuring } = await vi.hoisted(() => import('./testing/countRenders'))
 
 const list = <T,>(length: number, make: (n: number) => T): T[] => Array.from({ length }, (_, n) => make(n))
+
+afterEach(cleanup)
 
 /** A component that a whole list has rendered is named here. */
 const renderedOften = (renders: Record<string, number>) => Object.entries(renders).filter(([, times]) => times > 12)
@@ -31,4 +33,20 @@ test('typing and a new message leave the lists alone', async () => {
   const arriving = await rendersDuring(() => receive('COMMUNITY_CHAT_MESSAGE', makeMessage(50, 'ch_0')))
   await screen.findByText('Pesan 50')
   expect(renderedOften(arriving)).toEqual([])
+})
+
+test('going to another channel and folding a category leave the other rows alone', async () => {
+  openApp('/channels/hub_1/ch_0', {
+    'GET /v1/colony/colonies': [makeColony('hub_1')],
+    'GET /v1/colony/channels': list(40, (n) => makeChannel(`ch_${n}`, 'hub_1')),
+  })
+  const user = userEvent.setup()
+  const row = await screen.findByRole('button', { name: 'saluran-ch_7' })
+  const going = await rendersDuring(() => user.click(row))
+  expect(row.getAttribute('aria-current')).toBe('true')
+  expect(going.ChannelRow).toBeLessThan(8)
+
+  const folding = await rendersDuring(() => user.click(screen.getByRole('button', { name: /^TEXT CHANNELS/ })))
+  expect(screen.queryByRole('button', { name: 'saluran-ch_8' })).toBeNull()
+  expect(folding.ChannelRow).toBeUndefined()
 })

@@ -11,40 +11,39 @@ const root = fileURLToPath(new URL('../..', import.meta.url))
 const playwright = await loadConfigFromFile({}, join(root, 'playwright.config.ts'))
 const outDir = mkdtempSync(join(tmpdir(), 'quorvane-bench-'))
 const counts = process.argv.slice(2).map(Number)
-const repeats = 60
+const turns = 80
 
 const pages = ['index', 'bare'].map((name) => join(root, `bench/messages/${name}.html`))
 await build({ root, logLevel: 'error', build: { outDir, emptyOutDir: true, rolldownOptions: { input: pages } } })
 const server = await preview({ root, build: { outDir }, preview: { port: 0 }, logLevel: 'error' })
-const browser = await chromium.launch({
-  executablePath: playwright.config.use.launchOptions.executablePath,
-  args: ['--disable-frame-rate-limit', '--disable-gpu-vsync'], // else every figure is a multiple of 16 ms
-})
+const browser = await chromium.launch({ executablePath: playwright.config.use.launchOptions.executablePath })
 
-const median = (figures) => figures.sort((a, b) => a - b)[Math.floor(figures.length / 2)]
-
-/** Milliseconds from the start of the work until the frame that shows it is done. */
-const timeFrame = (page, act) =>
-  page.evaluate(async (name) => {
-    const box = document.querySelector('textarea')
-    const works = { key: () => document.execCommand('insertText', false, 'a'), message: () => window.addMessage() }
-    box.focus()
-    const start = performance.now()
-    works[name]()
-    await new Promise((done) => requestAnimationFrame(() => setTimeout(done)))
-    return performance.now() - start
-  }, act)
-
+/** Milliseconds of work that the page does for one turn, up to the frame that shows it. Waiting doesn't count, so a busy machine changes little. */
 async function measure(name, count) {
   const page = await browser.newPage({ viewport: { width: 1440, height: 900 } })
-  await page.goto(`${server.resolvedUrls.local[0]}bench/messages/${name}.html?count=${count}`)
+  await page.goto(`${server.resolvedUrls.local[0]}bench/messages/${name}.html?count=${count}`, { timeout: 120_000 })
   await page.locator('article').last().waitFor()
   await page.waitForTimeout(1000)
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const workSoFar = async () =>
+    (await devtools.send('Performance.getMetrics')).metrics.find((one) => one.name === 'TaskDuration').value * 1000
+
   const figures = {}
   for (const act of ['key', 'message']) {
-    const times = []
-    for (let turn = 0; turn < repeats; turn++) times.push(await timeFrame(page, act))
-    figures[act] = median(times)
+    const before = await workSoFar()
+    await page.evaluate(
+      async ([act, turns]) => {
+        document.querySelector('textarea').focus()
+        for (let turn = 0; turn < turns; turn++) {
+          if (act === 'key') document.execCommand('insertText', false, 'a')
+          else window.addMessage()
+          await new Promise((done) => requestAnimationFrame(() => setTimeout(done)))
+        }
+      },
+      [act, turns],
+    )
+    figures[act] = ((await workSoFar()) - before) / turns
   }
   await page.close()
   return figures

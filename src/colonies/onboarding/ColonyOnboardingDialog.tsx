@@ -82,7 +82,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
               </Badge>
             )}
           </div>
-          <DialogDescription className="truncate text-sm">
+          <DialogDescription className="line-clamp-1 text-sm">
             {colony.description || t('Selamat datang di server komunitas Quorvane kami!')}
           </DialogDescription>
         </header>

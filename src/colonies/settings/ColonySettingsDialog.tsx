@@ -7,7 +7,7 @@ import { HubIcon } from '@/ui/people/HubIcon'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { BanMemberDialog } from './BanMemberDialog'
-import { buildColonySettingsNav, type ColonySettingsSection } from './colonySettingsNav'
+import { buildColonySettingsNav } from './colonySettingsNav'
 import { CommunityOverviewSection } from './community/CommunityOverviewSection'
 import { ColonyEngagementSection } from './engagement/ColonyEngagementSection'
 import { ColonyInsightsSection } from './insights/ColonyInsightsSection'
@@ -16,6 +16,7 @@ import { ColonyProfileSection } from './profile/ColonyProfileSection'
 import { runsColony } from './runsColony'
 import type { SectionProps } from './SectionProps'
 import { createSettingsDrafts, unsavedSections, useUnsavedSections } from './settingsDrafts'
+import type { ColonySettingsSection } from './settingsSections'
 import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
 import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
@@ -124,7 +125,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
           <div className="min-w-0">
             <p className="truncate font-semibold">{colony.name || 'Colony'}</p>
             <p className="text-xs text-quiet tabular-nums">
-              {members.length} {t('Anggota')}
+              {members.length} {t(members.length === 1 ? 'Member' : 'Members')}
             </p>
           </div>
         </div>

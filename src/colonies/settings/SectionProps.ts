@@ -1,7 +1,7 @@
 import type { Channel, Colony, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
-import type { ColonySettingsSection } from './colonySettingsNav'
 import type { SettingsDrafts } from './settingsDrafts'
+import type { ColonySettingsSection } from './settingsSections'
 
 /** What every page of the colony settings gets. */
 export type SectionProps = {

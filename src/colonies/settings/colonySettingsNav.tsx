@@ -24,47 +24,7 @@ import {
 import type { ReactNode } from 'react'
 import type { SettingsNavGroup } from '@/ui/settings-shell/settingsNav'
 import type { Translate } from '@/ui/translation/translate'
-
-export type ColonySettingsSection =
-  | 'profile'
-  | 'colony-tag'
-  | 'engagement'
-  | 'enterprise-sso'
-  | 'emoji'
-  | 'stickers'
-  | 'soundboard'
-  | 'members'
-  | 'roles'
-  | 'invites'
-  | 'access'
-  | 'integrations'
-  | 'app-directory'
-  | 'safety-setup'
-  | 'audit-log'
-  | 'bans'
-  | 'community-overview'
-  | 'onboarding'
-  | 'server-insights'
-  | 'server-template'
-  | 'delete-server'
-  | 'delete'
-
-/** Sections of colony administration without a page yet. Whatever stands here is offered nowhere. */
-const sectionsToCome: ReadonlySet<string> = new Set<ColonySettingsSection>([
-  'emoji',
-  'stickers',
-  'soundboard',
-  'members',
-  'roles',
-  'invites',
-  'access',
-  'integrations',
-  'safety-setup',
-  'audit-log',
-  'bans',
-])
-
-export const hasSectionPage = (section: string): boolean => !sectionsToCome.has(section)
+import { type ColonySettingsSection, hasSectionPage } from './settingsSections'
 
 type Entry = { id: ColonySettingsSection; label: string; icon: LucideIcon; isForManagers?: true; iconClassName?: string; badge?: ReactNode }
 type Group = { key: string; title: string; entries: Entry[] }

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue, useLiveValue } from '@/core/liveValue'
 import type { ColonyTag, EngagementSettings, Onboarding } from '@/core/records'
-import type { ColonySettingsSection } from './colonySettingsNav'
 import type { CommunityFields } from './community/communityFields'
 import type { ProfileFields } from './profile/profileFields'
+import type { ColonySettingsSection } from './settingsSections'
 import type { SsoFields } from './sso/ssoFields'
 import type { TemplateFields } from './template/templateFields'
 

@@ -3,7 +3,7 @@ import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { type ColonySettingsSection, hasSectionPage } from '../colonySettingsNav'
+import { type ColonySettingsSection, hasSectionPage } from '../settingsSections'
 
 type CommunityWelcomeProps = { onNavigateSection(section: ColonySettingsSection): void; onClose(): void }
 

@@ -36,7 +36,7 @@ export function ColumnChart({ columns, onPoint, className, children }: ColumnCha
     <div className={mergeClassNames('relative', className)}>
       <svg
         aria-hidden
-        className="size-full touch-pan-y border-b border-line"
+        className="absolute inset-0 size-full touch-pan-y border-b border-line"
         // A finger leaves when it lifts: what it pointed at stays.
         onPointerLeave={({ pointerType }) => pointerType === 'mouse' && point(null)}
       >

@@ -13,7 +13,7 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
   const { t } = useTranslation()
   const heights = hourHeights(hours)
   return (
-    <section className="rounded-xl border border-line bg-card p-4">
+    <section className="flex flex-col rounded-xl border border-line bg-card p-4">
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h4 className="font-semibold">{t('Jam Puncak Komunitas')}</h4>
         <Badge variant="info" className="tabular-nums">
@@ -24,7 +24,7 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
         {t('Distribusi pesan berdasarkan jam dalam 24 jam (paling ramai di malam hari).')}
       </p>
       <ColumnChart
-        className="mt-8 h-32"
+        className="mt-8 min-h-32 flex-1"
         columns={hours.map((entry, index) => ({
           id: entry.hourLabel,
           height: heights[index] ?? 0,

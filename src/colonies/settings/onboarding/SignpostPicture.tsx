@@ -3,8 +3,8 @@ export function SignpostPicture({ className }: { className?: string }) {
   return (
     <svg viewBox="0 0 240 190" aria-hidden className={className} strokeLinejoin="round" strokeLinecap="round">
       <circle cx={178} cy={44} r={18} className="fill-warn/70" />
-      <path d="M0 168q34-46 74-30 30-44 70-22 42-26 96 52v22H0z" className="fill-link/15" />
-      <path d="M0 178q60-26 122-14t118-4v30H0z" className="fill-link/30" />
+      <path d="M22 190q22-66 62-46 26-38 62-22 46-10 74 68z" className="fill-link/15" />
+      <path d="M4 190q40-34 116-30t116 30z" className="fill-link/30" />
       <path d="M114 26a6 6 0 0 1 12 0v142h-12z" className="fill-edge" />
       <path d="M58 38h94l18 15-18 15H58a5 5 0 0 1-5-5V43a5 5 0 0 1 5-5z" className="fill-link" />
       <path d="M182 78H96L78 92l18 14h86a5 5 0 0 0 5-5V83a5 5 0 0 0-5-5z" className="fill-ok" />

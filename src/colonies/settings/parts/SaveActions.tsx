@@ -1,6 +1,7 @@
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { StickyBar } from './StickyBar'
 
 type SaveActionsProps = {
   /** Why the last save was refused. */
@@ -14,7 +15,7 @@ type SaveActionsProps = {
 export function SaveActions({ problem, isSaving, onSave, onCancel }: SaveActionsProps) {
   const { t } = useTranslation()
   return (
-    <div className="sticky bottom-0 z-10 -mx-1 mt-6 border-t border-line bg-background px-1 pt-3 pb-1">
+    <StickyBar>
       <div className="flex flex-wrap gap-2 pointer-coarse:[&>button]:h-11">
         <Button type="button" loading={isSaving} onClick={onSave}>
           {t(isSaving ? 'Menyimpan...' : 'Simpan Perubahan')}
@@ -24,6 +25,6 @@ export function SaveActions({ problem, isSaving, onSave, onCancel }: SaveActions
         </Button>
       </div>
       <FormProblem text={problem} />
-    </div>
+    </StickyBar>
   )
 }

@@ -49,7 +49,7 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
         </p>
         <p className="mt-1 flex flex-wrap items-center gap-x-1.5 text-xs text-quiet tabular-nums">
           <span className="size-2 rounded-full bg-ok" />
-          {online} {t('Online')} <span aria-hidden>•</span> {members.length || 1} {t('Member')}
+          {online} {t('Online')} <span aria-hidden>•</span> {members.length || 1} {t(members.length > 1 ? 'Members' : 'Member')}
         </p>
         {founded && <p className="text-xs text-quiet">{t('Est. {{month}}', { month: founded })}</p>}
         {traits.length > 0 && (

@@ -5,7 +5,6 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { Textarea } from '@/ui/Textarea'
-import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { bannerStyle } from '../../colonyBanner'
 import { useRequest } from '../../dialogs/useRequest'
@@ -21,7 +20,7 @@ import { profileOf, tagsForTraits, traitCount, withoutBlanks, withTrait } from '
 /** How the colony presents itself, beside its card as others will see it. */
 export function ColonyProfileSection({ activeColony: colony, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
-  const descriptionId = useId()
+  const fieldId = useId()
   const profile = useDraft(drafts.edits.profile, profileOf(colony))
   const tags = useDraft(drafts.edits.tags, { tags: tagsForTraits(colony) })
   const picture = useColonyPicture((iconUrl) => profile.change({ iconUrl }), t)
@@ -54,13 +53,15 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
         <p className="text-sm text-pretty text-quiet">
           {t('Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages')}
         </p>
-        <TextField
-          label={t('Name')}
-          maxLength={100}
-          placeholder={t("e.g. velko's colony")}
-          value={name}
-          onChange={({ target }) => profile.change({ name: target.value })}
-        />
+        <SettingsGroup title={<label htmlFor={`${fieldId}-name`}>{t('Name')}</label>}>
+          <Input
+            id={`${fieldId}-name`}
+            maxLength={100}
+            placeholder={t("e.g. velko's colony")}
+            value={name}
+            onChange={({ target }) => profile.change({ name: target.value })}
+          />
+        </SettingsGroup>
         <SettingsGroup title={t('Icon')} hint={t('We recommend an image of at least 512x512.')}>
           <Button type="button" variant="secondary" loading={picture.isUploading} onClick={picture.choose}>
             <ImageUp aria-hidden />
@@ -107,11 +108,11 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
           ))}
         </SettingsGroup>
         <SettingsGroup
-          title={<label htmlFor={descriptionId}>{t('Description')}</label>}
+          title={<label htmlFor={`${fieldId}-description`}>{t('Description')}</label>}
           hint={t('How did your server get started? Why should people join?')}
         >
           <Textarea
-            id={descriptionId}
+            id={`${fieldId}-description`}
             rows={3}
             maxLength={2000}
             placeholder={t('Tell the world a bit about this server.')}

@@ -1,14 +1,14 @@
-import { CircleCheck } from 'lucide-react'
+import { Circle, CircleCheck } from 'lucide-react'
 import { useState } from 'react'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useRequest } from '../../dialogs/useRequest'
 import { SavedNote } from '../parts/SavedNote'
 import { SettingsGroup } from '../parts/SettingsGroup'
+import { StickyBar } from '../parts/StickyBar'
 import { SwitchRow } from '../parts/SwitchRow'
 import type { SectionProps } from '../SectionProps'
 import { useDraft } from '../settingsDrafts'
@@ -55,16 +55,17 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
             type="button"
             aria-pressed={id === values.ssoProvider}
             onClick={() => change({ ssoProvider: id })}
-            className="group flex items-start gap-2 rounded-lg border border-line px-3 py-2.5 text-left transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint"
+            className="flex items-start gap-2 rounded-lg border border-line px-3 py-2.5 text-left transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint"
           >
             <span className="min-w-0 flex-1">
               <span className="block text-sm font-semibold">{label}</span>
               <span className="block text-xs/4.5 text-quiet">{description}</span>
             </span>
-            <CircleCheck
-              aria-hidden
-              className={mergeClassNames('mt-0.5 size-4 shrink-0 text-edge', id === values.ssoProvider && 'text-link')}
-            />
+            {id === values.ssoProvider ? (
+              <CircleCheck aria-hidden className="mt-0.5 size-4 shrink-0 text-link" />
+            ) : (
+              <Circle aria-hidden className="mt-0.5 size-4 shrink-0 text-edge" />
+            )}
           </button>
         ))}
       </SettingsGroup>
@@ -94,7 +95,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
           />
         </div>
       </SettingsGroup>
-      <div className="sticky bottom-0 z-10 -mx-1 border-t border-line bg-background px-1 pt-3 pb-1">
+      <StickyBar>
         <div className="flex flex-wrap items-center gap-3">
           <Button type="button" className="pointer-coarse:h-11" loading={saving.isRunning} onClick={save}>
             {t(saving.isRunning ? 'Menyimpan...' : 'Simpan Perubahan Enterprise')}
@@ -102,7 +103,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
           {isSaved && !hasChanges && <SavedNote>{t('Pengaturan Enterprise & SSO berhasil disimpan!')}</SavedNote>}
         </div>
         <FormProblem text={saving.problem} />
-      </div>
+      </StickyBar>
     </div>
   )
 }

@@ -58,7 +58,8 @@ export function ChannelView(props: ChannelViewProps) {
 function Content({ layout, ...props }: ChannelViewProps & { layout: ChannelLayout }) {
   const { activeChannel: channel, activeColony, displayMembers, currentUser, threads } = props
   if (channel && layout === 'forum') return <ForumChannelView activeChannel={channel} threads={threads} />
-  if (channel && layout === 'kanban') return <KanbanBoard activeChannel={channel} {...{ activeColony, displayMembers, currentUser }} />
+  if (channel && layout === 'kanban')
+    return <KanbanBoard activeChannel={channel} {...{ activeColony, displayMembers, currentUser }} looks={threads.looks} />
   return <ChannelChat {...props} />
 }
 

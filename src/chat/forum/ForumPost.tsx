@@ -9,6 +9,7 @@ import { MessageContent } from '../markup/MessageContent'
 import { Tag } from '../messages/Tag'
 import { ThreadMessages, ThreadMessagesLoading } from '../threads/ThreadMessages'
 import { ThreadReply } from '../threads/ThreadReply'
+import { UnsentMark } from '../threads/UnsentMark'
 import type { Threads } from '../threads/useThreads'
 
 type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
@@ -68,6 +69,7 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
         <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
           {dateText(createdAt, locale)}
         </time>
+        <UnsentMark {...post} />
       </div>
       <h1 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h1>
       {message?.content && (

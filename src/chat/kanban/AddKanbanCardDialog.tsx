@@ -46,6 +46,11 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
   const assignee = people.find((person) => person.id === assigneeId) ?? people[0]
   const write = (key: keyof typeof texts) => (event: { target: { value: string } }) => setTexts({ ...texts, [key]: event.target.value })
 
+  const close = () => {
+    setRefusal(undefined)
+    onClose()
+  }
+
   async function submit(event: FormEvent) {
     event.preventDefault()
     const title = texts.title.trim()
@@ -73,20 +78,20 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
     setRefusal(refused)
     if (refused) return
     setTexts(noTexts)
-    onClose()
+    close()
   }
 
   return (
     <DialogShell
       open={isOpen}
-      onOpenChange={onClose}
+      onOpenChange={close}
       onSubmit={submit}
       title={t('Tambah Kartu Tugas')}
       description={t('Tambahkan tugas baru ke papan #{{channelName}}', { channelName: channel.name })}
       bodyClassName="space-y-4"
       footer={
         <>
-          <Button type="button" variant="ghost" size="sm" onClick={onClose}>
+          <Button type="button" variant="ghost" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
           <Button type="submit" size="sm" loading={isSubmitting} disabled={texts.title.trim() === ''}>

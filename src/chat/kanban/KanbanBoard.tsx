@@ -20,12 +20,14 @@ type KanbanBoardProps = {
   activeColony?: Colony
   displayMembers: Person[]
   currentUser: CurrentUser | null
+  /** Counts up when others may have changed the board. */
+  looks: number
 }
 
 /** A channel's tasks, on their way from the first column to the last. */
-export function KanbanBoard({ activeChannel: channel, activeColony: colony, displayMembers, currentUser }: KanbanBoardProps) {
+export function KanbanBoard({ activeChannel: channel, activeColony: colony, displayMembers, currentUser, looks }: KanbanBoardProps) {
   const { t } = useTranslation()
-  const { cards, isLoaded, problem, moveCard, deleteCard, addCard } = useKanbanCards({ channel, colony }, t)
+  const { cards, isLoaded, problem, moveCard, deleteCard, addCard } = useKanbanCards({ channel, colony }, looks, t)
   const { isDragging, cardProps, columnProps } = useCardDrag(moveCard)
   const [query, setQuery] = useState('')
   const [priority, setPriority] = useState<Priority | 'all'>('all')

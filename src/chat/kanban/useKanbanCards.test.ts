@@ -10,7 +10,8 @@ const board = (id: string) => ({ channel: { id, name: id } })
 const card = (id: string, columnId: Assignment['columnId'], channelId = 'satu') => toCard({ id, title: id, columnId }, board(channelId))
 const cardsOf = (channelId: string) => `GET /v1/community/assignments?channelId=${channelId}`
 
-const open = () => renderHook(({ id }) => useKanbanCards(board(id), (text) => text), { initialProps: { id: 'satu' } })
+const open = () =>
+  renderHook(({ id, looks }) => useKanbanCards(board(id), looks, (text) => text), { initialProps: { id: 'satu', looks: 0 } })
 const shown = ({ current }: { current: ReturnType<typeof useKanbanCards> }) => current.cards.map(({ id, columnId }) => `${id}: ${columnId}`)
 
 const waitingAnswer = () => {
@@ -37,7 +38,7 @@ test('what was asked for on one board never lands on another', async () => {
   })
   const { result, rerender } = open()
   const adding = result.current.addCard(card('baru', 'todo'))
-  rerender({ id: 'dua' })
+  rerender({ id: 'dua', looks: 0 })
   await waitFor(() => expect(shown(result)).toEqual(['b: todo']))
   await list.answer([card('a', 'todo')])
   await made.answer(card('baru', 'todo'))
@@ -47,12 +48,12 @@ test('what was asked for on one board never lands on another', async () => {
 
 test('a card moved while the board still loads stays where it was put; a refused move goes back and says why', async () => {
   const { replies } = fakeService({ [cardsOf('satu')]: [card('a', 'todo')], 'PUT /v1/community/assignments/a': {} })
-  const { result } = open()
+  const { result, rerender } = open()
   await waitFor(() => expect(shown(result)).toEqual(['a: todo']))
 
   const list = waitingAnswer()
   replies[cardsOf('satu')] = () => list.reply
-  act(() => void window.dispatchEvent(new Event('focus')))
+  rerender({ id: 'satu', looks: 1 })
   await act(async () => result.current.moveCard(card('a', 'todo'), 'done'))
   expect(result.current.cards[0]?.completedAt).not.toBeNull()
   await list.answer([card('a', 'todo'), card('b', 'review')])

@@ -5,7 +5,6 @@ import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsA
 import { hasId } from '@/core/shapes'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
-import { useReturns } from '@/core/useReturns'
 import type { Translate } from '@/ui/translation/translate'
 import { type Board, completion, type StoredCard, toCard } from './kanbanCards'
 import type { ColumnId } from './kanbanColumns'
@@ -30,11 +29,13 @@ const storedCards = (board: Board): Shown => ({
 
 const isRefused = <T extends { success?: boolean }>(answer: T) => answer.success === false
 
-/** A board's cards. Each change shows at once; what the service refuses is undone. */
-export function useKanbanCards(board: Board, t: Translate) {
+/**
+ * A board's cards. Each change shows at once; what the service refuses is undone. `looks` counts up when it is time to load
+ * them anew.
+ */
+export function useKanbanCards(board: Board, looks: number, t: Translate) {
   const channelId = board.channel.id
   const colonyId = board.colony?.id
-  const returns = useReturns()
   const [reloads, setReloads] = useState(0)
   const [shown, setShown] = useState(() => storedCards(board))
   if (shown.channelId !== channelId) setShown(storedCards(board))
@@ -57,7 +58,7 @@ export function useKanbanCards(board: Board, t: Translate) {
         return { cards: [...added, ...answered], source: 'service' }
       }),
     )
-  }, [channelId, colonyId, returns, reloads])
+  }, [channelId, colonyId, looks, reloads])
 
   useEffect(() => {
     if (shown.source !== 'device') writeItem('quorvane_kanban', shown.cards, shown.channelId, 'Failed to persist kanban cards:')

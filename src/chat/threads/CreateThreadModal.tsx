@@ -27,6 +27,11 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   const [isSubmitting, setIsSubmitting] = useState(false)
   const [refusal, setRefusal] = useState<Refusal>()
 
+  const close = () => {
+    setRefusal(undefined)
+    onClose()
+  }
+
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (name.trim() === '' || isSubmitting) return
@@ -37,13 +42,13 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
     if (refused) return
     texts.newThreadName.write('')
     texts.newThreadInitialMsg.write('')
-    onClose()
+    close()
   }
 
   return (
     <DialogShell
       open={isOpen}
-      onOpenChange={onClose}
+      onOpenChange={close}
       onSubmit={submit}
       icon={<MessagesSquare aria-hidden className="size-4.5 text-quiet" strokeWidth={1.75} />}
       title={t('Buat Thread Baru')}
@@ -51,7 +56,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
       bodyClassName="space-y-4"
       footer={
         <>
-          <Button type="button" variant="ghost" size="sm" onClick={onClose}>
+          <Button type="button" variant="ghost" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
           <Button type="submit" size="sm" loading={isSubmitting} disabled={name.trim() === ''}>

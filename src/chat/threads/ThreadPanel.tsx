@@ -16,7 +16,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
   const frame = useRef<HTMLDivElement>(null)
   const { name, channelId, creatorName = 'Member' } = thread
   const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
-  const noteEnd = useStayAtEnd(frame, messages, currentUser)
+  const noteScroll = useStayAtEnd(frame, messages, currentUser)
   const isEmpty = messages.length === 0
   return (
     <>
@@ -38,10 +38,10 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
         aria-labelledby={titleId}
         // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
         tabIndex={0}
-        onScroll={noteEnd}
-        className="flex min-h-0 flex-1 flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
+        onScroll={noteScroll}
+        className="flex min-h-0 flex-1 flex-col overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
       >
-        <div className="flex-none px-1 pb-2 lg:px-2">
+        <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
           <ThreadStart name={name} creatorName={creatorName} />
           {isEmpty && !threads.talk.isLoaded && <ThreadMessagesLoading />}
           {isEmpty && threads.talk.isLoaded && (

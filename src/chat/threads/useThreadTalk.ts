@@ -24,12 +24,11 @@ export function useThreadTalk(threadId: string, looks: number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` and `replies` say that it is time to load again
   useEffect(() => {
     if (!threadId) return
-    void threadsApi.loadThreadMessages(threadId).then((loaded) =>
-      setTalk((latest) => {
-        if (latest.threadId !== threadId) return latest
-        return { threadId, messages: loaded ?? latest.messages, isLoaded: true }
-      }),
-    )
+    void threadsApi
+      .loadThreadMessages(threadId)
+      .then((loaded) =>
+        setTalk((latest) => (loaded && latest.threadId === threadId ? { threadId, messages: loaded, isLoaded: true } : latest)),
+      )
   }, [threadId, looks, replies])
 
   useEffect(() => {

@@ -72,7 +72,6 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Refusal> => {
     const refusal = await createThread(name, initialMessage, t('Gagal membuat thread'))
     if (refusal) return refusal
-    setIsCreateThreadModalOpen(false)
     setIsThreadsPopoverOpen(false)
     toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
   }
@@ -104,7 +103,10 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     areThreadsLoaded: threadsMap[channelId] !== undefined,
     activeThread,
     setActiveThread,
-    talk,
+    /** Of a thread that still waits there is nothing to load. */
+    talk: { messages: talk.messages, isLoaded: talk.isLoaded || activeThread?.delivery !== undefined },
+    /** Counts up when it is time to load anew what the service tells nobody of. */
+    looks,
     /** A forum shows its open post in its own place. */
     isThreadDrawerOpen: activeThread !== null && resolveChannelKind(activeChannel) !== 'forum',
     isThreadsPopoverOpen,

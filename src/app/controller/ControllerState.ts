@@ -7,6 +7,7 @@ import type { Threads } from '@/chat/threads/useThreads'
 import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { AppSocket } from '@/core/socket/socket'
+import type { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
 import type { I18nContextValue } from '@/ui/translation/useTranslation'
 import type { useCallState } from './activities/useCallState'
@@ -31,6 +32,7 @@ export type ControllerState = {
   call: ReturnType<typeof useCallState>
   composer: ReturnType<typeof useComposerState>
   colonyModals: ColonyModals
+  calendar: ReturnType<typeof useCalendarEvents>
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>
   mediaModals: MediaModals

@@ -8,6 +8,7 @@ import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
 import { calendarApi } from '@/core/services/calendarApi'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
+import { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { LayoutProps } from '../layout/LayoutProps'
@@ -24,6 +25,7 @@ import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
 import { useHomeNavigation } from './useHomeNavigation'
 import { useInvite } from './useInvite'
+import { occasionOf } from './useLoad'
 import { useLoginPrompt } from './useLoginPrompt'
 import { useMessageSearch } from './useMessageSearch'
 import { useMessagesOf } from './useMessagesOf'
@@ -63,6 +65,7 @@ export function useAppController(): LayoutProps {
 
   const colonyModals = useColonyModals({ ...places, ...call, showColoniesInRail: shell.showColoniesInRail, t })
   useInvite(currentUser?.id, colonyModals.handleJoinColony)
+  const calendar = useCalendarEvents(occasionOf(currentUser?.id, reconnections, places.activeColonyId), t)
   const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
@@ -94,6 +97,7 @@ export function useAppController(): LayoutProps {
     call,
     composer,
     colonyModals,
+    calendar,
     channelModals,
     conversationDialogs,
     mediaModals,

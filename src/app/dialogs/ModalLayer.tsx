@@ -5,6 +5,7 @@ import type { AuthSession } from '@/core/session/useAuthSession'
 import type { Translate } from '@/ui/translation/translate'
 import { Pane } from '../layout/Pane'
 import type { ChatDialogsProps } from './ChatDialogs'
+import { ColonyHost, type ColonyHostProps } from './ColonyHost'
 import { SignInDialog } from './SignInDialog'
 
 export type ModalLayerProps = Pick<
@@ -18,13 +19,15 @@ export type ModalLayerProps = Pick<
   | 'handleSsoLogin'
 > &
   ChatDialogsProps &
-  ColonyDialogsProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
+  ColonyDialogsProps &
+  ColonyHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
 const ChatDialogs = lazy(() => import('./ChatDialogs'))
 const ColonyDialogs = lazy(() => import('@/colonies/dialogs/ColonyDialogs'))
 
 const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsProps): boolean =>
   channelModals.isCreateChannelOpen ||
+  channelModals.isCreateCategoryOpen ||
   channelModals.channelToEdit !== null ||
   channelModals.channelToDelete !== null ||
   conversationDialogs.isDmSearchOpen ||
@@ -48,6 +51,7 @@ export function ModalLayer(props: ModalLayerProps) {
           <ChatDialogs {...props} />
         </Pane>
       )}
+      <ColonyHost {...props} />
       {areColonyDialogsWanted && (
         <Pane name="colonies" renderFailure={() => null}>
           <ColonyDialogs {...props} />

@@ -6,6 +6,7 @@ import { HomeOverview } from './HomeOverview'
 /** Each view is loaded when it is first opened. A view that doesn't exist yet shows the ways on from here. */
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
   ai: lazy(() => import('./AssistantView')),
+  colonies: lazy(() => import('./ColoniesView')),
 }
 
 /** What the main area shows while no channel is open. */

@@ -1,15 +1,27 @@
-import type { Colony, Person } from '@/core/records'
+import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import type { Translate } from '@/ui/translation/translate'
+import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
 import { CreateColonyDialog } from './CreateColonyDialog'
 import { EditColonyDialog } from './EditColonyDialog'
 import { InviteToColonyDialog } from './InviteToColonyDialog'
 import { PartingDialog } from './PartingDialog'
 import type { ColonyModals } from './useColonyModals'
 
-export type ColonyDialogsProps = { colonyModals: ColonyModals; activeColony: Colony | undefined; colonyMembers: Person[]; t: Translate }
+export type ColonyDialogsProps = {
+  colonyModals: ColonyModals
+  activeColony: Colony | undefined
+  colonyMembers: Person[]
+  channels: Channel[]
+  calendarEvents: CalendarEvent[]
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  setActiveChannelId(id: string): void
+  currentUser: CurrentUser | null
+  t: Translate
+}
 
 /** The dialogs that found, join, rename, share, leave and delete colonies. */
-export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t }: ColonyDialogsProps) {
+export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t, ...events }: ColonyDialogsProps) {
   const { setColonyToEdit, colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
   return (
     <>
@@ -33,6 +45,15 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
         confirmLabel={t('Tinggalkan Colony')}
         onConfirm={colonyModals.handleLeaveHubConfirm}
         onClose={() => setColonyToLeave(null)}
+        t={t}
+      />
+      <ColonyEventsDialog
+        {...events}
+        isOpen={colonyModals.isColonyEventsOpen}
+        onClose={() => colonyModals.setIsColonyEventsOpen(false)}
+        activeColony={activeColony}
+        events={events.calendarEvents}
+        onJoinChannel={events.setActiveChannelId}
         t={t}
       />
       <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} t={t} />

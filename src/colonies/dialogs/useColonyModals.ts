@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { Channel, Colony } from '@/core/records'
+import { listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import { useColonyChanges } from './useColonyChanges'
 import { useColonyInvitation } from './useColonyInvitation'
@@ -27,8 +28,11 @@ export function useColonyModals(input: ColonyModalsInput) {
   const [isCreateHubOpen, setIsCreateHubOpen] = useState(false)
   const [isServerSettingsOpen, setIsServerSettingsOpen] = useState(false)
   const [serverSettingsSection, setColonySettingsSection] = useState('profile')
+  const [isColonyEventsOpen, setIsColonyEventsOpen] = useState(false)
   const newColony = useNewColony({ ...input, setIsCreateHubOpen })
   const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
+
+  useEffect(() => listen('quorvane_open_create_colony', () => setIsCreateHubOpen(true)), [])
 
   return {
     /** After a refused invite it opens by itself, where the code can be put right. */
@@ -42,6 +46,8 @@ export function useColonyModals(input: ColonyModalsInput) {
     ...joining,
     ...useColonyChanges(input),
     ...useColonyInvitation(input),
+    isColonyEventsOpen,
+    setIsColonyEventsOpen,
     isServerSettingsOpen,
     setIsServerSettingsOpen,
     serverSettingsSection,
@@ -52,4 +58,7 @@ export function useColonyModals(input: ColonyModalsInput) {
 export type ColonyModals = ReturnType<typeof useColonyModals>
 
 export const isColonyDialogOpen = (modals: ColonyModals): boolean =>
-  modals.isCreateHubOpen || modals.isInviteOpen || Boolean(modals.colonyToEdit || modals.colonyToDelete || modals.colonyToLeave)
+  modals.isCreateHubOpen ||
+  modals.isInviteOpen ||
+  modals.isColonyEventsOpen ||
+  Boolean(modals.colonyToEdit || modals.colonyToDelete || modals.colonyToLeave)

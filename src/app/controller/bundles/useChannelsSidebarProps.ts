@@ -9,11 +9,14 @@ export function useChannelsSidebarProps({
   session,
   people,
   language,
+  colonyModals,
+  calendar,
   channelModals,
   conversationDialogs,
   threads,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
+  const { setIsColonyEventsOpen, setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
   return {
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
@@ -38,6 +41,11 @@ export function useChannelsSidebarProps({
     setCollapsedCategories: shell.setCollapsedCategories,
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
     onCloseDM: people.handleCloseDM,
+    calendarEvents: calendar.events,
+    onOpenServerEvents: () => setIsColonyEventsOpen(true),
+    onOpenDeleteColony: colonyModals.setColonyToDelete,
+    onLeaveColony: colonyModals.setColonyToLeave,
+    setIsInviteOpen: colonyModals.setIsInviteOpen,
     categories: channelModals.categories,
     onMoveChannelCategory: channelModals.handleMoveChannelCategory,
     onUpdateCategory: channelModals.handleUpdateCategory,
@@ -47,6 +55,10 @@ export function useChannelsSidebarProps({
     onOpenCreateCategory: channelModals.openCreateCategory,
     onOpenCreateChannel: channelModals.openCreateChannel,
     onOpenEditChannel: channelModals.handleOpenEditChannel,
+    openColonySettings: (section) => {
+      setColonySettingsSection(section)
+      setIsServerSettingsOpen(true)
+    },
     setIsDmSearchOpen: conversationDialogs.setIsDmSearchOpen,
     setDmSearchQuery: conversationDialogs.setDmSearchQuery,
     setIsCreateGroupDmOpen: conversationDialogs.setIsCreateGroupDmOpen,

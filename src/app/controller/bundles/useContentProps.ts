@@ -39,6 +39,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     messageActions: state.messageActions,
     pins: state.pins,
     threads: state.threads,
+    showColoniesInRail: state.shell.showColoniesInRail,
     onOpenEditChannel: state.channelModals.handleOpenEditChannel,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,

@@ -2,16 +2,7 @@ import type { RailPanelProps } from '../../layout/regions/RailPanel'
 import type { ControllerState } from '../ControllerState'
 import { unreadCountsOf } from '../unreadCounts'
 
-export function useRailProps({
-  places,
-  shown,
-  shell,
-  navigation,
-  session,
-  people,
-  colonyModals,
-  language,
-}: ControllerState): RailPanelProps {
+export function useRailProps({ places, shown, shell, navigation, session, people, language }: ControllerState): RailPanelProps {
   'use memo'
   return {
     servers: places.colonies,
@@ -30,7 +21,6 @@ export function useRailProps({
     homeView: shell.homeView,
     goToHomeView: navigation.goToHomeView,
     handleStartDM: people.handleStartDM,
-    setIsCreateHubOpen: colonyModals.setIsCreateHubOpen,
     isSidebarCollapsed: shell.isDesktopSidebarCollapsed,
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
     t: language.t,

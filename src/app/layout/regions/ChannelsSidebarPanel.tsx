@@ -1,10 +1,20 @@
 import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/ChannelsSidebar'
 import { changeColonyPicture } from '@/chat/sidebar/channels/changeColonyPicture'
+import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 
-type Bound = 'onOpenDmSearch' | 'onOpenCreateGroupDm' | 'onUpdateColonyIcon' | 'onItemClick'
+type Bound =
+  | 'onOpenCreateColony'
+  | 'onOpenInvite'
+  | 'onOpenServerSettings'
+  | 'onOpenDmSearch'
+  | 'onOpenCreateGroupDm'
+  | 'onUpdateColonyIcon'
+  | 'onItemClick'
 
 export type ChannelsSidebarPanelProps = Omit<ChannelsSidebarProps, Bound> & {
+  openColonySettings(section: string): void
+  setIsInviteOpen(isOpen: boolean): void
   setIsDmSearchOpen(isOpen: boolean): void
   setDmSearchQuery(query: string): void
   setIsCreateGroupDmOpen(isOpen: boolean): void
@@ -13,7 +23,9 @@ export type ChannelsSidebarPanelProps = Omit<ChannelsSidebarProps, Bound> & {
 
 /** The lists beside the page. Whatever opens a dialog from here asks for a sign-in first. */
 export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItemClick?(): void }) {
-  const { activeColony, requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen, onOpenCreateChannel, t } = props
+  // One by one: `props` is another object at every change, and with it every row would be drawn anew.
+  const { activeColony, requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen } = props
+  const { setIsInviteOpen, openColonySettings, onOpenCreateChannel, t } = props
   const searchConversations = () => {
     const open = () => {
       setDmSearchQuery('')
@@ -28,6 +40,11 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       onOpenCreateGroupDm={() =>
         requireAuth(() => setIsCreateGroupDmOpen(true), t('Buat Group DM'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
       }
+      onOpenServerSettings={(section) => requireAuth(() => openColonySettings(section))}
+      onOpenCreateColony={() =>
+        requireAuth(() => announce('quorvane_open_create_colony'), t('Buat Colony'), t('Masuk ke Quorvane untuk membuat colony komunitas.'))
+      }
+      onOpenInvite={() => requireAuth(() => setIsInviteOpen(true), t('Undang Teman'), t('Masuk untuk membagikan tautan undangan colony.'))}
       onOpenCreateChannel={(...place) =>
         requireAuth(
           () => onOpenCreateChannel(...place),

@@ -52,6 +52,7 @@ export type MainContentProps = {
   messageActions: MessageActions
   pins: ReturnType<typeof useChannelPinsAndNotification>
   threads: Threads
+  showColoniesInRail(): void
   onOpenEditChannel(channel: Channel): void
   onAddMemberToGroup(userId: string): void
   setIsCreateChannelOpen(isOpen: boolean): void

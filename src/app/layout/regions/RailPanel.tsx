@@ -12,7 +12,6 @@ export type RailPanelProps = Omit<ServerRailProps, Bound> & {
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
   handleStartDM(peer: Peer): void
-  setIsCreateHubOpen(isOpen: boolean): void
   requireAuth: RequireAuth
 }
 
@@ -38,7 +37,7 @@ export function RailPanel(props: RailPanelProps) {
       onSelectFriend={props.handleStartDM}
       onOpenCreateServer={() =>
         requireAuth(
-          () => props.setIsCreateHubOpen(true),
+          () => announce('quorvane_open_create_colony'),
           t('Buat Colony Komunitas'),
           t('Masuk ke Quorvane untuk membuat colony komunitas Anda sendiri.'),
         )

@@ -1,0 +1,88 @@
+import { useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { CalendarEvent, Channel, Colony, CurrentUser } from '@/core/records'
+import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { Dialog, DialogContent } from '@/ui/Dialog'
+import type { Translate } from '@/ui/translation/translate'
+import { CreateEventWizard } from './CreateEventWizard'
+import { eventLinkOf, isEventOf } from './colonyEvents'
+import { EventList } from './EventList'
+import type { PlannedEvent } from './eventDraft'
+import { ShareEvent } from './ShareEvent'
+import { useInterestedEvents } from './useInterestedEvents'
+
+export type ColonyEventsDialogProps = {
+  isOpen: boolean
+  onClose(): void
+  activeColony: Colony | undefined
+  channels: Channel[]
+  events: CalendarEvent[]
+  /** Null when nothing was created. */
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  currentUser: CurrentUser | null
+  onJoinChannel(channelId: string): void
+  t: Translate
+}
+
+/** A colony's gatherings: what is planned, planning one, and sharing it. */
+export function ColonyEventsDialog({
+  isOpen,
+  onClose,
+  activeColony: colony,
+  channels,
+  events,
+  currentUser,
+  t,
+  ...props
+}: ColonyEventsDialogProps) {
+  const [view, setView] = useState<'list' | 'create' | 'share'>('list')
+  const [created, setCreated] = useState<CalendarEvent | null>(null)
+  const { interestedIds, toggleInterest } = useInterestedEvents(t)
+  const showList = () => setView('list')
+
+  const create = async (event: PlannedEvent): Promise<boolean> => {
+    const place = { colonyId: colony?.id ?? homeColonyId, hubName: colony?.name ?? 'Quorvane' }
+    const answer = await props.onCreateEvent({ ...event, ...place })
+    if (!answer) return false
+    setCreated(answer)
+    setView('share')
+    return true
+  }
+  /** Closing the wizard only leads back to the list. */
+  const close = () => {
+    if (view !== 'create') onClose()
+    showList()
+  }
+
+  return (
+    <Dialog open={isOpen} onOpenChange={(isNowOpen) => isNowOpen || close()}>
+      <DialogContent>
+        {view === 'list' && (
+          <EventList
+            colony={colony}
+            events={colony ? events.filter((event) => isEventOf(event, colony)) : events}
+            currentUser={currentUser}
+            interestedIds={interestedIds}
+            onToggleInterest={toggleInterest}
+            onJoin={(channelId) => {
+              props.onJoinChannel(channelId)
+              onClose()
+            }}
+            onCreate={() => setView('create')}
+            onClose={onClose}
+            t={t}
+          />
+        )}
+        {view === 'create' && (
+          <CreateEventWizard
+            voiceChannels={channels.filter(({ type, colonyId }) => type === 'voice' && (!colonyId || colonyId === colony?.id))}
+            onCancel={showList}
+            onFinish={create}
+            t={t}
+          />
+        )}
+        {view === 'share' && <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} onDone={showList} />}
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -1,0 +1,101 @@
+import { type FormEvent, useState } from 'react'
+import type { Channel } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormProblem } from '@/ui/FormProblem'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import type { Translate } from '@/ui/translation/translate'
+import { EventInfoStep } from './EventInfoStep'
+import { EventLocationStep } from './EventLocationStep'
+import { EventReviewStep } from './EventReviewStep'
+import { type EventDraft, newDraft, type PlannedEvent, plan } from './eventDraft'
+
+type CreateEventWizardProps = {
+  voiceChannels: Channel[]
+  onCancel(): void
+  /** Answers whether the event was created. */
+  onFinish(event: PlannedEvent): Promise<boolean>
+  t: Translate
+}
+
+const steps = [
+  {
+    name: 'Location',
+    title: 'Where is your event?',
+    hint: 'So no one gets lost on where to go.',
+    Fields: EventLocationStep,
+    isFilled: ({ place, location }: EventDraft) => place === 'voice' || location.trim() !== '',
+  },
+  {
+    name: 'Event Info',
+    title: "What's your event about?",
+    hint: 'Fill out the details of your event.',
+    Fields: EventInfoStep,
+    isFilled: ({ topic, date, time }: EventDraft) => topic.trim() !== '' && date !== '' && time !== '',
+  },
+  {
+    name: 'Review',
+    title: 'Review Event',
+    hint: "Here's a preview of your upcoming event.",
+    Fields: EventReviewStep,
+    isFilled: () => true,
+  },
+]
+
+export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: CreateEventWizardProps) {
+  const [at, setAt] = useState(0)
+  const [draft, setDraft] = useState(() => newDraft(voiceChannels))
+  const [isCreating, setIsCreating] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+  const step = steps[at]
+  if (!step) return null
+  const isLast = at === steps.length - 1
+
+  const goOn = async (event: FormEvent) => {
+    event.preventDefault()
+    if (isCreating || !step.isFilled(draft)) return
+    if (!isLast) return setAt(at + 1)
+    setHasFailed(false)
+    setIsCreating(true)
+    const isCreated = await onFinish(plan(draft, voiceChannels))
+    if (isCreated) return
+    setIsCreating(false)
+    setHasFailed(true)
+  }
+
+  return (
+    <form onSubmit={goOn}>
+      <ol className="flex gap-2 pr-9">
+        {steps.map(({ name }, index) => (
+          <li
+            key={name}
+            aria-current={index === at ? 'step' : undefined}
+            className={mergeClassNames(
+              'flex-1 border-t-3 border-press pt-1.5 text-2xs font-medium text-quiet transition-colors',
+              index <= at && 'border-primary',
+              index === at && 'font-semibold text-foreground',
+            )}
+          >
+            {name}
+          </li>
+        ))}
+      </ol>
+      <DialogHeader className="mt-4">
+        <DialogTitle>{step.title}</DialogTitle>
+        <DialogDescription>{step.hint}</DialogDescription>
+      </DialogHeader>
+      <DialogBody className="mt-4 space-y-4 pb-1">
+        <step.Fields draft={draft} change={(fields) => setDraft({ ...draft, ...fields })} voiceChannels={voiceChannels} />
+      </DialogBody>
+      <FormProblem text={hasFailed ? t('Gagal membuat event') : ''} />
+      <DialogFooter className="mt-5">
+        <Button type="button" variant="secondary" disabled={isCreating} onClick={() => (at === 0 ? onCancel() : setAt(at - 1))}>
+          {at === 0 ? 'Cancel' : 'Back'}
+        </Button>
+        <Button type="submit" disabled={!step.isFilled(draft)} loading={isCreating}>
+          {isLast ? (isCreating ? 'Creating Event...' : 'Create Event') : 'Next'}
+        </Button>
+      </DialogFooter>
+    </form>
+  )
+}

@@ -1,0 +1,71 @@
+import { Bell, BellRing, MapPin, UsersRound, Volume2 } from 'lucide-react'
+import type { CalendarEvent, CurrentUser } from '@/core/records'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { Card } from '@/ui/Card'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { eventTimeLabel } from './colonyEvents'
+
+type EventCardProps = {
+  event: CalendarEvent
+  now: Date
+  currentUser: CurrentUser | null
+  isInterested: boolean
+  onToggleInterest(eventId: string): void
+  onJoin(channelId: string): void
+}
+
+const mostFaces = 4
+
+export function EventCard({ event, now, currentUser, isInterested, onToggleInterest, onJoin }: EventCardProps) {
+  const { id, title, description, startTime, channelId, channelName, attendees = [] } = event
+  const others = attendees.filter((person) => person.id !== currentUser?.id)
+  const interested = isInterested && currentUser ? [currentUser, ...others] : others
+  const Place = channelId ? Volume2 : MapPin
+  return (
+    <Card className="space-y-2 bg-field p-3.5">
+      <div className="flex h-5 items-center gap-2">
+        {new Date(startTime) > now && <Badge className="h-4.5 px-1.5 text-3xs font-bold">NEW</Badge>}
+        <time dateTime={startTime} className="text-xs font-semibold text-link tabular-nums">
+          {eventTimeLabel(startTime, now)}
+        </time>
+        <span className="ml-auto flex items-center -space-x-1.5">
+          {interested.slice(0, mostFaces).map((person) => (
+            <span key={person.id} className="rounded-full ring-2 ring-field">
+              <UserAvatar name={person.name} imageUrl={person.avatar} size={20} />
+            </span>
+          ))}
+        </span>
+        <span className="flex items-center gap-1 text-xs text-quiet tabular-nums">
+          <UsersRound aria-hidden className="size-3.5" />
+          {1 + interested.length}
+        </span>
+      </div>
+      <div>
+        <h4 className="text-base/5 font-semibold wrap-anywhere">{title}</h4>
+        {description && <p className="mt-0.5 line-clamp-2 text-sm text-quiet wrap-anywhere">{description}</p>}
+      </div>
+      <div className="flex flex-wrap items-center justify-end gap-2">
+        <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet">
+          <Place aria-hidden className="size-3.5 shrink-0" />
+          <span className="truncate">{channelName || (channelId ? 'Voice Channel' : 'Somewhere Else')}</span>
+        </span>
+        <Button
+          type="button"
+          size="sm"
+          variant={isInterested ? 'default' : 'secondary'}
+          aria-pressed={isInterested}
+          onClick={() => onToggleInterest(id)}
+        >
+          {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
+          {isInterested ? 'Interested' : 'Interest'}
+        </Button>
+        {channelId && (
+          <Button type="button" size="sm" variant="secondary" onClick={() => onJoin(channelId)}>
+            Join Voice
+          </Button>
+        )}
+      </div>
+    </Card>
+  )
+}

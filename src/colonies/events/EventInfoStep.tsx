@@ -1,0 +1,41 @@
+import { useId } from 'react'
+import { Textarea } from '@/ui/Textarea'
+import { TextField } from '@/ui/TextField'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { EventStepProps } from './eventDraft'
+
+export function EventInfoStep({ draft, change }: EventStepProps) {
+  const id = useId()
+  const { t } = useTranslation()
+  return (
+    <>
+      <TextField
+        label="Event Topic"
+        required
+        autoFocus
+        maxLength={200}
+        placeholder={t('Judul acara komunitas...')}
+        value={draft.topic}
+        onChange={({ target }) => change({ topic: target.value })}
+      />
+      <div className="grid grid-cols-2 gap-3">
+        <TextField label="Start Date" type="date" required value={draft.date} onChange={({ target }) => change({ date: target.value })} />
+        <TextField label="Start Time" type="time" required value={draft.time} onChange={({ target }) => change({ time: target.value })} />
+      </div>
+      <div>
+        <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
+          Description
+        </label>
+        <Textarea
+          id={id}
+          rows={3}
+          maxLength={2000}
+          placeholder={t('Apa yang akan dilakukan dalam acara ini? Berikan rincian singkat...')}
+          value={draft.description}
+          onChange={({ target }) => change({ description: target.value })}
+        />
+      </div>
+    </>
+  )
+}

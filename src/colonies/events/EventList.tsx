@@ -1,0 +1,67 @@
+import { CalendarDays, Plus } from 'lucide-react'
+import { useState } from 'react'
+import type { CalendarEvent, Colony, CurrentUser } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { EmptyState } from '@/ui/page/EmptyState'
+import type { Translate } from '@/ui/translation/translate'
+import { EventCard } from './EventCard'
+
+type EventListProps = {
+  colony: Colony | undefined
+  events: CalendarEvent[]
+  currentUser: CurrentUser | null
+  interestedIds: string[]
+  onToggleInterest(eventId: string): void
+  onJoin(channelId: string): void
+  onCreate(): void
+  onClose(): void
+  t: Translate
+}
+
+export function EventList({ colony, events, interestedIds, onCreate, onClose, t, ...card }: EventListProps) {
+  const [now] = useState(() => new Date())
+  return (
+    <>
+      <DialogHeader>
+        <DialogTitle className="flex items-center gap-2">
+          <CalendarDays aria-hidden className="size-4.5 shrink-0 text-link" />
+          <span className="truncate">{colony ? `${colony.name} Events` : 'Server Events'}</span>
+        </DialogTitle>
+        <DialogDescription>{t('Rencanakan dan ikuti jadwal aktivitas komunitas.')}</DialogDescription>
+      </DialogHeader>
+      <div className="mt-4 flex shrink-0 items-center justify-between">
+        <span className="text-sm font-semibold tabular-nums">
+          {events.length} {events.length === 1 ? 'Event' : 'Events'}
+        </span>
+        <Button type="button" size="sm" onClick={onCreate}>
+          <Plus aria-hidden />
+          Create Event
+        </Button>
+      </div>
+      <DialogBody className="mt-3 space-y-2.5">
+        {events.map((event) => (
+          <EventCard key={event.id} {...card} event={event} now={now} isInterested={interestedIds.includes(event.id)} />
+        ))}
+        {events.length === 0 && (
+          <EmptyState
+            compact
+            icon={<CalendarDays aria-hidden />}
+            title={t('Belum ada event terjadwal')}
+            description={t('Rencanakan acara komunitas, streaming game bareng, atau rapat suara terjadwal di sini.')}
+            action={
+              <Button type="button" variant="secondary" size="sm" onClick={onCreate}>
+                {t('Buat Event Pertama')}
+              </Button>
+            }
+          />
+        )}
+      </DialogBody>
+      <DialogFooter className="mt-4">
+        <Button type="button" variant="secondary" onClick={onClose}>
+          {t('Tutup')}
+        </Button>
+      </DialogFooter>
+    </>
+  )
+}

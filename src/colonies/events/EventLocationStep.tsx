@@ -1,0 +1,95 @@
+import { type LucideIcon, MapPin, Volume2 } from 'lucide-react'
+import { useId } from 'react'
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
+import { TextField } from '@/ui/TextField'
+import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { EventStepProps } from './eventDraft'
+
+export function EventLocationStep({ draft, change, voiceChannels }: EventStepProps) {
+  const isVoice = draft.place === 'voice'
+  return (
+    <>
+      <fieldset className="space-y-2">
+        <legend className="sr-only">Location</legend>
+        <PlaceChoice
+          icon={Volume2}
+          title="Voice Channel"
+          hint="Hang out with voice, video, screenshare, and Go Live."
+          isChosen={isVoice}
+          onChoose={() => change({ place: 'voice' })}
+        />
+        <PlaceChoice
+          icon={MapPin}
+          title="Somewhere Else"
+          hint="Text channel, external link, or in-person location."
+          isChosen={!isVoice}
+          onChoose={() => change({ place: 'external' })}
+        />
+      </fieldset>
+      {isVoice ? (
+        <VoiceChannelField draft={draft} change={change} voiceChannels={voiceChannels} />
+      ) : (
+        <TextField
+          label="Enter a location"
+          required
+          autoFocus
+          maxLength={200}
+          placeholder="Add a location, link, or something."
+          value={draft.location}
+          onChange={({ target }) => change({ location: target.value })}
+        />
+      )}
+    </>
+  )
+}
+
+function VoiceChannelField({ draft, change, voiceChannels }: EventStepProps) {
+  const { t } = useTranslation()
+  const id = useId()
+  return (
+    <div>
+      <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
+        Select a channel
+      </label>
+      <Select value={draft.voiceChannelId} onValueChange={(voiceChannelId) => change({ voiceChannelId })}>
+        <SelectTrigger id={id}>
+          <SelectValue placeholder={t('Pilih Voice Channel')} />
+        </SelectTrigger>
+        <SelectContent>
+          {voiceChannels.map((channel) => (
+            <SelectItem key={channel.id} value={channel.id} icon={<Volume2 aria-hidden />}>
+              {channel.name}
+            </SelectItem>
+          ))}
+          {voiceChannels.length === 0 && (
+            <SelectItem value="none" disabled>
+              {t('Tidak ada voice channel')}
+            </SelectItem>
+          )}
+        </SelectContent>
+      </Select>
+    </div>
+  )
+}
+
+type PlaceChoiceProps = { icon: LucideIcon; title: string; hint: string; isChosen: boolean; onChoose(): void }
+
+function PlaceChoice({ icon: Icon, title, hint, isChosen, onChoose }: PlaceChoiceProps) {
+  return (
+    <label className="flex min-h-14 cursor-pointer items-center gap-3 rounded-lg border border-line px-3 py-2 outline-focus -outline-offset-1 transition-colors hover:bg-hover has-checked:border-primary/60 has-checked:bg-tint has-focus-visible:outline-2">
+      <Icon aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
+      <span className="min-w-0 flex-1">
+        <span className="block text-sm font-medium">{title}</span>
+        <span className="block text-xs text-quiet">{hint}</span>
+      </span>
+      <input
+        type="radio"
+        name="event-place"
+        checked={isChosen}
+        onChange={onChoose}
+        className="size-4.5 shrink-0 appearance-none rounded-full border border-edge outline-none checked:border-5 checked:border-fill checked:bg-white"
+      />
+    </label>
+  )
+}

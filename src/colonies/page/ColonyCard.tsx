@@ -1,0 +1,78 @@
+import { ArrowRight, BadgeCheck, UsersRound } from 'lucide-react'
+import type { Colony } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { Card } from '@/ui/Card'
+import type { Translate } from '@/ui/translation/translate'
+import { ColonyCover } from './ColonyCover'
+
+type ColonyCardProps = {
+  colony: Colony
+  isJoined?: boolean
+  isJoining?: boolean
+  /** Why the last attempt to join was refused. */
+  problem?: string
+  onJoin?(colony: Colony): void
+  onOpen(colonyId: string): void
+  t: Translate
+}
+
+/** The button answers to a press anywhere on the card. */
+export function ColonyCard({ colony, isJoined = false, isJoining = false, problem, onJoin, onOpen, t }: ColonyCardProps) {
+  const { name, description, tags = [], verified, membersCount } = colony
+  const people = membersCount ?? 1
+  return (
+    <Card className="relative flex min-w-0 flex-col overflow-hidden bg-card transition-colors hover:border-edge">
+      <ColonyCover colony={colony} />
+      <div className="flex min-h-0 flex-1 flex-col gap-1.5 px-3 pb-3">
+        <h4 className="flex items-center gap-1 text-sm font-semibold">
+          <span className="truncate" title={name}>
+            {name}
+          </span>
+          {verified && (
+            <span title={t('Terverifikasi')} className="shrink-0 text-ok-text">
+              <BadgeCheck aria-label={t('Terverifikasi')} className="size-4" />
+            </span>
+          )}
+        </h4>
+        <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
+          {description || t('Komunitas Quorvane untuk kolaborasi dan obrolan.')}
+        </p>
+        {tags.length > 0 && (
+          <ul className="flex h-4.5 flex-wrap gap-x-2 overflow-hidden text-2xs font-medium text-link">
+            {tags.slice(0, 3).map((tag) => (
+              <li key={tag} className="max-w-full truncate">
+                #{tag}
+              </li>
+            ))}
+          </ul>
+        )}
+        {problem && (
+          <p role="alert" className="text-xs text-danger-text">
+            {problem}
+          </p>
+        )}
+        <footer className="mt-auto flex flex-col gap-2 pt-1.5 sm:flex-row sm:items-center sm:justify-between">
+          <p className="flex items-center gap-1.5 text-2xs font-medium text-quiet tabular-nums">
+            <span className="size-2 rounded-full bg-ok" />
+            <span title={t('Online')}>{colony.onlineCount ?? Math.max(1, people)}</span>
+            <span aria-hidden>•</span>
+            <UsersRound aria-hidden className="size-3.25" />
+            <span title={t('Anggota')}>{people}</span>
+          </p>
+          <Button
+            type="button"
+            size="sm"
+            variant={isJoined ? 'secondary' : 'default'}
+            loading={isJoining}
+            aria-label={`${t(isJoined ? 'Buka Colony' : 'Gabung')} ${name}`}
+            onClick={() => (isJoined ? onOpen(colony.id) : onJoin?.(colony))}
+            className="static h-7 px-2.5 text-xs after:absolute after:inset-0 active:not-disabled:scale-100"
+          >
+            {t(isJoined ? 'Buka Colony' : 'Gabung')}
+            {isJoined && <ArrowRight aria-hidden className="size-3.5" />}
+          </Button>
+        </footer>
+      </div>
+    </Card>
+  )
+}

@@ -1,0 +1,108 @@
+import { Compass, Plus } from 'lucide-react'
+import { useState } from 'react'
+import type { Colony } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { toast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { SectionHeader } from '@/ui/page/SectionHeader'
+import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import type { Translate } from '@/ui/translation/translate'
+import { useRequest } from '../dialogs/useRequest'
+import { CardGrid, CardGridBones } from './CardGrid'
+import { ColonyCard } from './ColonyCard'
+import { directoryCategories, isFound, isInCategory } from './directoryCategories'
+import { JoinBox } from './JoinBox'
+import type { RequireAuth } from './RequireAuth'
+
+type ColonyDirectoryProps = {
+  /** Null while it is on its way. */
+  directory: Colony[] | null
+  search: string
+  joinedColonies: Colony[]
+  requireAuth: RequireAuth
+  onSelectColony(colonyId: string): void
+  onOpenCreateColony(): void
+  t: Translate
+}
+
+/** Colonies that anybody may join. */
+export function ColonyDirectory({
+  directory,
+  search,
+  joinedColonies,
+  requireAuth,
+  onSelectColony,
+  onOpenCreateColony,
+  t,
+}: ColonyDirectoryProps) {
+  const [category, setCategory] = useState('all')
+  const [joiningId, setJoiningId] = useState('')
+  const joining = useRequest()
+  const found = directory?.filter((colony) => isFound(colony, search) && isInCategory(colony, category))
+
+  const join = (colony: Colony) => {
+    const enter = async () => {
+      if (joining.isRunning) return
+      setJoiningId(colony.id)
+      const joined = await joining.ask(() => coloniesApi.joinColony(colony), t('Gagal bergabung ke colony'))
+      if (!joined) return
+      toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
+      onSelectColony(joined.id)
+    }
+    requireAuth(enter, t('Gabung Komunitas'), t('Masuk ke Quorvane untuk bergabung dengan colony komunitas ini.'))
+  }
+
+  return (
+    <>
+      <JoinBox requireAuth={requireAuth} onJoined={({ id }) => onSelectColony(id)} t={t} />
+      <Tabs value={category} onValueChange={setCategory}>
+        <TabsList variant="outline" className="-mx-1">
+          {directoryCategories.map(({ id, label, icon: Icon }) => (
+            <TabsTrigger key={id} value={id} variant="outline">
+              <Icon aria-hidden strokeWidth={1.75} />
+              {t(label)}
+            </TabsTrigger>
+          ))}
+        </TabsList>
+      </Tabs>
+      <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={found?.length} />
+      {!found && <CardGridBones label={t('Memuat direktori colony komunitas...')} />}
+      {found?.length === 0 && <NothingFound isEmpty={directory?.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />}
+      <CardGrid>
+        {found?.map((colony) => (
+          <ColonyCard
+            key={colony.id}
+            colony={colony}
+            isJoined={joinedColonies.some(({ id }) => id === colony.id)}
+            isJoining={joining.isRunning && joiningId === colony.id}
+            problem={joiningId === colony.id ? joining.problem : ''}
+            onJoin={join}
+            onOpen={onSelectColony}
+            t={t}
+          />
+        ))}
+      </CardGrid>
+    </>
+  )
+}
+
+function NothingFound({ isEmpty, onOpenCreateColony, t }: { isEmpty: boolean; onOpenCreateColony(): void; t: Translate }) {
+  return (
+    <EmptyState
+      icon={<Compass aria-hidden />}
+      title={t(isEmpty ? 'Belum Ada Colony Publik' : 'Tidak Ada Colony di Kategori Ini')}
+      description={t(
+        isEmpty
+          ? 'Belum ada colony publik yang dapat dijelajahi. Buat colony baru atau bergabung melalui tautan/kode undangan!'
+          : 'Belum ada colony publik yang cocok dengan filter atau pencarian Anda.',
+      )}
+      action={
+        <Button type="button" onClick={onOpenCreateColony}>
+          <Plus aria-hidden />
+          {t('Buat Colony Baru')}
+        </Button>
+      }
+    />
+  )
+}

@@ -1,0 +1,66 @@
+import { Check, X } from 'lucide-react'
+import type { ServerInvitation } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { Badge } from '@/ui/Badge'
+import { Card } from '@/ui/Card'
+import { IconButton } from '@/ui/IconButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { ColonyCover } from './ColonyCover'
+
+type InvitationCardProps = {
+  invitation: ServerInvitation
+  isAccepting: boolean
+  /** Why the invitation could not be accepted. */
+  problem?: string
+  onAccept(invitation: ServerInvitation): void
+  onReject(invitation: ServerInvitation): void
+}
+
+export function InvitationCard({ invitation, isAccepting, problem, onAccept, onReject }: InvitationCardProps) {
+  const { t, locale } = useTranslation()
+  const { serverId, serverName, serverDescription, serverIconUrl, membersCount, createdAt } = invitation
+  const { inviterName, inviterUsername, inviterAvatar } = invitation
+  return (
+    <Card className="relative flex min-w-0 flex-col overflow-hidden bg-card">
+      <ColonyCover colony={{ id: serverId, name: serverName, iconUrl: serverIconUrl }} />
+      <Badge variant="info" className="absolute top-2 right-2 bg-background text-2xs">
+        {t('Undangan Masuk')}
+      </Badge>
+      <div className="flex min-h-0 flex-1 flex-col gap-1.5 px-3 pb-3">
+        <h4 className="truncate text-sm font-semibold" title={serverName}>
+          {serverName}
+        </h4>
+        <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
+          {serverDescription || t('Komunitas Quorvane untuk kolaborasi dan obrolan santai.')}
+        </p>
+        <p className="flex items-start gap-1.5 text-xs/4.5 wrap-anywhere text-quiet">
+          <UserAvatar name={inviterName} imageUrl={inviterAvatar} size={18} />
+          <span className="min-w-0">
+            {t('Diundang oleh')} <strong className="font-semibold text-foreground">{inviterName}</strong> (@{inviterUsername || inviterName}
+            ){createdAt && ` • ${timeAgo(createdAt, locale)}`}
+          </span>
+        </p>
+        {problem && (
+          <p role="alert" className="text-xs text-danger-text">
+            {problem}
+          </p>
+        )}
+        <footer className="mt-auto flex items-center gap-2 pt-1.5">
+          <span className="min-w-0 flex-1 text-2xs font-medium text-quiet tabular-nums">
+            {membersCount ? t('{{count}} Anggota', { count: membersCount.toLocaleString(locale) }) : t('Komunitas Aktif')}
+          </span>
+          <IconButton icon={X} label={t('Tolak')} variant="secondary" className="rounded-full" onClick={() => onReject(invitation)} />
+          <IconButton
+            icon={Check}
+            label={t('Gabung Colony')}
+            variant="default"
+            className="rounded-full"
+            loading={isAccepting}
+            onClick={() => onAccept(invitation)}
+          />
+        </footer>
+      </div>
+    </Card>
+  )
+}

@@ -1,0 +1,21 @@
+import { BookOpen, Code, Compass, Gamepad2, type LucideIcon, Music, UsersRound } from 'lucide-react'
+import type { Colony } from '@/core/records'
+
+export type ColonyDirectoryCategory = { id: string; label: string; icon: LucideIcon }
+
+export const directoryCategories: ColonyDirectoryCategory[] = [
+  { id: 'all', label: 'Semua', icon: Compass },
+  { id: 'gaming', label: 'Gaming', icon: Gamepad2 },
+  { id: 'tech', label: 'Teknologi & Koding', icon: Code },
+  { id: 'music', label: 'Musik & Audio', icon: Music },
+  { id: 'education', label: 'Edukasi & Riset', icon: BookOpen },
+  { id: 'community', label: 'Sosial & Hangout', icon: UsersRound },
+]
+
+const contains = (text: string | undefined, part: string): boolean => Boolean(text?.toLowerCase().includes(part.toLowerCase()))
+
+export const isFound = ({ name, description }: Pick<Colony, 'name' | 'description'>, search: string): boolean =>
+  contains(name, search.trim()) || contains(description, search.trim())
+
+export const isInCategory = ({ name, description, tags = [], category }: Colony, id: string): boolean =>
+  id === 'all' || [name, description, ...tags].some((text) => contains(text, id)) || category?.toLowerCase() === id

@@ -13,7 +13,7 @@ const listVariants = createVariants('flex w-fit max-w-full items-center overflow
 const triggerVariants = createVariants(
   [
     'relative inline-flex shrink-0 cursor-pointer touch-target items-center justify-center gap-1.5 text-sm font-medium whitespace-nowrap transition-colors duration-120',
-    'pointer-coarse:min-w-11 hover:text-foreground focus-visible:-outline-offset-2 disabled:pointer-events-none disabled:opacity-50 data-[state=active]:text-foreground',
+    'pointer-coarse:min-w-11 hover:text-foreground focus-visible:-outline-offset-2 data-pointed:outline-none disabled:pointer-events-none disabled:opacity-50 data-[state=active]:text-foreground',
     "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-4",
   ],
   {
@@ -41,7 +41,16 @@ export function TabsTrigger({
   className,
   ...props
 }: ComponentProps<typeof Primitive.Trigger> & VariantProps<typeof triggerVariants>) {
-  return <Primitive.Trigger data-slot="tabs-trigger" className={mergeClassNames(triggerVariants({ variant }), className)} {...props} />
+  return (
+    <Primitive.Trigger
+      data-slot="tabs-trigger"
+      className={mergeClassNames(triggerVariants({ variant }), className)}
+      // The primitive focuses what is clicked by itself, for which browsers show the ring that only the keyboard needs.
+      onPointerDown={({ currentTarget }) => currentTarget.setAttribute('data-pointed', '')}
+      onBlur={({ currentTarget }) => currentTarget.removeAttribute('data-pointed')}
+      {...props}
+    />
+  )
 }
 
 export function TabsContent({ className, ...props }: ComponentProps<typeof Primitive.Content>) {

@@ -1,0 +1,166 @@
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { type ComponentProps, useEffect, useState } from 'react'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import type { Colony, CurrentUser, Person } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { listen } from '@/core/windowEvents'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import ColonySettingsDialog from './ColonySettingsDialog'
+import type { SectionProps } from './SectionProps'
+
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
+const kebun: Colony = {
+  id: 'hub_kebun',
+  name: 'Kebun Kota',
+  description: 'Bertanam di balkon',
+  role: 'owner',
+  tags: ['cabai', 'tomat', 'selada', 'mint', 'jahe', 'kompos', 'benih'],
+}
+const update = 'PUT /v1/colony/colonies/hub_kebun'
+const news: unknown[] = []
+
+type Props = Partial<ComponentProps<typeof ColonySettingsDialog>>
+
+/** As the application does it: the colony is whatever the stored list says now. */
+function Owner(props: Props) {
+  const [colonies, setColonies] = useState(loadStoredColonies)
+  const [isOpen, setIsOpen] = useState(true)
+  useEffect(() => listen('quorvane_colonies_changed', () => setColonies(loadStoredColonies())), [])
+  return (
+    <I18nProvider>
+      <ColonySettingsDialog
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        activeColony={colonies.find(({ id }) => id === kebun.id)}
+        currentUser={ayu}
+        members={[]}
+        channels={[]}
+        onUpdateColony={coloniesApi.updateColony}
+        onDeleteHub={({ id }) => news.push(['delete', id])}
+        onLeaveHub={({ id }) => news.push(['leave', id])}
+        onUpdateMembers={() => {}}
+        onNavigateToApps={() => news.push('apps')}
+        {...props}
+      />
+    </I18nProvider>
+  )
+}
+
+const bima: Person = { id: 'bima', name: 'Bima' }
+const BanButton = ({ onInitiateBan }: SectionProps) => <button type="button" onClick={() => onInitiateBan(bima)} aria-label="Ban" />
+
+const field = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name })
+const goTo = (name: string) => userEvent.click(screen.getByRole('button', { name: new RegExp(`^${name}`) }))
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+const retype = async (name: string, text: string) => {
+  await userEvent.clear(field(name))
+  await userEvent.type(field(name), text)
+}
+
+beforeEach(() => {
+  signIn(ayu)
+  saveStoredColonies([kebun])
+  news.length = 0
+  Element.prototype.scrollTo = () => {}
+})
+afterEach(cleanup)
+
+test('what somebody has typed outlasts a late answer, another section and changes from elsewhere', async () => {
+  let answerTag = (_tag: unknown) => {}
+  const tag = new Promise((resolve) => {
+    answerTag = resolve
+  })
+  fakeService({ 'GET /v1/colonies/hub_kebun/tag': () => tag })
+  render(<Owner initialSection="colony-tag" />)
+  await retype('Nama Server Tag', 'k-b n1xy')
+  expect(field('Nama Server Tag').value).toBe('KBN1')
+  answerTag({ name: 'LAMA', badge: 'heart', color: '#ec4899' })
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Heart' }).ariaPressed).toBe('true'))
+  expect(field('Nama Server Tag').value).toBe('KBN1')
+
+  await goTo('Profil Colony')
+  await retype('Nama', 'Kebun Kita')
+  act(() => saveStoredColonies([{ ...kebun, name: 'Kebun Lain', description: 'Baru dari tempat lain' }]))
+  expect([field('Nama').value, field('Deskripsi').value]).toEqual(['Kebun Kita', 'Baru dari tempat lain'])
+  await goTo('Tag Colony')
+  expect(field('Nama Server Tag').value).toBe('KBN1')
+})
+
+test('a save runs once, keeps a name and the tags behind the traits, and waits for what is unsaved elsewhere', async () => {
+  const { sent } = fakeService({ [update]: (body: unknown) => ({ ...kebun, ...(body as Colony) }) })
+  render(<Owner initialSection="engagement" />)
+  await userEvent.click(screen.getByRole('switch', { name: 'Kirim kiat untuk menata colony.' }))
+  await goTo('Profil Colony')
+  await userEvent.clear(field('Nama'))
+  await userEvent.clear(field('Ciri khas 2'))
+  const save = screen.getByRole('button', { name: 'Simpan Perubahan' })
+  act(() => {
+    save.click()
+    save.click()
+  })
+  await screen.findByRole('heading', { name: 'Keterlibatan' })
+  const updates = () => sent.filter(({ request }) => request === update)
+  expect(updates()).toHaveLength(1)
+  expect(updates()[0]?.body).toMatchObject({ name: 'Kebun Kota', tags: ['cabai', 'selada', 'mint', 'jahe', 'kompos', 'benih'] })
+
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(updates()[1]?.body).toMatchObject({ engagementSettings: { sendSetupTips: false, afkChannelId: null, afkTimeout: 300 } })
+})
+
+test('a refused save says why and leaves everything as it was typed', async () => {
+  fakeService({ [update]: refuse(403, 'Kamu tidak boleh melakukan ini.') })
+  render(<Owner />)
+  await retype('Nama', 'Kebun Kita')
+  await press('Simpan Perubahan')
+  expect((await screen.findByRole('alert')).textContent).toBe('Kamu tidak boleh melakukan ini.')
+  expect(field('Nama').value).toBe('Kebun Kita')
+  expect(loadStoredColonies()[0]?.name).toBe('Kebun Kota')
+})
+
+test('a colony is deleted only by those who run it, and only once its name is typed', async () => {
+  fakeService()
+  render(<Owner initialSection="delete-server" />)
+  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Hapus Server' })
+  await userEvent.type(field('Masukkan nama server'), 'kebun kota')
+  expect(button.disabled).toBe(true)
+  await retype('Masukkan nama server', ' Kebun Kota ')
+  await userEvent.click(button)
+  expect([screen.queryByRole('dialog'), news]).toEqual([null, [['delete', 'hub_kebun']]])
+
+  cleanup()
+  saveStoredColonies([{ ...kebun, role: 'member' }])
+  render(<Owner initialSection="delete-server" />)
+  expect(screen.queryByRole('textbox')).toBeNull()
+  expect(screen.queryByRole('button', { name: /^(SSO|Onboarding|Templat)/ })).toBeNull()
+  await press('Tinggalkan Colony')
+  expect(news.at(-1)).toEqual(['leave', 'hub_kebun'])
+})
+
+test('a banned member leaves the list once the service has agreed', async () => {
+  const service = fakeService({ 'POST /v1/colony/colonies/hub_kebun/bans': refuse(403, 'Orang ini setingkat denganmu.') })
+  let members: Person[] = [bima, { id: 'ayu', name: 'Ayu' }]
+  const onUpdateMembers = (change: (latest: Person[]) => Person[]) => {
+    members = change(members)
+  }
+  render(<Owner initialSection="engagement" administration={{ engagement: BanButton }} onUpdateMembers={onUpdateMembers} />)
+  await press('Ban')
+  await press('Blokir & Keluarkan')
+  expect((await screen.findByRole('alert')).textContent).toBe('Orang ini setingkat denganmu.')
+  expect(members).toHaveLength(2)
+
+  service.replies['POST /v1/colony/colonies/hub_kebun/bans'] = { id: 'ban_1' }
+  await press('Blokir & Keluarkan')
+  await waitFor(() => expect(members).toEqual([{ id: 'ayu', name: 'Ayu' }]))
+  expect(service.sent.at(-1)?.body).toMatchObject({ userId: 'bima', reason: 'Melanggar aturan komunitas server' })
+})
+
+test('the app directory is another place', () => {
+  fakeService()
+  render(<Owner initialSection="app-directory" />)
+  expect([screen.queryByRole('dialog'), news]).toEqual([null, ['apps']])
+})

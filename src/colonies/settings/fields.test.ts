@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import type { Channel, Colony } from '@/core/records'
+import { engagementOf } from './engagement/engagementFields'
+import { domainIn } from './sso/ssoFields'
+import { withCategoryTag } from './tag/tagFields'
+import { templateCodeOf } from './template/templateFields'
+
+const eight = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h']
+
+test.each([
+  [' Ratna@Kantor.Example ', 'kantor.example'],
+  ['https://www.kantor.example/tim?x=1', 'kantor.example'],
+  ['www.kantor.example', 'kantor.example'],
+  ['a@https://www.kantor.example/x@y', 'kantor.example'],
+  ['kantor', 'kantor'],
+])('%s names the domain %s', (typed, domain) => expect(domainIn(typed)).toBe(domain))
+
+test.each([
+  [['musik'], ' #Kopi ', ['musik', 'kopi']],
+  [['musik'], 'MUSIK', 'listed'],
+  [eight, 'h', 'listed'],
+  [eight, 'i', 'full'],
+  [['musik'], ' # ', ['musik']],
+])('to %j, %s gives %j', (tags, typed, result) => expect(withCategoryTag(tags, typed)).toEqual(result))
+
+test.each([
+  [{ id: 'hub_1798765432100_k3x9q' }, 'tpl-0k3x9q'],
+  [{ id: 'pendaki-nusantara' }, 'tpl-pendak'],
+  [{ id: 'hub_a', templateSettings: { name: '', description: '', code: 'tpl-lama', lastSyncedAt: '' } }, 'tpl-lama'],
+])('the template of %j is %s', (colony, code) => expect(templateCodeOf({ name: 'Kebun', ...colony })).toBe(code))
+
+test('engagement settings that were never stored, or stored as nothing, are the usual ones', () => {
+  const voice: Channel = { id: 'v', name: 'Suara', type: 'voice' }
+  const text: Channel = { id: 't', name: 'umum', type: 'text' }
+  const colony = { id: 'k', name: 'K', engagementSettings: { sendSetupTips: null, replyWelcomeSticker: false, afkTimeout: 0 } }
+  expect(engagementOf(colony as unknown as Colony, [voice, text])).toEqual({
+    sendWelcomeMessage: true,
+    replyWelcomeSticker: false,
+    sendSetupTips: true,
+    systemChannelId: 't',
+    activityFeedEnabled: true,
+    defaultNotifications: 'all',
+    afkChannelId: null,
+    afkTimeout: 300,
+    widgetEnabled: false,
+  })
+  expect(engagementOf({ id: 'k', name: 'K' }, [voice]).systemChannelId).toBe('v')
+})

@@ -45,9 +45,10 @@ export function DesktopSidebarFrame(props: Props) {
               'absolute inset-y-0 -right-1 z-20 w-2 cursor-col-resize after:absolute after:inset-y-2 after:left-1/2 after:w-0.5 after:-translate-x-1/2 after:rounded-full after:transition-colors hover:after:bg-link',
               isResizingSidebar && 'after:bg-link',
             )}
-          />
-          {/* Over everything, so that no frame of the page swallows the pointer's way. */}
-          {isResizingSidebar && <span className="fixed inset-0 z-50 cursor-col-resize" />}
+          >
+            {/* Over everything, so that no frame of the page swallows the pointer's way. */}
+            {isResizingSidebar && <span className="fixed inset-0 cursor-col-resize" />}
+          </button>
         </>
       )}
     </div>

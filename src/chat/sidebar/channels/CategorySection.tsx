@@ -73,7 +73,7 @@ export function CategorySection({ section, isCollapsed, isDropTarget, landing, d
 }
 
 const LandingLine = () => (
-  <li aria-hidden data-slot="landing" className="relative">
-    <span className="pointer-events-none absolute inset-x-2 -top-0.75 z-10 h-1 rounded-full bg-link" />
+  <li aria-hidden className="relative">
+    <span data-slot="landing" className="pointer-events-none absolute inset-x-2 -top-0.75 z-10 h-1 rounded-full bg-link" />
   </li>
 )

@@ -1,0 +1,115 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import type { Account, LocalService } from './LocalService'
+
+/** A colony with two categories and three channels. */
+async function found(service: LocalService, owner: Account) {
+  const ask = async (path: string, body: object) => (await service.ask(owner, 'POST', `/v1/colony/${path}`, body)).body
+  const colony = await ask('colonies', { name: 'Kereta Malam', isPublic: true, visibility: 'public' })
+  const place = async (name: string) => {
+    const category = await ask('categories', { id: `cat_${name}_${colony.id}`, colonyId: colony.id, name })
+    return { categoryId: category.id, categoryName: name }
+  }
+  const [rute, obrolan] = [await place('RUTE'), await place('OBROLAN')]
+  for (const name of ['jadwal', 'peta']) await ask('channels', { name, type: 'text', colonyId: colony.id, ...rute })
+  const lounge = await ask('channels', { name: 'gerbong-makan', type: 'text', colonyId: colony.id, ...obrolan })
+  return { colony, address: `/channels/${colony.id}/${lounge.id}` }
+}
+
+const section = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
+const channelsOf = (page: Page, name: string) => section(page, name).getByRole('listitem')
+const row = (page: Page, name: string) => page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name })
+
+async function middleOf(target: Locator) {
+  const box = await target.boundingBox()
+  if (!box) throw new Error('It is not on the screen.')
+  return [box.x + box.width / 2, box.y + box.height / 2] as const
+}
+
+test('a channel dragged with the mouse shows where it will land, and moves for everybody', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Rel'), arrive('Bima Rel')])
+  const { colony, address } = await found(service, ayu.account)
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  for (const { page } of [ayu, bima]) await page.goto(service.origin + address)
+  const { page } = ayu
+  await expect(channelsOf(page, 'RUTE')).toHaveText(['jadwal', 'peta'])
+
+  await page.mouse.move(...(await middleOf(row(page, 'jadwal'))))
+  await page.mouse.down()
+  await page.mouse.move(...(await middleOf(row(page, 'peta'))), { steps: 4 })
+  await expect(page.getByText('Lepas di sini untuk pindahkan ke Tanpa Kategori')).toBeVisible()
+  await expect(page.locator('[data-slot=landing]')).toHaveCount(0) // it is there already
+  await page.mouse.move(...(await middleOf(row(page, 'gerbong-makan'))), { steps: 6 })
+  await expect(section(page, 'OBROLAN').locator('[data-slot=landing]')).toBeVisible()
+  await page.mouse.up()
+
+  for (const person of [ayu, bima]) {
+    await expect(channelsOf(person.page, 'OBROLAN')).toHaveText(['jadwal', 'gerbong-makan'])
+    await expect(channelsOf(person.page, 'RUTE')).toHaveText(['peta'])
+  }
+  await page.reload()
+  await expect(channelsOf(page, 'OBROLAN')).toHaveText(['jadwal', 'gerbong-makan'])
+})
+
+test('the keyboard moves a channel too, and names its category anew', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Citra Rel')
+  await page.goto(service.origin + (await found(service, account)).address)
+
+  await row(page, 'peta').focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Pindahkan ke Kategori' }).press('ArrowRight')
+  await page.getByRole('menuitemcheckbox', { name: 'OBROLAN' }).press('Enter')
+  await expect(channelsOf(page, 'OBROLAN')).toHaveText(['peta', 'gerbong-makan'])
+  await expect(row(page, 'peta')).toBeVisible()
+
+  await section(page, 'RUTE').getByRole('button', { name: /^RUTE/ }).focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Ubah kategori' }).press('Enter')
+  await page.getByRole('textbox', { name: 'NAMA KATEGORI' }).fill('Perjalanan')
+  await page.keyboard.press('Enter')
+  await expect(channelsOf(page, 'PERJALANAN')).toHaveText(['jadwal'])
+})
+
+test('a new category takes a new channel, which others see under it; renamed, it bears its new name there', async ({ arrive, service }) => {
+  const [dewi, eka] = await Promise.all([arrive('Dewi Rel'), arrive('Eka Rel')])
+  const { colony, address } = await found(service, dewi.account)
+  await service.ask(eka.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  for (const { page } of [dewi, eka]) await page.goto(service.origin + address)
+  const { page } = dewi
+
+  await page.getByRole('button', { name: 'Kereta Malam' }).last().click()
+  await page.getByRole('menuitem', { name: 'Buat Kategori' }).click()
+  await page.getByRole('textbox', { name: 'NAMA KATEGORI' }).fill('stasiun')
+  await page.keyboard.press('Enter')
+  await section(page, 'STASIUN').getByRole('button', { name: 'Buat Channel' }).click()
+  await page.getByRole('textbox', { name: 'NAMA CHANNEL' }).fill('Tugu')
+  await page.keyboard.press('Enter')
+  await expect(channelsOf(eka.page, 'STASIUN')).toHaveText(['tugu'])
+
+  await section(page, 'STASIUN').getByRole('button', { name: 'Pengaturan Channel' }).click()
+  await page.getByRole('textbox', { name: 'Nama Channel' }).fill('balapan')
+  await page.keyboard.press('Enter')
+  await expect(channelsOf(eka.page, 'STASIUN')).toHaveText(['balapan'])
+})
+
+test('the sidebar is as wide as its edge is dragged, also after a reload', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Fajar Rel')
+  await page.goto(service.origin + (await found(service, account)).address)
+  const list = page.getByRole('complementary', { name: 'Daftar Channel' })
+  const width = async () => Math.round((await list.boundingBox())?.width ?? 0)
+  const edge = page.getByRole('button', { name: 'Ubah lebar sidebar' })
+
+  const [x, y] = await middleOf(edge)
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 90, y, { steps: 5 })
+  await page.mouse.up()
+  const wide = await width()
+  expect(wide).toBeGreaterThan(320)
+  await page.mouse.move(x + 200, y)
+  expect(await width()).toBe(wide)
+  await page.reload()
+  await expect.poll(width).toBe(wide)
+  await edge.dblclick()
+  await expect.poll(width).toBe(240)
+})

@@ -1,12 +1,15 @@
-import { type FocusEvent, type PointerEvent, type SyntheticEvent, useRef, useState } from 'react'
+import { type FocusEvent, type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 
 const controls = 'a, button, input, textarea, video, [role=slider]'
-const isOnControl = ({ target }: SyntheticEvent) => target instanceof Element && target.closest(controls) !== null
+const isOnControl = ({ target }: MouseEvent) => target instanceof Element && target.closest(controls) !== null
+
+// After a tap phones go on to say that the finger is over the row.
+const isUnderMouse = (row: Element) => window.matchMedia?.('(hover: hover)').matches && row.matches(':hover')
 
 /** A row has its toolbar while the mouse is over it, while the focus is in it, and after a tap or a long press on it. */
 export function useToolbar() {
   const [isOpen, setOpen] = useState(false)
-  const isTouched = useRef(false)
+  const isTouched = useRef(false) // from the finger's touch to what comes of it
 
   const open = () => setOpen(true)
   const close = () => setOpen(false)
@@ -24,16 +27,21 @@ export function useToolbar() {
       onPointerDown: ({ pointerType }: PointerEvent) => {
         isTouched.current = pointerType === 'touch'
       },
-      onPointerUp: (event: PointerEvent<HTMLElement>) => {
-        if (event.pointerType !== 'touch' || isOnControl(event)) return
+      // Not before the click: it would land on the toolbar that has just come up under the finger.
+      onClick: (event: MouseEvent<HTMLElement>) => {
+        if (!isTouched.current) return
+        isTouched.current = false
+        if (isOnControl(event)) return
         event.currentTarget.focus({ preventScroll: true }) // a tap elsewhere then closes it
         open()
       },
-      onContextMenu: () => isTouched.current && open(),
-      onFocus: open,
+      onContextMenu: () => {
+        if (isTouched.current) open()
+        isTouched.current = false
+      },
+      onFocus: () => !isTouched.current && open(),
       onBlur: ({ currentTarget, relatedTarget }: FocusEvent) => {
-        const isOver = !isTouched.current && currentTarget.matches(':hover')
-        if (!isOver && !currentTarget.contains(relatedTarget)) close()
+        if (!isUnderMouse(currentTarget) && !currentTarget.contains(relatedTarget)) close()
       },
     },
   }

@@ -1,0 +1,91 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+import type { Account, LocalService } from './LocalService'
+
+/** A colony of two with one channel, and a way to write there without a browser. */
+async function makeRoom(service: LocalService, writer: Account, reader: Account) {
+  const { body: colony } = await service.ask(writer, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: true })
+  const { body: channel } = await service.ask(writer, 'POST', '/v1/colony/channels', { name: 'cerita', type: 'text', colonyId: colony.id })
+  await service.ask(reader, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const say = async (content: string, more = {}) =>
+    (await service.ask(writer, 'POST', `/v1/colony/channels/${channel.id}/messages`, { content, ...more })).body
+  return { at: `/channels/${colony.id}/${channel.id}`, say }
+}
+
+const frameOf = (page: Page) => page.getByRole('log')
+const topOf = async (row: Locator) => Math.round((await row.boundingBox())?.y ?? Number.NaN)
+const pixelsToEnd = (page: Page) => frameOf(page).evaluate((frame) => Math.round(frame.scrollHeight - frame.clientHeight - frame.scrollTop))
+
+test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca')]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  const first = await say('Awal cerita')
+  for (let place = 1; place <= 180; place++) await say(`Baris ${place} ${'dan seterusnya '.repeat(place % 20)}`)
+  await say('Ingat ini?', { replyTo: { id: first.id, content: '' } })
+
+  const { page } = bima
+  await page.goto(service.origin + at)
+  const row = (text: string) => page.getByRole('article').filter({ hasText: text })
+  await expect(row('Ingat ini?')).toBeInViewport()
+  expect(await pixelsToEnd(page)).toBe(0)
+  expect(await page.getByRole('article').count()).toBeLessThan(150)
+
+  await frameOf(page).hover()
+  for (let turn = 0; turn < 12; turn++) await page.mouse.wheel(0, -250)
+  const read = row('Baris 150 ')
+  await read.scrollIntoViewIfNeeded()
+  await page.waitForTimeout(300)
+  const place = await topOf(read)
+  await say('Baru datang')
+  const composer = page.getByRole('textbox', { name: /cerita/ }).last()
+  await composer.fill('satu\ndua\ntiga\nempat')
+  await expect.poll(() => pixelsToEnd(page)).toBeGreaterThan(500)
+  await page.waitForTimeout(300)
+  expect(await topOf(read)).toBe(place)
+
+  await composer.press('Enter')
+  await expect(row('empat')).toBeInViewport()
+  await expect.poll(() => pixelsToEnd(page)).toBe(0)
+
+  await row('Ingat ini?').getByTitle('Klik untuk melompat ke pesan yang dibalas').click()
+  await expect(row('Awal cerita').first()).toBeInViewport()
+})
+
+test('the tools of a message come by mouse, by keyboard and by a tap', async ({ arrive, open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Alat'), await arrive('Bima Alat')]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  await say('Siapa bawa tenda?')
+  await say('Saya lupa')
+
+  const { page } = bima
+  await page.goto(service.origin + at)
+  const question = page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' })
+  await question.hover()
+  await question.getByRole('button', { name: 'Like' }).click()
+  await expect(question.getByRole('button', { name: '👍 1' })).toHaveAttribute('aria-pressed', 'true')
+
+  await page.mouse.move(0, 0)
+  await frameOf(page).focus()
+  for (const key of ['ArrowUp', 'ArrowUp', 'Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+  await expect(question.getByRole('button', { name: '❤️ 1' })).toBeVisible()
+
+  const phone = await open(bima.account, { at, hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
+  const answer = phone.getByRole('article').filter({ hasText: 'Saya lupa' })
+  await answer.tap()
+  await answer.getByRole('button', { name: 'Balas Pesan (Reply)' }).tap()
+  await expect(answer.getByRole('button', { pressed: true })).toHaveCount(0) // the tap itself has chosen nothing
+  await expect(phone.getByText(/Membalas/)).toBeVisible()
+  await expect(phone.getByRole('toolbar', { name: 'Aksi pesan' })).toHaveCount(0)
+})
+
+test('a spoiler opens with Enter and stays open for this visit', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Rahasia'), await arrive('Bima Rahasia')]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  await say('', { attachments: [{ type: 'image', url: '/art/danau.svg', name: 'danau', isSpoiler: true }] })
+
+  const { page } = bima
+  await page.goto(service.origin + at)
+  const veil = page.getByRole('button', { name: 'SPOILER' })
+  await veil.press('Enter')
+  await expect(veil).toHaveCount(0)
+})

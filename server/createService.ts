@@ -79,7 +79,7 @@ function fillFreshStore(store: Store, { demo }: Settings): void {
 }
 
 /** The parts that the route families are made of. */
-function assemble(settings: Settings) {
+export function assemble(settings: Settings) {
   const store = openStore(settings.dataFolder)
   const sockets = createSockets()
   const live = createLive(sockets, store)

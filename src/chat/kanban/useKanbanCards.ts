@@ -92,6 +92,6 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
     toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
   }
 
-  const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu tugas tidak dapat dimuat.') : '')
+  const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu terbaru tidak dapat dimuat.') : '')
   return { cards: shown.cards, isLoaded: shown.source !== 'device', problem, moveCard, deleteCard, addCard }
 }

@@ -1,5 +1,6 @@
 import type { Message } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Skeleton } from '@/ui/Skeleton'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -33,7 +34,9 @@ function ThreadMessageRow({ message }: { message: Message }) {
       <UserAvatar name={senderName} imageUrl={senderAvatar} size={32} />
       <div className="min-w-0 flex-1">
         <MessageByline msg={message} name={senderName} isActivity={false} t={t} />
-        <MessageContent content={content} channelId={channelId} />
+        <div className={mergeClassNames('transition-opacity', message.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
+          <MessageContent content={content} channelId={channelId} />
+        </div>
         {message.delivery === 'refused' && (
           <RefusedNote msg={message} onDeleteMessage={(id) => void threadsApi.takeBackThreadMessage(threadId, id)} t={t} />
         )}

@@ -287,7 +287,7 @@ export const chat: Rows = {
   'Pindah ke kolom sebelumnya': ['', 'Move to the previous column'],
   'Pindah ke kolom berikutnya': ['', 'Move to the next column'],
   'Hapus kartu': ['', 'Delete card'],
-  'Kartu tugas tidak dapat dimuat.': ['', 'The cards could not be loaded.'],
+  'Kartu terbaru tidak dapat dimuat.': ['', 'The latest cards could not be loaded.'],
   'Gagal memperbarui status kartu di database.': ['', 'The card could not be moved.'],
   'Gagal menghapus kartu dari database.': ['', 'The card could not be deleted.'],
   'Kartu tugas berhasil dihapus dari database': ['', 'The card has been deleted'],
@@ -407,6 +407,7 @@ export const chat: Rows = {
   'Suara berhasil dibatalkan': ['', 'Your vote has been taken back'],
   'Gagal membatalkan suara': ['', 'Your vote could not be taken back'],
 
+  'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
   'Belum terkirim': ['', 'Not sent yet'],
   'Tidak terkirim': ['', 'Not sent'],
   'Gunakan Template': ['', 'Use template'],

@@ -6,10 +6,10 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { friendsApi } from '@/core/services/friendsApi'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi } from '@/core/services/messagesApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
 import { newConversations, withAllChannels, withColonyChannels } from './mergeChannels'
 import type { Setter } from './Setter'
-import { occasionOf, useLoad } from './useLoad'
 
 type Input = {
   currentUser: CurrentUser | null

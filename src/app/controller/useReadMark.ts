@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import type { Setter } from './Setter'
-import { occasionOf, useLoad } from './useLoad'
 
 type Input = {
   userId: string | undefined

@@ -1,5 +1,6 @@
 import { MessageCirclePlus } from 'lucide-react'
 import type { Ref } from 'react'
+import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -66,6 +67,11 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
   )
 }
 
+const emptyText = ({ id }: Channel, t: Translate): string =>
+  messagesOf(id).length > 0
+    ? t('Tidak ada pesan yang cocok dengan pencarian ini.')
+    : 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
+
 type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
 
 function Start(props: StartProps) {
@@ -85,9 +91,7 @@ function Start(props: StartProps) {
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {messages.length === 0 && (
-        <p className="px-2 py-6 text-sm text-quiet">Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!</p>
-      )}
+      {messages.length === 0 && <p className="px-2 py-6 text-sm text-quiet">{emptyText(channel, t)}</p>}
     </>
   )
 }

@@ -26,7 +26,7 @@ export function ReplyLine({ msg, replyTo, members, currentUser, onJumpToMessage 
       >
         {replyHandle(replyTo, members, currentUser)}
       </button>
-      <span className="min-w-0 truncate md:max-w-110 **:border-0 **:bg-transparent **:p-0 **:font-sans **:text-[length:inherit] **:font-normal **:text-inherit">
+      <span className="min-w-0 truncate md:max-w-110 **:border-0 **:bg-transparent **:p-0 **:font-sans **:text-[length:inherit] **:font-normal **:text-inherit **:[line-height:inherit] [&_span]:inline">
         {replyTo.content ? <MessageContent inline content={replyTo.content} channelId={msg.channelId} /> : '[Lampiran]'}
       </span>
     </div>

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+async function openSettings(page: Page, colony: string): Promise<void> {
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: colony }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+}
+
+const section = (page: Page, name: string) =>
+  page.getByRole('navigation', { name: 'Pengaturan Colony' }).getByRole('button', { name, exact: true })
+
+test('an owner shapes the colony, and a new member is greeted by it but does not get in where it is run', async ({ arrive, service }) => {
+  const ratna = await arrive('Ratna Uji')
+  const { body: colony } = await service.ask(ratna.account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
+  await service.ask(ratna.account, 'POST', '/v1/colony/channels', { name: 'rak-buku', type: 'text', colonyId: colony.id })
+  const { page } = ratna
+  await page.goto(`${service.origin}/channels/${colony.id}`)
+
+  await openSettings(page, 'Ruang Baca')
+  await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Baca Malam')
+  await page.getByRole('button', { name: 'Ocean Sky' }).click()
+  await section(page, 'Tag Colony').click()
+  await page.getByRole('textbox', { name: 'Nama Server Tag' }).fill('b-uku')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  // The profile is not saved yet, so it is shown instead of closing.
+  await expect(page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Baca Malam')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await openSettings(page, 'Ruang Baca Malam')
+  await section(page, 'Onboarding').click()
+  await page.getByRole('button', { name: 'Atur Konfigurasi' }).click()
+  await page.getByRole('switch', { name: 'Aktifkan Onboarding Anggota' }).click()
+  await page.getByRole('textbox', { name: 'Pesan Sambutan Admin' }).fill('Selamat datang, ambil teh dulu.')
+  await page.getByRole('button', { name: 'Simpan Konfigurasi' }).click()
+  await expect(page.getByText('Onboarding Aktif')).toBeVisible()
+
+  const { body: mine } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')
+  const kept = mine.find(({ id }: { id: string }) => id === colony.id)
+  expect(kept).toMatchObject({ name: 'Ruang Baca Malam', serverTag: { name: 'BUKU' }, onboarding: { enabled: true } })
+
+  const galih = await arrive('Galih Uji', { at: `/messages?invite=${colony.inviteCode}` })
+  const greeting = galih.page.getByRole('dialog', { name: 'Ruang Baca Malam' })
+  await expect(greeting.getByText('Selamat datang, ambil teh dulu.')).toBeVisible()
+  await greeting.getByRole('checkbox').click()
+  await greeting.getByRole('button', { name: 'Mulai Menjelajah Saluran' }).click()
+  await expect(greeting).toHaveCount(0)
+  await galih.page.reload()
+
+  await openSettings(galih.page, 'Ruang Baca Malam')
+  await expect(section(galih.page, 'Wawasan Colony')).toBeVisible()
+  for (const name of ['SSO & Domain', 'Onboarding', 'Templat Colony']) await expect(section(galih.page, name)).toHaveCount(0)
+  await expect(galih.page.getByRole('button', { name: 'Tinggalkan Colony' })).toBeVisible()
+  await galih.page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Galih')
+  await galih.page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(galih.page.getByRole('alert')).toBeVisible()
+  await expect(galih.page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Galih')
+  await galih.page.getByRole('button', { name: 'Tutup' }).click()
+  await expect(galih.page.getByRole('button', { name: 'Ruang Baca Malam' }).first()).toBeVisible()
+})
+
+test('a colony is deleted only after a second yes', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Wulan Uji')
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Malam Gim', isPublic: false })
+  const colonyIds = async () => {
+    const { body } = await service.ask(account, 'GET', '/v1/colony/colonies')
+    return body.map(({ id }: { id: string }) => id)
+  }
+  await page.goto(`${service.origin}/channels/${colony.id}`)
+  for (const answer of ['Batal', 'Hapus Colony']) {
+    await openSettings(page, 'Malam Gim')
+    await page.getByRole('button', { name: 'Hapus Colony' }).click()
+    const question = page.getByRole('dialog', { name: 'Hapus Colony?' })
+    await expect(question).toBeVisible()
+    expect(await colonyIds()).toContain(colony.id)
+    await question.getByRole('button', { name: answer, exact: true }).click()
+    await expect(question).toHaveCount(0)
+  }
+  await expect.poll(colonyIds).not.toContain(colony.id)
+})

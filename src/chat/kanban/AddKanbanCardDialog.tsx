@@ -2,6 +2,7 @@ import { type FormEvent, useId, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { NewAssignment } from '@/core/services/assignmentsApi'
+import { type ColumnId, kanbanColumns, type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
@@ -12,7 +13,6 @@ import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { dayFromToday } from './kanbanCards'
-import { type ColumnId, kanbanColumns, type Priority, priorities } from './kanbanColumns'
 
 type AddKanbanCardDialogProps = {
   isOpen: boolean

@@ -1,8 +1,8 @@
 import { Search } from 'lucide-react'
+import { type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { type Priority, priorities } from './kanbanColumns'
 
 type BoardFilterProps = {
   query: string

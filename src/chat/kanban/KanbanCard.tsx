@@ -4,13 +4,14 @@ import { ArrowLeft, ArrowRight, CalendarDays, Trash2, TriangleAlert } from 'luci
 import type { ComponentProps } from 'react'
 import { flushSync } from 'react-dom'
 import type { Assignment } from '@/core/records'
+import { type ColumnId, nextColumn, priorities } from '@/inbox/tasks/kanbanColumns'
+import { isOverdue } from '@/inbox/tasks/taskStates'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Tag } from '@/ui/Tag'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { Tag } from '../messages/Tag'
-import { isOverdue } from './kanbanCards'
-import { type ColumnId, nextColumn, priorities } from './kanbanColumns'
+import { dayFromToday } from './kanbanCards'
 
 type KanbanCardProps = Pick<ComponentProps<'article'>, 'onDragStart' | 'onDragEnd'> & {
   card: Assignment
@@ -59,7 +60,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
 function DueDay({ card }: { card: Assignment }) {
   const { locale } = useTranslation()
   if (!card.dueDate) return null
-  const isLate = isOverdue(card)
+  const isLate = isOverdue(card, dayFromToday(0))
   const Icon = isLate ? TriangleAlert : CalendarDays
   return (
     <time

@@ -1,9 +1,9 @@
 import { Plus } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
+import type { kanbanColumns } from '@/inbox/tasks/kanbanColumns'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { kanbanColumns } from './kanbanColumns'
 
 type KanbanColumnProps = Pick<ComponentProps<'section'>, 'onDragOver' | 'onDrop'> & {
   column: (typeof kanbanColumns)[number]

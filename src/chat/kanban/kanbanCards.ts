@@ -1,15 +1,12 @@
 import dayjs from 'dayjs'
 import { homeColonyId } from '@/core/localCache'
 import type { Assignment, Channel, Colony } from '@/core/records'
-import type { ColumnId, Priority } from './kanbanColumns'
+import type { Priority } from '@/inbox/tasks/kanbanColumns'
 
 export type Board = { channel: Channel; colony?: Colony }
 
 /** Days are the reader's own: at one in the morning in Jakarta it is still yesterday in UTC. */
 export const dayFromToday = (days: number): string => dayjs().add(days, 'day').format('YYYY-MM-DD')
-
-export const isOverdue = ({ dueDate, columnId }: Pick<Assignment, 'dueDate' | 'columnId'>): boolean =>
-  Boolean(dueDate) && columnId !== 'done' && dayjs(dueDate).isBefore(dayjs(), 'day')
 
 export type StoredCard = Partial<Assignment> & { id: string; userId?: string }
 
@@ -34,9 +31,6 @@ export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony
     completedAt: stored.completedAt ?? null,
   }
 }
-
-/** A card that enters the last column is finished; one that leaves it is not. */
-export const completion = (columnId: ColumnId) => ({ columnId, completedAt: columnId === 'done' ? new Date().toISOString() : null })
 
 export function filterCards(cards: Assignment[], query: string, priority: Priority | 'all'): Assignment[] {
   const wanted = query.toLowerCase()

@@ -1,6 +1,6 @@
 import { type DragEvent, useState } from 'react'
 import type { Assignment } from '@/core/records'
-import type { ColumnId } from './kanbanColumns'
+import type { ColumnId } from '@/inbox/tasks/kanbanColumns'
 
 /** A card on its way to another column, and the column that it would land in. */
 export function useCardDrag(onMove: (card: Assignment, columnId: ColumnId) => void) {

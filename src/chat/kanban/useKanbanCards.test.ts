@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Assignment } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { dayFromToday, isOverdue, toCard } from './kanbanCards'
+import { isOverdue } from '@/inbox/tasks/taskStates'
+import { dayFromToday, toCard } from './kanbanCards'
 import { useKanbanCards } from './useKanbanCards'
 
 const board = (id: string) => ({ channel: { id, name: id } })
@@ -70,6 +71,6 @@ test('days are those of the reader: at one in the morning in Jakarta it is not y
   vi.stubEnv('TZ', 'Asia/Jakarta')
   vi.useFakeTimers({ now: new Date('2026-03-04T18:00:00Z') }) // 5 March, 01:00
   expect(dayFromToday(3)).toBe('2026-03-08')
-  const due = (dueDate: string, columnId: Assignment['columnId'] = 'todo') => isOverdue({ dueDate, columnId })
+  const due = (dueDate: string, columnId: Assignment['columnId'] = 'todo') => isOverdue({ dueDate, columnId }, dayFromToday(0))
   expect([due('2026-03-04'), due('2026-03-05'), due(''), due('2026-03-04', 'done')]).toEqual([true, false, false, false])
 })

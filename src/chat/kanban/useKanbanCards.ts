@@ -5,9 +5,10 @@ import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsA
 import { hasId } from '@/core/shapes'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
+import type { ColumnId } from '@/inbox/tasks/kanbanColumns'
+import { completion } from '@/inbox/tasks/taskStates'
 import type { Translate } from '@/ui/translation/translate'
-import { type Board, completion, type StoredCard, toCard } from './kanbanCards'
-import type { ColumnId } from './kanbanColumns'
+import { type Board, type StoredCard, toCard } from './kanbanCards'
 
 type Shown = {
   channelId: string

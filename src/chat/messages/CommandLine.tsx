@@ -1,8 +1,8 @@
 import { Check, Grip } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Tag } from '@/ui/Tag'
 import type { ActivityDescriptor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
-import { Tag } from './Tag'
 
 export const AppTag = () => (
   <Tag className="bg-tint text-link">

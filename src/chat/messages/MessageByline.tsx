@@ -1,10 +1,10 @@
 import { Clock3, Pin, Sparkles } from 'lucide-react'
 import type { Message } from '@/core/records'
+import { Tag } from '@/ui/Tag'
 import type { Translate } from '@/ui/translation/translate'
 import { AppTag } from './CommandLine'
 import { RoleBadge } from './RoleBadge'
 import { assistantId } from './replyPerson'
-import { Tag } from './Tag'
 
 const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit' })
 

@@ -1,5 +1,5 @@
 import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
-import { Tag } from './Tag'
+import { Tag } from '@/ui/Tag'
 
 type Look = { label: string; icon: LucideIcon; className: string }
 

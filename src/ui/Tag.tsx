@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { mergeClassNames } from '@/ui/mergeClassNames'
+import { mergeClassNames } from './mergeClassNames'
 
 /** The small mark beside a name that says what somebody is. */
 export function Tag({ className, ...props }: ComponentProps<'span'>) {

@@ -1,0 +1,11 @@
+import dayjs from 'dayjs'
+import { useSyncExternalStore } from 'react'
+import { dayFormat } from './days'
+
+function watchClock(onTick: () => void): () => void {
+  const timer = setInterval(onTick, 30_000)
+  return () => clearInterval(timer)
+}
+
+/** The day here. People keep the page open over midnight, and through journeys: whoever asks is drawn anew then. */
+export const useToday = (): string => useSyncExternalStore(watchClock, () => dayjs().format(dayFormat))

@@ -60,7 +60,7 @@ test('the keyboard moves a channel too, and names its category anew', async ({ a
   await page.getByRole('menuitem', { name: 'Pindahkan ke Kategori' }).press('ArrowRight')
   await page.getByRole('menuitemcheckbox', { name: 'OBROLAN' }).press('Enter')
   await expect(channelsOf(page, 'OBROLAN')).toHaveText(['peta', 'gerbong-makan'])
-  await expect(row(page, 'peta')).toBeVisible()
+  await expect(row(page, 'peta')).toBeFocused()
 
   await section(page, 'RUTE').getByRole('button', { name: /^RUTE/ }).focus()
   await page.keyboard.press('ContextMenu')

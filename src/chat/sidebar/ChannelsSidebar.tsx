@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react'
 import { AiSessionsSidebar } from '@/assistant/sessions/AiSessionsSidebar'
-import { ColonyChannelList, type ColonyChannelListProps } from './channels/ColonyChannelList'
-import { HomeSidebar, type HomeSidebarProps } from './home/HomeSidebar'
+import { loadLater } from '@/ui/loadLater'
+import type { ColonyChannelListProps } from './channels/ColonyChannelList'
+import type { HomeSidebarProps } from './home/HomeSidebar'
+
+const ColonyChannelList = loadLater(async () => (await import('./channels/ColonyChannelList')).ColonyChannelList)
+const HomeSidebar = loadLater(async () => (await import('./home/HomeSidebar')).HomeSidebar)
 
 export type ChannelsSidebarProps = ColonyChannelListProps & HomeSidebarProps & { isHome: boolean; userBottomDock?: ReactNode }
 

@@ -2,6 +2,8 @@ import type { ComponentProps, ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
 type SidebarRowProps = Omit<ComponentProps<'div'>, 'onClick'> & {
+  /** Of the button that leads there. */
+  id?: string
   icon: ReactNode
   name: string
   isActive: boolean
@@ -16,7 +18,7 @@ type SidebarRowProps = Omit<ComponentProps<'div'>, 'onClick'> & {
 }
 
 /** A place to go to: a channel, a conversation, a page. */
-export function SidebarRow({ icon, name, isActive, isUnread, mark, badge, actions, onClick, className, ...props }: SidebarRowProps) {
+export function SidebarRow({ id, icon, name, isActive, isUnread, mark, badge, actions, onClick, className, ...props }: SidebarRowProps) {
   return (
     <div
       className={mergeClassNames(
@@ -28,6 +30,7 @@ export function SidebarRow({ icon, name, isActive, isUnread, mark, badge, action
       {...props}
     >
       <button
+        id={id}
         type="button"
         title={name}
         aria-current={isActive || undefined}

@@ -12,6 +12,7 @@ import {
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { announceCategoryMuted, announceCategoryRead } from './categoryAnnouncements'
 import type { Section } from './channelSections'
+import { headingId } from './headingId'
 
 type CategoryMenuProps = {
   section: Section
@@ -53,7 +54,7 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
   }
 
   return (
-    <ContextMenuContent>
+    <ContextMenuContent aria-labelledby={headingId(section.id)}>
       <ContextMenuItem inset onSelect={markRead}>
         {t('Mark As Read')}
       </ContextMenuItem>

@@ -6,6 +6,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Section } from './channelSections'
+import { headingId } from './headingId'
 import type { DropArea } from './useChannelDrag'
 
 type CategorySectionProps = {
@@ -26,11 +27,15 @@ export function CategorySection({ section, isCollapsed, isDropTarget, landing, d
   return (
     <section
       aria-label={name}
-      className={mergeClassNames('mt-2.5 rounded-md', isDropTarget && 'bg-tint outline-2 -outline-offset-1 outline-link')}
+      className={mergeClassNames(
+        'mt-2.5 rounded-md pointer-coarse:mt-1',
+        isDropTarget && 'bg-tint outline-2 -outline-offset-1 outline-link',
+      )}
       {...dropArea}
     >
       <header data-category={id} className="flex h-8 items-center rounded-md pr-0.75 lg:h-7 pointer-coarse:h-11">
         <button
+          id={headingId(id)}
           type="button"
           aria-expanded={!isCollapsed}
           onClick={on.onToggleCollapse}

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { Category, Channel } from '@/core/records'
 import {
   ContextMenuCheckboxItem,
@@ -10,6 +11,7 @@ import {
 } from '@/ui/ContextMenu'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { bucketId } from './channelSections'
+import { headingId } from './headingId'
 
 type ChannelListMenuProps = {
   /** The channel whose row was clicked: the menu then begins with its way to another category. */
@@ -26,8 +28,21 @@ type ChannelListMenuProps = {
 /** For the whole channel list, wherever it is clicked but on the heading of a category. */
 export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ...on }: ChannelListMenuProps) {
   const { t } = useTranslation()
+  const movedId = useRef('')
+
+  const move = (channelId: string, sectionId: string) => {
+    movedId.current = channelId
+    onMove(channelId, sectionId)
+  }
+  /** The row that had the focus is gone: there is a new one where the channel stands now. */
+  const followChannel = (event: Event) => {
+    if (!movedId.current) return
+    event.preventDefault()
+    document.getElementById(headingId(movedId.current))?.focus()
+    movedId.current = ''
+  }
   return (
-    <ContextMenuContent className="max-w-72">
+    <ContextMenuContent className="max-w-72" aria-labelledby={channel && headingId(channel.id)} onCloseAutoFocus={followChannel}>
       {channel && (
         <>
           <ContextMenuSub>
@@ -37,7 +52,7 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
                 <ContextMenuCheckboxItem
                   key={id}
                   checked={(channel.categoryId || bucketId) === id}
-                  onCheckedChange={() => onMove(channel.id, id)}
+                  onCheckedChange={() => move(channel.id, id)}
                 >
                   <span className="max-w-56 truncate">{name}</span>
                 </ContextMenuCheckboxItem>

@@ -8,6 +8,7 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 import { channelIcons } from '../../header/channelIcons'
 import { CountBadge, LiveBadge, UnreadDot } from '../SidebarBadges'
 import { rowAction, SidebarRow } from '../SidebarRow'
+import { headingId } from './headingId'
 import { ThreadLines } from './ThreadLines'
 import type { ChannelActions } from './useChannelActions'
 import { voiceRoom } from './voiceRoom'
@@ -33,6 +34,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
   return (
     <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
       <SidebarRow
+        id={headingId(channel.id)}
         icon={<Icon aria-hidden strokeWidth={1.75} />}
         name={channel.name}
         isActive={isActive}

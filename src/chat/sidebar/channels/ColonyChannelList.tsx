@@ -108,7 +108,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
       <ContextMenu>
         <ContextMenuTrigger asChild>
           <div
-            className="flex min-h-0 flex-1 flex-col overflow-y-auto pt-1 pr-2 pl-1"
+            className="flex min-h-0 flex-1 flex-col overflow-y-auto mask-b-from-[calc(100%-1.5rem)] pt-1 pr-2 pl-1"
             onContextMenuCapture={(event) => setClicked(clickedIn(event))}
             onPointerDownCapture={(event) => event.pointerType !== 'mouse' && setClicked(clickedIn(event))}
           >

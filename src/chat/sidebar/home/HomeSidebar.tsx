@@ -50,14 +50,14 @@ export function HomeSidebar(props: HomeSidebarProps) {
         <button
           type="button"
           onClick={onOpenDmSearch}
-          className="ml-1 flex h-8 min-w-0 flex-1 items-center gap-2 rounded-lg border border-line bg-field px-2.5 text-left text-[13px] text-quiet transition-colors hover:border-border pointer-coarse:h-11"
+          className="relative ml-1 flex h-8 min-w-0 flex-1 touch-target items-center gap-2 rounded-lg border border-line bg-field px-2.5 text-left text-[13px] text-quiet transition-colors hover:border-border pointer-coarse:h-9"
         >
           <Search aria-hidden className="size-3.5 shrink-0" />
           <span className="truncate">{t('Cari atau mulai percakapan...')}</span>
         </button>
         {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}
       </header>
-      <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">
+      <div className="min-h-0 flex-1 overflow-y-auto mask-b-from-[calc(100%-1.5rem)] pt-1 pr-2 pb-6 pl-1">
         <HomeNavigation
           activePage={activeChannelId ? null : (homeView ?? 'friends')}
           badges={{ friends: props.friendRequests?.length, 'message-requests': props.messageRequestsCount }}

@@ -97,7 +97,11 @@ export function DialogHeader({ className, ...props }: ComponentProps<'div'>) {
 
 export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
   return (
-    <div data-slot="dialog-body" className={mergeClassNames('min-h-0 flex-1 overflow-x-hidden overflow-y-auto', className)} {...props} />
+    <div
+      data-slot="dialog-body"
+      className={mergeClassNames('-mx-px min-h-0 flex-1 overflow-x-hidden overflow-y-auto px-px', className)}
+      {...props}
+    />
   )
 }
 

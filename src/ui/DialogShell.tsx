@@ -48,7 +48,7 @@ export function DialogShell({
 }: DialogShellProps) {
   const content = (
     <>
-      <DialogBody className={mergeClassNames('px-5 py-4', bodyClassName)}>{children}</DialogBody>
+      <DialogBody className={mergeClassNames('mx-0 px-5 py-4', bodyClassName)}>{children}</DialogBody>
       {footer === undefined ? (
         <ShellActions {...actions} isForm={onSubmit !== undefined} onCancel={() => onOpenChange?.(false)} />
       ) : (

@@ -1,23 +1,26 @@
-import { Copy, LoaderCircle, Search, TriangleAlert, UserRoundPlus } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import { LoaderCircle, UserRoundPlus } from 'lucide-react'
+import { useState } from 'react'
 import type { Colony, Person } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { Input } from '@/ui/Input'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { useCopied } from '@/ui/useCopied'
 import { InviteCandidateRow, type Standing } from './InviteCandidateRow'
 import { InviteLink } from './InviteLink'
+import { InviteSearch } from './InviteSearch'
 import { type Candidate, findCandidates, isMeant } from './inviteCandidates'
 import { inviteLinkOf } from './inviteLinkOf'
+import { UserNotFound } from './UserNotFound'
 import type { InvitationOutcome } from './useColonyInvitation'
 import { useInviteCandidates } from './useInviteCandidates'
 
-type InviteFormProps = {
+type InviteToColonyDialogProps = {
+  isInviteOpen: boolean
+  setIsInviteOpen(isOpen: boolean): void
   activeColony: Colony | undefined
   members: Person[]
   isInvitingUsername: boolean
@@ -27,41 +30,56 @@ type InviteFormProps = {
   t: Translate
 }
 
-type InviteToColonyDialogProps = InviteFormProps & { isInviteOpen: boolean; setIsInviteOpen(isOpen: boolean): void }
-
 export function InviteToColonyDialog({ isInviteOpen, setIsInviteOpen, ...props }: InviteToColonyDialogProps) {
+  const { activeColony: colony, setInvitationOutcome, t } = props
   const [invited, setInvited] = useState<string[]>([]) // known for as long as the page lives
   const changeOpen = (isOpen: boolean) => {
-    props.setInvitationOutcome({})
+    setInvitationOutcome({})
     setIsInviteOpen(isOpen)
   }
   return (
     <Dialog open={isInviteOpen} onOpenChange={changeOpen}>
       <DialogContent>
-        <InviteForm
-          {...props}
-          invited={invited}
-          onInvited={(mark) => setInvited((marks) => [...marks, mark])}
-          onClose={() => changeOpen(false)}
-        />
+        <DialogHeader>
+          <DialogTitle className="flex items-start gap-2">
+            <UserRoundPlus aria-hidden className="mt-0.5 size-4.5 shrink-0 text-link" />
+            <span className="line-clamp-2">
+              {t('Undang Teman ke Colony')} {colony?.name ?? 'Colony'}
+            </span>
+          </DialogTitle>
+          <DialogDescription>
+            {t('Pilih pengguna di bawah atau cari username untuk mengirimkan undangan colony tertunda.')}
+          </DialogDescription>
+        </DialogHeader>
+        <People {...props} invited={invited} onInvited={(mark) => setInvited((marks) => [...marks, mark])} />
+        <DialogFooter className="mt-5">
+          <Button type="button" variant="secondary" onClick={() => changeOpen(false)}>
+            {t('Selesai')}
+          </Button>
+        </DialogFooter>
       </DialogContent>
     </Dialog>
   )
 }
 
+type PeopleProps = Omit<InviteToColonyDialogProps, 'isInviteOpen' | 'setIsInviteOpen'> & {
+  /** Colony and person of each invitation that went out from here. */
+  invited: string[]
+  onInvited(mark: string): void
+}
+
 /** Lives as long as the dialog is open: the next one begins with an empty search. */
-function InviteForm({
+function People({
   activeColony: colony,
   members,
   isInvitingUsername,
-  invitationOutcome: { notice, problem, userNotFound },
-  setInvitationOutcome,
   handleInviteByUsername,
   invited,
   onInvited,
-  onClose,
   t,
-}: InviteFormProps & { invited: string[]; onInvited(mark: string): void; onClose(): void }) {
+  ...props
+}: PeopleProps) {
+  const { notice, problem, userNotFound } = props.invitationOutcome
   const [search, setSearch] = useState('')
   const [invitingId, setInvitingId] = useState('')
   const { candidates, isLoading, searchMore } = useInviteCandidates(members)
@@ -73,61 +91,38 @@ function InviteForm({
     if (members.some(({ id }) => id === person.id)) return 'member'
     return invited.includes(markOf(person)) ? 'invited' : 'open'
   }
+  const find = (text: string) => {
+    setSearch(text)
+    props.setInvitationOutcome({})
+  }
+  const findMore = async () => {
+    if (!(await searchMore(search))) props.setInvitationOutcome({ userNotFound: search.trim().replace(/^@/, '') })
+  }
   const invite = async (person: Candidate) => {
     setInvitingId(person.id)
     if (await handleInviteByUsername(person.username || person.name, person.id)) onInvited(markOf(person))
     setInvitingId('')
   }
-  const submit = async (event: FormEvent) => {
-    event.preventDefault()
+  const inviteTyped = async () => {
     const [first] = shown
-    if (first && isMeant(first, search)) return standingOf(first) === 'open' && invite(first)
-    if (await handleInviteByUsername(search)) setSearch('')
+    if (!first || !isMeant(first, search)) return (await handleInviteByUsername(search)) && setSearch('')
+    if (standingOf(first) === 'open') await invite(first)
   }
   const copyLink = () => {
     copy(inviteLinkOf(colony))
     toast.success(t('Tautan undangan berhasil disalin! 📋'))
   }
-  const findMore = async () => {
-    if (!(await searchMore(search))) setInvitationOutcome({ userNotFound: search.trim().replace(/^@/, '') })
-  }
 
   return (
     <>
-      <DialogHeader>
-        <DialogTitle className="flex items-start gap-2">
-          <UserRoundPlus aria-hidden className="mt-0.5 size-4.5 shrink-0 text-link" />
-          <span className="line-clamp-2">
-            {t('Undang Teman ke Colony')} {colony?.name ?? 'Colony'}
-          </span>
-        </DialogTitle>
-        <DialogDescription>{t('Pilih pengguna di bawah atau cari username untuk mengirimkan undangan colony tertunda.')}</DialogDescription>
-      </DialogHeader>
-      <form onSubmit={submit} className="mt-4 flex-none! flex-row! gap-2">
-        <div className="relative min-w-0 flex-1">
-          <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
-          <Input
-            autoFocus
-            autoComplete="off"
-            value={search}
-            placeholder={t('Ketik username atau nama pengguna...')}
-            aria-label={t('Ketik username atau nama pengguna...')}
-            className="pl-8.5"
-            onChange={({ target }) => {
-              setSearch(target.value)
-              setInvitationOutcome({})
-            }}
-          />
-        </div>
-        <Button
-          type="submit"
-          disabled={!search.trim() || isInvitingUsername}
-          loading={isInvitingUsername && !invitingId}
-          className="pointer-coarse:h-11"
-        >
-          {t('Undang')}
-        </Button>
-      </form>
+      <InviteSearch
+        search={search}
+        onSearch={find}
+        onSubmit={inviteTyped}
+        isOff={isInvitingUsername}
+        isInviting={isInvitingUsername && !invitingId}
+        t={t}
+      />
       <div className="mt-4 flex h-4 shrink-0 items-center gap-2">
         <h3 className={TYPOGRAPHY.SECTION_LABEL}>
           {t('PILIH PENGGUNA')} ({shown.length})
@@ -149,43 +144,28 @@ function InviteForm({
             t={t}
           />
         ))}
-        {shown.length === 0 && !isLoading && (
-          <EmptyState
-            compact
-            className="py-4 sm:py-4"
-            title={t(search.trim() ? 'Tidak ada pengguna yang cocok dengan pencarian.' : 'Belum ada daftar pengguna.')}
-            action={
-              search.trim() && (
-                <Button type="button" variant="link" size="sm" onClick={findMore}>
-                  {t('Cari lebih banyak di database...')}
-                </Button>
-              )
-            }
-          />
-        )}
+        {shown.length === 0 && !isLoading && <Nobody hasSearch={search.trim() !== ''} onFindMore={findMore} t={t} />}
       </ul>
       <FormProblem text={problem} />
-      {userNotFound && (
-        <section role="alert" className="mt-3 shrink-0 rounded-lg bg-warn-tint p-3 text-xs">
-          <h3 className="flex items-start gap-1.5 font-semibold text-warn-text">
-            <TriangleAlert aria-hidden className="mt-px size-3.5 shrink-0" />
-            <span className="wrap-anywhere">{t('Pengguna @{{name}} tidak ditemukan', { name: userNotFound })}</span>
-          </h3>
-          <p className="mt-1 text-soft">
-            {t('Pengguna belum terdaftar di Quorvane. Bagikan tautan undangan di bawah ini langsung kepada mereka agar dapat bergabung.')}
-          </p>
-          <Button type="button" variant="secondary" size="sm" className="mt-2" onClick={copyLink}>
-            <Copy aria-hidden />
-            {t(isCopied ? 'Link Tersalin!' : 'Salin Link Undangan Otomatis')}
-          </Button>
-        </section>
-      )}
+      {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} t={t} />}
       <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} t={t} />
-      <DialogFooter className="mt-5">
-        <Button type="button" variant="secondary" onClick={onClose}>
-          {t('Selesai')}
-        </Button>
-      </DialogFooter>
     </>
+  )
+}
+
+function Nobody({ hasSearch, onFindMore, t }: { hasSearch: boolean; onFindMore(): void; t: Translate }) {
+  return (
+    <EmptyState
+      compact
+      className="py-4 sm:py-4"
+      title={t(hasSearch ? 'Tidak ada pengguna yang cocok dengan pencarian.' : 'Belum ada daftar pengguna.')}
+      action={
+        hasSearch && (
+          <Button type="button" variant="link" size="sm" onClick={onFindMore}>
+            {t('Cari lebih banyak di database...')}
+          </Button>
+        )
+      }
+    />
   )
 }

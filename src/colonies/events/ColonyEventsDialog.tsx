@@ -37,7 +37,7 @@ export function ColonyEventsDialog({
 }: ColonyEventsDialogProps) {
   const [view, setView] = useState<'list' | 'create' | 'share'>('list')
   const [created, setCreated] = useState<CalendarEvent | null>(null)
-  const { interestedIds, toggleInterest } = useInterestedEvents(t)
+  const interest = useInterestedEvents(currentUser?.id, t)
   const showList = () => setView('list')
 
   const create = async (event: PlannedEvent): Promise<boolean> => {
@@ -62,8 +62,7 @@ export function ColonyEventsDialog({
             colony={colony}
             events={colony ? events.filter((event) => isEventOf(event, colony)) : events}
             currentUser={currentUser}
-            interestedIds={interestedIds}
-            onToggleInterest={toggleInterest}
+            {...interest}
             onJoin={(channelId) => {
               props.onJoinChannel(channelId)
               onClose()

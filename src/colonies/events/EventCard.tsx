@@ -11,21 +11,25 @@ type EventCardProps = {
   now: Date
   currentUser: CurrentUser | null
   isInterested: boolean
-  onToggleInterest(eventId: string): void
+  toggleInterest(event: CalendarEvent): void
   onJoin(channelId: string): void
 }
 
 const mostFaces = 4
 
-export function EventCard({ event, now, currentUser, isInterested, onToggleInterest, onJoin }: EventCardProps) {
-  const { id, title, description, startTime, channelId, channelName, attendees = [] } = event
+export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
+  const { title, description, startTime, channelId, channelName, attendees = [] } = event
   const others = attendees.filter((person) => person.id !== currentUser?.id)
   const interested = isInterested && currentUser ? [currentUser, ...others] : others
   const Place = channelId ? Volume2 : MapPin
   return (
     <Card className="space-y-2 bg-field p-3.5">
       <div className="flex h-5 items-center gap-2">
-        {new Date(startTime) > now && <Badge className="h-4.5 px-1.5 text-3xs font-bold">NEW</Badge>}
+        {new Date(startTime) > now && (
+          <Badge variant="info" className="h-4.5 px-1.5 text-3xs font-bold">
+            NEW
+          </Badge>
+        )}
         <time dateTime={startTime} className="text-xs font-semibold text-link tabular-nums">
           {eventTimeLabel(startTime, now)}
         </time>
@@ -55,7 +59,7 @@ export function EventCard({ event, now, currentUser, isInterested, onToggleInter
           size="sm"
           variant={isInterested ? 'default' : 'secondary'}
           aria-pressed={isInterested}
-          onClick={() => onToggleInterest(id)}
+          onClick={() => toggleInterest(event)}
         >
           {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
           {isInterested ? 'Interested' : 'Interest'}

@@ -11,15 +11,15 @@ type EventListProps = {
   colony: Colony | undefined
   events: CalendarEvent[]
   currentUser: CurrentUser | null
-  interestedIds: string[]
-  onToggleInterest(eventId: string): void
+  isInterested(event: CalendarEvent): boolean
+  toggleInterest(event: CalendarEvent): void
   onJoin(channelId: string): void
   onCreate(): void
   onClose(): void
   t: Translate
 }
 
-export function EventList({ colony, events, interestedIds, onCreate, onClose, t, ...card }: EventListProps) {
+export function EventList({ colony, events, isInterested, onCreate, onClose, t, ...card }: EventListProps) {
   const [now] = useState(() => new Date())
   return (
     <>
@@ -41,7 +41,7 @@ export function EventList({ colony, events, interestedIds, onCreate, onClose, t,
       </div>
       <DialogBody className="mt-3 space-y-2.5">
         {events.map((event) => (
-          <EventCard key={event.id} {...card} event={event} now={now} isInterested={interestedIds.includes(event.id)} />
+          <EventCard key={event.id} {...card} event={event} now={now} isInterested={isInterested(event)} />
         ))}
         {events.length === 0 && (
           <EmptyState

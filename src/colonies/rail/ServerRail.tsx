@@ -44,7 +44,7 @@ export function ServerRail(props: ServerRailProps) {
   const isWithFriend = friends.some((friend) => isOpenConversation(friend, activeChannelId, currentUser?.id))
 
   return (
-    <nav id="quorvane-mini-rail" aria-label={t('Colony & teman')} className="flex h-full w-14 flex-col items-center gap-2 pt-1">
+    <nav id="quorvane-mini-rail" aria-label={t('Colony & teman')} className="flex h-full w-14 flex-col items-center gap-2 pt-2 lg:pt-1">
       <RailTile label="Tovik Agent" isActive={isAiActive} onClick={props.onSelectAiCenter} className="bg-sidebar-accent">
         {appIcon === 'default' ? <AppLogo size={26} /> : <AppIcon iconId={appIcon} rounded="rounded-tile" />}
       </RailTile>

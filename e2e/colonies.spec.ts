@@ -1,0 +1,53 @@
+import { expect, test } from './fixtures'
+
+const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
+
+test('a friend’s link leads, by one sign-in, into the first channel of the colony', async ({ arrive, open, service }) => {
+  const { page } = await arrive('Ayu Pendiri', { at: '/colonies' })
+  await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByLabel('Nama Colony').fill('Klub Baca')
+  await dialog.getByText('Privat').click()
+  await dialog.getByRole('button', { name: 'Buat Colony' }).click()
+  await expect(page.getByRole('heading', { name: 'general', exact: true })).toBeVisible()
+  await expect(page.getByRole('navigation').getByRole('button', { name: 'Klub Baca' })).toBeVisible()
+
+  await page.getByRole('button', { name: 'Buat Undangan' }).first().click()
+  const link = await page.getByLabel('Tautan Undangan Colony').inputValue()
+  const guest = await open(null, { ...phone, at: link.slice(service.origin.length) })
+  await guest.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await guest.getByRole('textbox').fill('Bima Tamu')
+  await guest.keyboard.press('Enter')
+  await expect(guest.getByRole('heading', { name: 'general', exact: true })).toBeVisible()
+  await expect(guest).toHaveURL(page.url())
+})
+
+test('the id of a private colony lets nobody in', async ({ arrive, service }) => {
+  const owner = await service.account('Eka Pemilik')
+  const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Tertutup', isPublic: false })
+  const { page } = await arrive('Citra Asing', { at: `/invite/${colony.id}` })
+  await expect(page.getByRole('alert')).toHaveText('Colony ini hanya bisa dimasuki dengan undangan.')
+  const { body: members } = await service.ask(owner, 'GET', `/v1/colony/colonies/${colony.id}/members`)
+  expect(members).toHaveLength(1)
+})
+
+test('colonies go into a folder of the rail with the mouse, and out again', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Dodi Rapi', { storage: { quorvane_rail_mode: 'servers' } })
+  for (const name of ['Kopi', 'Teh', 'Susu']) await service.ask(account, 'POST', '/v1/colony/colonies', { name })
+  await page.reload()
+  const rail = page.getByRole('navigation')
+  const tile = (name: string) => rail.getByRole('button', { name, exact: true })
+
+  await tile('Teh').dragTo(tile('Kopi'))
+  await expect(tile('Teh')).toBeHidden()
+  await page.reload()
+  await tile('Kopi, Teh').click()
+  await tile('Susu').dragTo(tile('Teh'))
+  await tile('Kopi').dragTo(tile('Buat Colony Baru')) // beside the folder
+  await tile('Kopi, Teh').click()
+  await expect(tile('Kopi')).toBeVisible()
+  await expect(tile('Susu')).toBeHidden()
+
+  await tile('Kopi, Teh').click({ button: 'right' })
+  for (const name of ['Kopi', 'Teh', 'Susu']) await expect(tile(name)).toBeVisible()
+})

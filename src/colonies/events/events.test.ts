@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest'
+import type { Channel } from '@/core/records'
+import { eventTimeLabel, isEventOf } from './colonyEvents'
+import { newDraft, plan } from './eventDraft'
+
+const voice: Channel[] = [{ id: 'ch_v', name: 'Api Unggun', type: 'voice' }]
+
+test('shortly before midnight the next full hour is tomorrow', () => {
+  expect(newDraft(voice, new Date(2026, 11, 31, 23, 20))).toMatchObject({ date: '2027-01-01', time: '00:00', voiceChannelId: 'ch_v' })
+})
+
+test('a planned event starts as clocks here show it; without voice channels it has a room but no way in', () => {
+  const draft = { ...newDraft([], new Date(2026, 0, 5, 9, 59)), topic: ' Rapat ', description: ' ' }
+  expect(plan(draft, [])).toEqual({
+    title: 'Rapat',
+    description: undefined,
+    type: 'meeting',
+    startTime: '2026-01-05T10:00:00',
+    channelId: '',
+    channelName: 'Voice Room',
+    status: 'scheduled',
+  })
+  expect(plan({ ...draft, place: 'external', location: 'Taman' }, voice)).toMatchObject({ type: 'activity', channelName: 'Taman' })
+})
+
+test.each([
+  ['2026-01-05T10:00:30', 'Starting in 0m'],
+  ['2026-01-05T10:59:00', 'Starting in 59m'],
+  ['2026-01-05T09:59:00', 'Today at 09:59'],
+  ['2026-01-05T12:00:00', 'Today at 12:00'],
+  ['2026-05-05T15:00:00', 'May 5, 2026 at 15:00'],
+])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10))).toBe(label))
+
+test('an older event belongs to the colony that it names', () => {
+  const colony = { id: 'hub_1', name: 'Pendaki' }
+  expect(isEventOf({ colonyId: '', hubName: 'PENDAKI' }, colony)).toBe(true)
+  expect(isEventOf({ colonyId: 'hub_2', hubName: '' }, { id: 'hub_1', name: '' })).toBe(false)
+})

@@ -1,0 +1,73 @@
+import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { loadStoredColonies } from '@/core/localCache'
+import type { Colony } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { ColoniesPage } from './ColoniesPage'
+
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
+const makeColony = (id: string, more: Partial<Colony> = {}): Colony => ({ id, name: `Colony ${id}`, role: 'member', ...more })
+const invitation = { id: 'sin_1', serverId: 'hub_9', serverName: 'Klub Baca', inviterName: 'Reza', createdAt: '' }
+
+function show(replies: Record<string, unknown>, colonies: Colony[] = []) {
+  const service = fakeService(replies)
+  const opened: string[] = []
+  render(
+    <ColoniesPage
+      colonies={colonies}
+      onSelectColony={(id) => opened.push(id)}
+      onOpenCreateColony={() => {}}
+      onOpenSidebar={() => {}}
+      requireAuth={(action) => action()}
+    />,
+    { wrapper: I18nProvider },
+  )
+  const asked = (request: string) => service.sent.filter((sent) => sent.request.startsWith(request)).length
+  return { service, opened, asked, user: userEvent.setup() }
+}
+
+beforeEach(() => signIn())
+afterEach(cleanup)
+
+test('reading the colonies anew stores them, which must not ask for them again', async () => {
+  const { asked, user } = show({
+    'GET /v1/colony/colonies': () => [makeColony('hub_1', { membersCount: Math.ceil(Math.random() * 1e6) })],
+    'GET /v1/colony/colonies/discover': [makeColony('hub_2')],
+  })
+  await user.click(screen.getByRole('tab', { name: 'Jelajahi Colony' }))
+  await screen.findByText('Colony hub_2')
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(asked('GET /v1/colony/colonies?')).toBe(2) // the page and the tab
+})
+
+test('a declined invitation is gone at once and stays away, although the service still lists it', async () => {
+  const { service, user } = show({
+    'GET /v1/colony/server-invitations': [invitation],
+    'POST /v1/colony/server-invitations/sin_1/reject': { success: true },
+  })
+  await user.click(screen.getByRole('tab', { name: /Tertunda/ }))
+  await user.click(await screen.findByRole('button', { name: 'Tolak' }))
+  expect(screen.queryByText('Klub Baca')).toBeNull()
+  await waitFor(() => expect(service.sent.at(-1)?.request).toBe('GET /v1/colony/server-invitations'))
+  await screen.findByText('Tidak Ada Undangan Tertunda')
+})
+
+test('only an invitation that the service accepts leads into its colony', async () => {
+  const { service, opened, user } = show({ 'GET /v1/colony/server-invitations': [invitation] })
+  await user.click(screen.getByRole('tab', { name: /Tertunda/ }))
+  await user.click(await screen.findByRole('button', { name: 'Gabung Colony' }))
+  expect(await screen.findByText('Gagal menerima undangan colony')).toBeDefined()
+  expect(opened).toEqual([])
+  service.replies['POST /v1/colony/server-invitations/sin_1/accept'] = { success: true }
+  await user.click(screen.getByRole('button', { name: 'Gabung Colony' }))
+  await waitFor(() => expect(opened).toEqual(['hub_9']))
+  expect(loadStoredColonies().find(({ id }) => id === 'hub_9')?.name).toBe('Klub Baca')
+})

@@ -185,6 +185,7 @@ const EventsRow = ({ events, onClick }: { events: number; onClick(): void }) => 
     icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
     name={`${events} ${events === 1 ? 'Event' : 'Events'}`}
     isActive={false}
+    className="shrink-0"
     onClick={onClick}
   />
 )

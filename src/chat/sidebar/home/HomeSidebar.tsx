@@ -168,7 +168,7 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
               size={20}
               status={status}
               showStatus
-              className="[--face-ring:var(--sidebar-background)]"
+              className="[--face-ring:var(--sidebar-background)] **:data-[slot=presence-dot]:size-2"
             />
           )
         }

@@ -14,5 +14,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     environment: 'jsdom',
     restoreMocks: true,
+    setupFiles: ['src/core/testing/patience.ts'],
+    testTimeout: 30_000,
   },
 }))

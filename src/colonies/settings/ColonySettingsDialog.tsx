@@ -116,6 +116,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
       groups={groups}
       activeSection={shown.section}
       onSectionChange={show}
+      contentClassName="scroll-pb-20" // whatever takes the focus stays clear of the bar with the buttons
       initialMobileView={initialSection === 'profile' ? 'menu' : 'detail'}
       sidebarHeader={
         <div className="flex items-center gap-2.5 px-1.5">

@@ -25,9 +25,10 @@ export const createSettingsDrafts = () => ({
     'enterprise-sso': noEdits<SsoFields>(),
     'community-overview': noEdits<CommunityFields>(),
     onboarding: noEdits<Onboarding>(),
-    'server-template': noEdits<TemplateFields>(),
   },
-  /** Entries that are typed but not added to their list: they wait in their fields and hold nothing up. */
+  // These wait in their fields too, but hold nothing up: a template is published, not saved, and an entry that is
+  // typed but not added to its list may stay out of it.
+  template: noEdits<TemplateFields>(),
   typed: createLiveValue<Record<string, string>>({}),
 })
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -6,8 +7,9 @@ type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onR
 
 export function UnsavedBar({ problem, isSaving, onSave, onReset }: UnsavedBarProps) {
   const { t } = useTranslation()
+  useEffect(() => document.activeElement?.scrollIntoView({ block: 'nearest' }), []) // it would cover the field that brought it up
   return (
-    <div className="sticky bottom-0 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float">
+    <div className="sticky -bottom-2 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float">
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
         <p role="status" className="text-sm font-semibold">
           {t('Careful — you have unsaved changes!')}

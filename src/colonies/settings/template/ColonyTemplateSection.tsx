@@ -19,7 +19,7 @@ import { templateCodeOf, templateOf } from './templateFields'
 /** Publishes the colony's shape: whoever has the link founds a colony like it. */
 export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t, locale } = useTranslation()
-  const { values, change, settle } = useDraft(drafts.edits['server-template'], templateOf(colony))
+  const { values, change, settle } = useDraft(drafts.template, templateOf(colony))
   const syncing = useRequest()
   const deleting = useRequest()
   const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place

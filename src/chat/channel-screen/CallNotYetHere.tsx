@@ -2,10 +2,10 @@ import { MessageSquare } from 'lucide-react'
 import type { Channel } from '@/core/records'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
+import { channelIcons } from '@/ui/channelIcons'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import type { Translate } from '@/ui/translation/translate'
-import { channelIcons } from '../header/channelIcons'
 import { HeaderTool, toolSize } from '../header/HeaderTool'
 
 type CallNotYetHereProps = {

@@ -2,9 +2,9 @@ import { AtSign, Lock, type LucideIcon, Users } from 'lucide-react'
 import type { Channel } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { Badge } from '@/ui/Badge'
+import { channelIcons } from '@/ui/channelIcons'
 import type { Translate } from '@/ui/translation/translate'
 import type { ConversationKind } from '../messages/conversationKind'
-import { channelIcons } from './channelIcons'
 
 type ChannelTitleProps = {
   channel?: Channel

@@ -1,1 +1,0 @@
-export { channelIcons } from '@/ui/channelIcons'

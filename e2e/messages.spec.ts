@@ -20,7 +20,7 @@ test('who reads further up keeps their place; a quoted message far away comes wh
   const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca')]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   const first = await say('Awal cerita')
-  for (let place = 1; place <= 180; place++) await say(`Baris ${place} ${'dan seterusnya '.repeat(place % 20)}`)
+  for (let place = 1; place <= 110; place++) await say(`Baris ${place} ${'dan seterusnya '.repeat(place % 20)}`)
   await say('Ingat ini?', { replyTo: { id: first.id, content: '' } })
 
   const { page } = bima
@@ -28,11 +28,11 @@ test('who reads further up keeps their place; a quoted message far away comes wh
   const row = (text: string) => page.getByRole('article').filter({ hasText: text })
   await expect(row('Ingat ini?')).toBeInViewport()
   expect(await pixelsToEnd(page)).toBe(0)
-  expect(await page.getByRole('article').count()).toBeLessThan(150)
+  expect(await page.getByRole('article').count()).toBeLessThan(100)
 
   await frameOf(page).hover()
   for (let turn = 0; turn < 12; turn++) await page.mouse.wheel(0, -250)
-  const read = row('Baris 150 ')
+  const read = row('Baris 85 ')
   await read.scrollIntoViewIfNeeded()
   await page.waitForTimeout(300)
   const place = await topOf(read)

@@ -1,4 +1,7 @@
-/** The rows that stand in the page, from the first one up to the place after the last one. */
+/**
+ * The rows that stand in the page, from the first one up to the place after the last one. They are few enough to be laid out
+ * all: with `content-visibility` their heights would be guesses, and a jump to one of them would miss.
+ */
 export type Stretch = { from: number; to: number }
 
 /** About as high as a message of one line: the rows that are not in the page take up this much room each. */

@@ -1,9 +1,9 @@
 import { Check, Copy, PanelRight } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { useCopied } from '@/ui/useCopied'
 import type { Artifact } from '../artifacts/artifact'
 import { artifactFromCode, isWorthOpening } from './artifactFromCode'
-import { useCopied } from './useCopied'
 
 type CodeBlockProps = { language: string; code: string; onOpenAsArtifact?(artifact: Artifact): void }
 

@@ -1,9 +1,9 @@
 import { Check, Copy, Trash2, TriangleAlert } from 'lucide-react'
-import { useCopied } from '@/assistant/markdown/useCopied'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
 import { Button } from '@/ui/Button'
 import type { Translate } from '@/ui/translation/translate'
+import { useCopied } from '@/ui/useCopied'
 
 type RefusedNoteProps = { msg: Message; onDeleteMessage(messageId: string): void; t: Translate }
 

@@ -1,11 +1,11 @@
 import type { Channel, Thread } from '@/core/records'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { ChannelCategory } from '../categories/channelCategoryStore'
 import { CategorySection } from './CategorySection'
 import { ChannelRow } from './ChannelRow'
 import { bucketId, landingsOf, type Section } from './channelSections'
 import type { ChannelActions } from './useChannelActions'
 import type { ChannelDrag } from './useChannelDrag'
+import type { ChannelList } from './useChannelList'
 
 /** What the rows tell of their channels. */
 export type ChannelNews = {
@@ -23,15 +23,11 @@ export type ChannelNews = {
 
 type ChannelSectionsProps = {
   news: ChannelNews
-  channels: Channel[]
-  categories: ChannelCategory[]
-  sections: Section[]
+  list: ChannelList
   drag: ChannelDrag
   /** Where a dragged channel would leave its place for. */
   target?: Section
   actions: ChannelActions
-  isCollapsed(sectionId: string): boolean
-  onToggleCollapse(sectionId: string): void
   onOpenCreateChannel(sectionId: string): void
 }
 
@@ -41,10 +37,10 @@ const watchingApps = ['watch-together', 'youtube']
 /** Empty ones of older colonies: they wait until a channel is dragged. */
 const isSpare = ({ name, channels }: Section): boolean => channels.length === 0 && ['FORUM CHANNELS', 'KANBAN BOARDS'].includes(name)
 
-export function ChannelSections({ news, sections, drag, target, actions, isCollapsed, ...props }: ChannelSectionsProps) {
+export function ChannelSections({ news, list, drag, target, actions, onOpenCreateChannel }: ChannelSectionsProps) {
   const { t } = useTranslation()
   const { activeChannelId, activeCallChannelId, selectedActivityAppId } = news
-  const landings = target && landingsOf(props.channels, props.categories, drag.draggedId, target)
+  const landings = target && landingsOf(list.channels, list.categories, drag.draggedId, target)
   const watchedId = selectedActivityAppId && watchingApps.includes(selectedActivityAppId) ? activeCallChannelId : null
   const isShown = (section: Section) => (section.id === bucketId ? section.channels.length > 0 : drag.draggedId || !isSpare(section))
 
@@ -66,18 +62,18 @@ export function ChannelSections({ news, sections, drag, target, actions, isColla
     )
   }
 
-  return sections
+  return list.sections
     .filter(isShown)
     .map((section) => (
       <CategorySection
         key={section.id}
         section={section.id === bucketId ? { ...section, name: t(section.name) } : section}
-        isCollapsed={isCollapsed(section.id)}
+        isCollapsed={list.isCollapsed(section.id)}
         isDropTarget={section === target}
         landing={landings?.get(section.id)}
         dropArea={drag.dropArea(section.id)}
-        onToggleCollapse={() => props.onToggleCollapse(section.id)}
-        onOpenCreateChannel={() => props.onOpenCreateChannel(section.id)}
+        onToggleCollapse={() => list.toggleCollapse(section.id)}
+        onOpenCreateChannel={() => onOpenCreateChannel(section.id)}
         renderChannel={renderChannel}
       />
     ))

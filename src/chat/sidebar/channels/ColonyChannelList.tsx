@@ -1,9 +1,7 @@
 import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
-import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
-import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -18,10 +16,11 @@ import { CategoryMenu } from './CategoryMenu'
 import { ChannelListMenu } from './ChannelListMenu'
 import { type ChannelNews, ChannelSections } from './ChannelSections'
 import { ColonyHeaderMenu } from './ColonyHeaderMenu'
-import { bucketId, isMoved, sectionsOf, visibleChannels } from './channelSections'
+import { bucketId, isMoved, type Section } from './channelSections'
 import type { ColonyActions } from './colonyMenuEntries'
 import { type ChannelPlaces, useChannelActions } from './useChannelActions'
 import { useChannelDrag } from './useChannelDrag'
+import { type ChannelList, useChannelList } from './useChannelList'
 
 type Collapsed = Record<string, boolean>
 
@@ -55,54 +54,36 @@ function clickedIn({ target }: SyntheticEvent): Clicked {
   return { channelId: dataOf('channel'), categoryId: dataOf('category') }
 }
 
-const isOfColony = ({ colonyId, hubName }: CalendarEvent, colony: Colony): boolean =>
-  colonyId === colony.id || hubName?.toLowerCase() === colony.name.toLowerCase()
+const eventsOf = ({ id, name }: Colony, events: CalendarEvent[] = []): number =>
+  events.filter(({ colonyId, hubName }) => colonyId === id || hubName?.toLowerCase() === name.toLowerCase()).length
 
 /** The sidebar of a colony: its menu, its events, and its channels by category. */
 export function ColonyChannelList(props: ColonyChannelListProps) {
-  const { activeColony, collapsedCategories, setCollapsedCategories, onOpenInvite, onOpenServerEvents } = props
+  const { activeColony, onUpdateColonyIcon, onOpenServerEvents } = props
   const { t } = useTranslation()
-  const [isHidingMuted, setIsHidingMuted] = useState(false)
+  const list = useChannelList(props)
+  const { channels, sections, notice, setNotice } = list
+  const drag = useChannelDrag(list.move)
+  const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: setNotice })
   const [clicked, setClicked] = useState<Clicked>({})
-  const [editingId, setEditingId] = useState('')
-  const [deletingId, setDeletingId] = useState('')
-  const [notice, setNotice] = useState('')
+  const [editing, setEditing] = useState<Section | null>(null)
+  const [deleting, setDeleting] = useState<Section | null>(null)
 
-  const colonyId = activeColony?.id ?? homeColonyId
-  const categories = props.categories.filter((category) => category.colonyId === colonyId)
-  const channels = visibleChannels(props.channels, colonyId, isHidingMuted)
-  const sections = sectionsOf(channels, categories)
-  const categoryOf = (id?: string) => categories.find((category) => category.id === id) ?? null
-  const sectionOf = (id?: string) => sections.find((section) => section.id === id)
-  const clickedSection = clicked.categoryId === bucketId ? undefined : sectionOf(clicked.categoryId)
-  const isCollapsed = (id: string) => collapsedCategories[id] === true
-  const toggleCollapse = (id: string) => setCollapsedCategories((latest) => ({ ...latest, [id]: !latest[id] }))
-
-  const move = async (channelId: string, sectionId: string) => {
-    const channel = channels.find(({ id }) => id === channelId)
-    if (!channel || !isMoved(channel, sectionId)) return
-    const category = categoryOf(sectionId)
-    setNotice(await props.onMoveChannelCategory(channelId, category?.id, category?.name))
-  }
-  const drag = useChannelDrag(move)
   const dragged = channels.find(({ id }) => id === drag.draggedId)
   const target = dragged && sections.find(({ id }) => id === drag.targetId && isMoved(dragged, id))
-  const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: setNotice })
+  const isBucketEmpty = sections.some(({ id, channels }) => id === bucketId && channels.length === 0)
+  const isNew = channels.length === 0 && list.categories.every(({ isDefault }) => isDefault)
   const createChannel = () => props.onOpenCreateChannel('CHANNELS', 'text')
 
-  const toggleMuted = () => {
-    setIsHidingMuted(!isHidingMuted)
-    toast.info(t(isHidingMuted ? 'Menampilkan channel yang dibisukan' : 'Menyembunyikan channel yang dibisukan'))
-  }
-  const changePicture = async (file: File) => setNotice((await props.onUpdateColonyIcon?.(file)) ?? '')
-
   return (
-    <aside aria-label={t('Daftar Channel')} className="relative flex min-h-0 flex-1 flex-col">
+    <aside aria-label={t('Daftar Channel')} className="flex min-h-0 flex-1 flex-col">
       <div className="relative">
-        <ColonyHeaderMenu {...props} onUpdateColonyIcon={props.onUpdateColonyIcon && changePicture} onOpenCreateChannel={createChannel} />
-        {dragged && sectionOf(bucketId)?.channels.length === 0 && (
-          <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />
-        )}
+        <ColonyHeaderMenu
+          {...props}
+          onUpdateColonyIcon={onUpdateColonyIcon && (async (file) => setNotice(await onUpdateColonyIcon(file)))}
+          onOpenCreateChannel={createChannel}
+        />
+        {dragged && isBucketEmpty && <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />}
       </div>
       {notice && <SidebarNotice text={notice} onClose={() => setNotice('')} />}
       <ContextMenu>
@@ -113,70 +94,83 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
             onPointerDownCapture={(event) => event.pointerType !== 'mouse' && setClicked(clickedIn(event))}
           >
             {activeColony && onOpenServerEvents && (
-              <EventsRow
-                events={props.calendarEvents?.filter((event) => isOfColony(event, activeColony)).length ?? 0}
-                onClick={onOpenServerEvents}
-              />
+              <EventsRow events={eventsOf(activeColony, props.calendarEvents)} onClick={onOpenServerEvents} />
             )}
-            {channels.length === 0 && categories.every(({ isDefault }) => isDefault) ? (
-              <EmptyState
-                compact
-                icon={<Hash aria-hidden />}
-                title={t('Belum ada channel')}
-                action={
-                  <Button variant="outline" size="sm" onClick={createChannel}>
-                    {t('Buat Channel')}
-                  </Button>
-                }
-              />
+            {isNew ? (
+              <NoChannels onCreate={createChannel} />
             ) : (
               <ChannelSections
                 news={props}
-                channels={channels}
-                categories={categories}
-                sections={sections}
+                list={list}
                 drag={drag}
                 target={target}
                 actions={actions}
-                isCollapsed={isCollapsed}
-                onToggleCollapse={toggleCollapse}
                 onOpenCreateChannel={(id) => props.onOpenCreateChannel('CHANNELS', 'text', id === bucketId ? '' : id)}
               />
             )}
             <div className="min-h-35 flex-1" />
           </div>
         </ContextMenuTrigger>
-        {clickedSection ? (
-          <CategoryMenu
-            section={clickedSection}
-            isCollapsed={isCollapsed(clickedSection.id)}
-            onToggleCollapse={() => toggleCollapse(clickedSection.id)}
-            onCollapseAll={() => setCollapsedCategories(Object.fromEntries(sections.map(({ id }) => [id, true])))}
-            onMarkRead={props.onMarkChannelsRead}
-            onMute={props.onMuteChannels}
-            onEdit={() => setEditingId(clickedSection.id)}
-            onDelete={() => setDeletingId(clickedSection.id)}
-          />
-        ) : (
-          <ChannelListMenu
-            channel={channels.find(({ id }) => id === clicked.channelId)}
-            categories={categories}
-            isHidingMuted={isHidingMuted}
-            onMove={move}
-            onToggleMuted={toggleMuted}
-            onOpenCreateChannel={createChannel}
-            onOpenCreateCategory={props.onOpenCreateCategory}
-            onOpenInvite={onOpenInvite}
-          />
-        )}
+        <ListMenu {...props} list={list} clicked={clicked} onOpenCreateChannel={createChannel} onEdit={setEditing} onDelete={setDeleting} />
       </ContextMenu>
-      <EditCategoryDialog
-        editingCategory={categoryOf(editingId)}
-        onClose={() => setEditingId('')}
-        onUpdateCategory={props.onUpdateCategory}
-      />
-      <DeleteCategoryDialog category={categoryOf(deletingId)} onClose={() => setDeletingId('')} onDeleteCategory={props.onDeleteCategory} />
+      <EditCategoryDialog editingCategory={editing} onClose={() => setEditing(null)} onUpdateCategory={props.onUpdateCategory} />
+      <DeleteCategoryDialog category={deleting} onClose={() => setDeleting(null)} onDeleteCategory={props.onDeleteCategory} />
     </aside>
+  )
+}
+
+type ListMenuProps = Pick<ColonyChannelListProps, 'onMarkChannelsRead' | 'onMuteChannels' | 'onOpenCreateCategory' | 'onOpenInvite'> & {
+  list: ChannelList
+  clicked: Clicked
+  onOpenCreateChannel(): void
+  onEdit(section: Section): void
+  onDelete(section: Section): void
+}
+
+/** One menu for the whole list: two hundred rows with one each would be slow to open. */
+function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
+  const section = list.sections.find(({ id }) => id === clicked.categoryId && id !== bucketId)
+  if (section) {
+    return (
+      <CategoryMenu
+        section={section}
+        isCollapsed={list.isCollapsed(section.id)}
+        onToggleCollapse={() => list.toggleCollapse(section.id)}
+        onCollapseAll={list.collapseAll}
+        onMarkRead={on.onMarkChannelsRead}
+        onMute={on.onMuteChannels}
+        onEdit={() => onEdit(section)}
+        onDelete={() => onDelete(section)}
+      />
+    )
+  }
+  return (
+    <ChannelListMenu
+      channel={list.channels.find(({ id }) => id === clicked.channelId)}
+      categories={list.categories}
+      isHidingMuted={list.isHidingMuted}
+      onMove={list.move}
+      onToggleMuted={list.toggleMuted}
+      onOpenCreateChannel={on.onOpenCreateChannel}
+      onOpenCreateCategory={on.onOpenCreateCategory}
+      onOpenInvite={on.onOpenInvite}
+    />
+  )
+}
+
+function NoChannels({ onCreate }: { onCreate(): void }) {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      compact
+      icon={<Hash aria-hidden />}
+      title={t('Belum ada channel')}
+      action={
+        <Button variant="outline" size="sm" onClick={onCreate}>
+          {t('Buat Channel')}
+        </Button>
+      }
+    />
   )
 }
 

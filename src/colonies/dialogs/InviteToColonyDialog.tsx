@@ -84,11 +84,13 @@ function People({
   const [invitingId, setInvitingId] = useState('')
   const { candidates, isLoading, searchMore } = useInviteCandidates(members)
   const { isCopied, copy } = useCopied()
-  const shown = findCandidates(candidates, search)
+  const memberIds = new Set(members.map(({ id }) => id))
+  const found = findCandidates(candidates, search)
+  const shown = [...found.filter(({ id }) => !memberIds.has(id)), ...found.filter(({ id }) => memberIds.has(id))]
   const markOf = ({ id }: Candidate) => `${colony?.id} ${id}`
 
   const standingOf = (person: Candidate): Standing => {
-    if (members.some(({ id }) => id === person.id)) return 'member'
+    if (memberIds.has(person.id)) return 'member'
     return invited.includes(markOf(person)) ? 'invited' : 'open'
   }
   const find = (text: string) => {

@@ -44,7 +44,10 @@ export function RailPanel(props: RailPanelProps) {
       }
       onOpenAddFriend={() =>
         requireAuth(
-          () => announce('quorvane_open_add_friend'),
+          () => {
+            goToHomeView('friends') // the dialog belongs to this page
+            announce('quorvane_open_add_friend')
+          },
           t('Tambah Teman Baru'),
           t('Masuk ke Quorvane untuk menambahkan teman baru.'),
         )

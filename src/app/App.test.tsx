@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test } from 'vitest'
 import type { Message } from '@/core/records'
-import { connect, later, makeChannel, makeColony, makeMessage, openApp, receive } from './testing/openApp'
+import { later, makeChannel, makeColony, makeMessage, openApp, receive, reconnect } from './testing/openApp'
 
 const community = {
   'GET /v1/colony/colonies': [makeColony('hub_1'), makeColony('hub_2')],
@@ -40,10 +40,9 @@ test('an answer for a place that was left changes nothing there', async () => {
 test('a connection that was away has missed events: what is open is loaded anew', async () => {
   const service = openApp('/channels/hub_1/ch_1', { ...community })
   await screen.findByText('Pesan 1')
-  await connect()
   service.replies['GET /v1/colony/channels/ch_1/messages'] = [makeMessage(1, 'ch_1'), makeMessage(4, 'ch_1')]
   service.replies['GET /v1/colony/channels'] = [makeChannel('ch_1', 'hub_1'), makeChannel('ch_5', 'hub_1')]
-  await connect()
+  await reconnect()
   await screen.findByText('Pesan 4')
   await screen.findByRole('button', { name: 'saluran-ch_5' })
 })

@@ -3,7 +3,9 @@ import { TooltipProvider } from '@/ui/Tooltip'
 import { ModalLayer } from '../dialogs/ModalLayer'
 import { DesktopSidebarFrame } from './DesktopSidebarFrame'
 import type { LayoutProps } from './LayoutProps'
+import { Pane } from './Pane'
 import { ChannelsSidebarPanel } from './regions/ChannelsSidebarPanel'
+import { ListBones } from './regions/ListBones'
 import { MainContent } from './regions/MainContent'
 import { MembersSidebarPanel } from './regions/MembersSidebarPanel'
 import { RailPanel } from './regions/RailPanel'
@@ -21,12 +23,26 @@ export function MainLayout({
   ...frame
 }: LayoutProps) {
   const { isDesktopSidebarCollapsed, t } = frame
-  const renderHubRail = () => <RailPanel {...railProps} />
-  const renderChannelsSidebarContent = (onItemClick?: () => void) => (
-    <ChannelsSidebarPanel {...channelsSidebarProps} onItemClick={onItemClick} />
+  const renderHubRail = () => (
+    <Pane name="rail">
+      <RailPanel {...railProps} />
+    </Pane>
   )
-  const renderUserBottomDock = () => <UserBottomDock {...userDockProps} />
-  const renderMembersSidebarContent = () => <MembersSidebarPanel {...membersSidebarProps} />
+  const renderChannelsSidebarContent = (onItemClick?: () => void) => (
+    <Pane name="sidebar" loading={<ListBones />}>
+      <ChannelsSidebarPanel {...channelsSidebarProps} onItemClick={onItemClick} />
+    </Pane>
+  )
+  const renderUserBottomDock = () => (
+    <Pane name="dock">
+      <UserBottomDock {...userDockProps} />
+    </Pane>
+  )
+  const renderMembersSidebarContent = () => (
+    <Pane name="members" loading={<ListBones />}>
+      <MembersSidebarPanel {...membersSidebarProps} />
+    </Pane>
+  )
 
   return (
     <TooltipProvider delayDuration={200}>

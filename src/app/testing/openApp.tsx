@@ -1,4 +1,9 @@
 import { act, render } from '@testing-library/react'
+// Parts that the page loads later: compiled here, they come at once.
+import '@/chat/channel-screen/ChannelView'
+import '@/chat/members/MemberList'
+import '@/chat/sidebar/channels/ColonyChannelList'
+import '@/chat/sidebar/home/HomeSidebar'
 import type { Channel, Colony, Message } from '@/core/records'
 import { getSocket } from '@/core/socket/socket'
 import type { ServerToClientEvents } from '@/core/socketEvents'
@@ -37,7 +42,11 @@ const tell = (name: string, payload?: unknown) =>
 /** Lets the page hear an event as if the service had sent it. */
 export const receive = <N extends Name>(name: N, payload: Parameters<ServerToClientEvents[N]>[0]) => tell(name, payload)
 
-export const connect = () => tell('connect')
+/** The connection was lost for a while. */
+export async function reconnect(): Promise<void> {
+  await tell('disconnect')
+  await tell('connect')
+}
 
 /** An answer that comes when the test wants it to. */
 export function later<T>() {

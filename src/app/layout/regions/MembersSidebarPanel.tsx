@@ -1,10 +1,12 @@
-import { GroupDmMembersPanel } from '@/chat/members/GroupDmMembersPanel'
-import { MemberList } from '@/chat/members/MemberList'
-import { PeerPanel } from '@/chat/members/PeerPanel'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import { loadLater } from '@/ui/loadLater'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 import type { Peer } from '../../controller/useDirectMessages'
+
+const GroupDmMembersPanel = loadLater(async () => (await import('@/chat/members/GroupDmMembersPanel')).GroupDmMembersPanel)
+const MemberList = loadLater(async () => (await import('@/chat/members/MemberList')).MemberList)
+const PeerPanel = loadLater(async () => (await import('@/chat/members/PeerPanel')).PeerPanel)
 
 export type MembersSidebarPanelProps = {
   isDmMode: boolean

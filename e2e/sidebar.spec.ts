@@ -32,6 +32,7 @@ test('a channel dragged with the mouse shows where it will land, and moves for e
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   for (const { page } of [ayu, bima]) await page.goto(service.origin + address)
   const { page } = ayu
+  await row(page, 'peta').waitFor()
   await expect(channelsOf(page, 'RUTE')).toHaveText(['jadwal', 'peta'])
 
   await page.mouse.move(...(await middleOf(row(page, 'jadwal'))))

@@ -9,7 +9,7 @@ async function openSettings(page: Page, colony: string): Promise<void> {
 const section = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Pengaturan Colony' }).getByRole('button', { name, exact: true })
 
-test('an owner shapes the colony, and a new member is greeted by it but does not get in where it is run', async ({ arrive, service }) => {
+test('an owner changes profile, tag and onboarding, and nothing unsaved is left behind', async ({ arrive, service }) => {
   const ratna = await arrive('Ratna Uji')
   const { body: colony } = await service.ask(ratna.account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
   await service.ask(ratna.account, 'POST', '/v1/colony/channels', { name: 'rak-buku', type: 'text', colonyId: colony.id })
@@ -33,30 +33,39 @@ test('an owner shapes the colony, and a new member is greeted by it but does not
   await page.getByRole('switch', { name: 'Aktifkan Onboarding Anggota' }).click()
   await page.getByRole('textbox', { name: 'Pesan Sambutan Admin' }).fill('Selamat datang, ambil teh dulu.')
   await page.getByRole('button', { name: 'Simpan Konfigurasi' }).click()
+  await expect(page.getByRole('dialog', { name: 'Konfigurasi Onboarding Server' })).toHaveCount(0)
   await expect(page.getByText('Onboarding Aktif')).toBeVisible()
 
   const { body: mine } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')
   const kept = mine.find(({ id }: { id: string }) => id === colony.id)
   expect(kept).toMatchObject({ name: 'Ruang Baca Malam', serverTag: { name: 'BUKU' }, onboarding: { enabled: true } })
+})
 
-  const galih = await arrive('Galih Uji', { at: `/messages?invite=${colony.inviteCode}` })
-  const greeting = galih.page.getByRole('dialog', { name: 'Ruang Baca Malam' })
+test('a new member is greeted, and does not get in where the colony is run', async ({ arrive, service }) => {
+  const ratna = await service.account('Ratna Uji')
+  const { body: colony } = await service.ask(ratna, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
+  await service.ask(ratna, 'POST', '/v1/colony/channels', { name: 'rak-buku', type: 'text', colonyId: colony.id })
+  const onboarding = { enabled: true, welcomeMessage: 'Selamat datang, ambil teh dulu.', rules: ['Sopan'], requireRulesAgreement: true }
+  await service.ask(ratna, 'PUT', `/v1/colony/colonies/${colony.id}/onboarding`, onboarding)
+
+  const { page } = await arrive('Galih Uji', { at: `/messages?invite=${colony.inviteCode}` })
+  const greeting = page.getByRole('dialog', { name: 'Ruang Baca' })
   await expect(greeting.getByText('Selamat datang, ambil teh dulu.')).toBeVisible()
   await greeting.getByRole('checkbox').click()
   await greeting.getByRole('button', { name: 'Mulai Menjelajah Saluran' }).click()
   await expect(greeting).toHaveCount(0)
-  await galih.page.reload()
+  await page.reload()
 
-  await openSettings(galih.page, 'Ruang Baca Malam')
-  await expect(section(galih.page, 'Wawasan Colony')).toBeVisible()
-  for (const name of ['SSO & Domain', 'Onboarding', 'Templat Colony']) await expect(section(galih.page, name)).toHaveCount(0)
-  await expect(galih.page.getByRole('button', { name: 'Tinggalkan Colony' })).toBeVisible()
-  await galih.page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Galih')
-  await galih.page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(galih.page.getByRole('alert')).toBeVisible()
-  await expect(galih.page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Galih')
-  await galih.page.getByRole('button', { name: 'Tutup' }).click()
-  await expect(galih.page.getByRole('button', { name: 'Ruang Baca Malam' }).first()).toBeVisible()
+  await openSettings(page, 'Ruang Baca')
+  await expect(section(page, 'Wawasan Colony')).toBeVisible()
+  for (const name of ['SSO & Domain', 'Onboarding', 'Templat Colony']) await expect(section(page, name)).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Tinggalkan Colony' })).toBeVisible()
+  await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Galih')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Galih')
+  await page.getByRole('button', { name: 'Tutup' }).click()
+  await expect(page.getByRole('button', { name: 'Ruang Baca' }).first()).toBeVisible()
 })
 
 test('a colony is deleted only after a second yes', async ({ arrive, service }) => {

@@ -2,7 +2,7 @@ import { messagesOf, watchMessages } from '@/core/messageCache'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
-import { answerMessage } from './answerMessage'
+import type { Written } from './answerMessage'
 import { type ComposerState, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
@@ -46,17 +46,23 @@ function giveBack({ text, attachments, replyTo }: Draft, refused: Message | unde
   void messagesApi.deleteMessage(refused.id)
 }
 
+/** The first screen can do without whoever answers, so they are loaded with the first message. */
+async function answer(written: Written): Promise<void> {
+  const { answerMessage } = await import('./answerMessage')
+  await answerMessage(written)
+}
+
 async function send(draft: Draft, channel: Channel, world: MessageWorld, read: ReadWorld): Promise<void> {
   const { currentUser, members, activeColony } = world
   if (!currentUser) return
-  const answer = await messagesApi.sendMessage(channel.id, {
+  const stored = await messagesApi.sendMessage(channel.id, {
     ...buildSenderFields(currentUser, members, activeColony),
     content: draft.text,
     attachments: draft.attachments.length > 0 ? draft.attachments : undefined,
     replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
   })
-  if ('success' in answer) return giveBack(draft, answer.refused, read())
-  void untilSent(answer).then((sent) => sent && answerMessage({ text: draft.text, sent, channel, world, read }))
+  if ('success' in stored) return giveBack(draft, stored.refused, read())
+  void untilSent(stored).then((sent) => sent && answer({ text: draft.text, sent, channel, world, read }))
 }
 
 /**

@@ -64,6 +64,7 @@ test('the text stands in the list and the composer is free before anything is wa
   await vi.advanceTimersByTimeAsync(0)
   expect(shown()).toEqual(['Halo @José!'])
   expect(composer.inputText.read()).toBe('yang berikutnya')
+  await vi.dynamicImportSettled()
   const sentId = messagesOf('umum')[0]?.id
   expect(service.sent.map(({ request }) => request)).toEqual(['POST /v1/colony/channels/umum/messages', 'POST /v1/community/notifications'])
   expect(service.sent[1]?.body).toMatchObject({ messageId: sentId, targetUserIds: ['jose'], summary: 'Halo @José!' })
@@ -79,6 +80,8 @@ test('an app answers where it was asked, once the question has gone out', async 
 
   world.activeChannel = channel('lain')
   service.replies['POST /v1/colony/channels/umum/messages'] = reply
+  await vi.advanceTimersByTimeAsync(5_000)
+  await vi.dynamicImportSettled()
   await vi.advanceTimersByTimeAsync(5_000)
   expect(shown()).toEqual(['/pl', expect.stringContaining('**Humbeat Music**: Perintah `/pl`')])
   expect(messagesOf('umum')[1]).toMatchObject({ senderId: 'bot_humbeat', replyTo: { content: '/pl' } })

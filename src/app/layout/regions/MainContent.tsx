@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { ChannelView } from '@/chat/channel-screen/ChannelView'
 import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import type { FriendsOfReader } from '@/chat/messages/start/usePeerActions'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
@@ -8,6 +7,7 @@ import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { Threads } from '@/chat/threads/useThreads'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
+import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
@@ -15,6 +15,9 @@ import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import type { HomeView } from '../../homeViews'
 import { Pane } from '../Pane'
+import { ChannelBones } from './ChannelBones'
+
+const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/ChannelView')).ChannelView)
 
 export type MainContentProps = {
   colonies: Colony[]
@@ -75,11 +78,12 @@ export type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
+  const isChannelShown = activeChannel !== undefined || !isHome
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === props.activeCallChannelId
   return (
     <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
-      <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')}>
-        {activeChannel || !isHome ? <ChannelView {...props} /> : <HomeViewRouter {...props} />}
+      <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
+        {isChannelShown ? <ChannelView {...props} /> : <HomeViewRouter {...props} />}
       </Pane>
       {showMemberList && activeChannel && !isInCall && (
         <div

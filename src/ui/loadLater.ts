@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react'
+import { untilLoaded } from './untilLoaded'
 
 /** Safari knows no idle moments; a second after the start is one. */
 const whenIdle = (job: () => void): void => {
@@ -11,7 +12,7 @@ const whenIdle = (job: () => void): void => {
  * to do, so that nobody waits for it.
  */
 export function loadLater<P extends object>(load: () => Promise<ComponentType<P>>) {
-  const loadModule = async () => ({ default: await load() })
+  const loadModule = async () => ({ default: await untilLoaded(load) })
   if (document.readyState === 'complete') whenIdle(loadModule)
   else window.addEventListener('load', () => whenIdle(loadModule), { once: true })
   return lazy(loadModule)

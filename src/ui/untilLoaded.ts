@@ -1,0 +1,19 @@
+const longestPause = 10_000
+
+/** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
+async function isReplaced(): Promise<boolean> {
+  const ownScript = document.querySelector('script[type=module][src]')?.getAttribute('src')
+  const page = await fetch('/').catch(() => null)
+  return ownScript != null && page?.ok === true && !(await page.text()).includes(ownScript)
+}
+
+/** Asks for a part of the page until it comes: the service may be away at the very moment when somebody opens it. */
+export async function untilLoaded<T>(load: () => Promise<T>, pause = 500): Promise<T> {
+  try {
+    return await load()
+  } catch {
+    if (await isReplaced()) window.location.reload()
+    await new Promise((done) => setTimeout(done, pause))
+    return untilLoaded(load, Math.min(2 * pause, longestPause))
+  }
+}

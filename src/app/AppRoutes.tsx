@@ -1,5 +1,6 @@
 import { Navigate, Route, Routes, useParams } from 'react-router'
 import { aliasPaths, mainPaths } from './homeViews'
+import { Pane, showPageFailure } from './layout/Pane'
 import { MainScreen } from './MainScreen'
 
 const screenPaths = [...mainPaths, '/messages', '/redirect', '/channels/@me/:channelId?', '/channels/:colonyId?/:channelId?']
@@ -15,7 +16,13 @@ export function AppRoutes() {
   return (
     <div className="flex h-dvh max-h-dvh flex-col overflow-hidden bg-background text-foreground select-none">
       <Routes>
-        <Route element={<MainScreen />}>
+        <Route
+          element={
+            <Pane name="page" renderFailure={showPageFailure}>
+              <MainScreen />
+            </Pane>
+          }
+        >
           {screenPaths.map((path) => (
             <Route key={path} path={path} element={null} />
           ))}

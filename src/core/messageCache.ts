@@ -1,7 +1,7 @@
 import { storedToken } from './http'
 import { joinMessages, listIn, unsentMissingIn } from './messageMerge'
 import type { Message, MessagesMap } from './records'
-import { isList, isRecord } from './shapes'
+import { hasId, isRecord } from './shapes'
 import { itemKey, whenStorageIsFull, withRoom } from './storage'
 
 /**
@@ -24,7 +24,7 @@ function readStored(): MessagesMap {
   try {
     const value: unknown = JSON.parse(localStorage.getItem(key) ?? '{}')
     if (!isRecord(value)) return {}
-    return Object.fromEntries(Object.entries(value).filter((entry): entry is [string, Message[]] => isList(entry[1])))
+    return Object.fromEntries(Object.entries(value).map(([id, list]) => [id, Array.isArray(list) ? list.filter(hasId<Message>) : []]))
   } catch {
     return {}
   }

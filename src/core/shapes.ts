@@ -4,13 +4,18 @@ export function isRecord(value: unknown): value is UnknownRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
 }
 
-/** A list whose entries are all records: what every list of the service looks like. */
-export function isList<T>(value: unknown): value is T[] {
+export function hasId<T extends { id: string }>(value: unknown): value is T {
+  return isRecord(value) && typeof value.id === 'string' && value.id !== ''
+}
+
+/** What others answer, before it is translated. */
+export function isRecords(value: unknown): value is UnknownRecord[] {
   return Array.isArray(value) && value.every(isRecord)
 }
 
-export function hasId<T extends { id: string }>(value: unknown): value is T {
-  return isRecord(value) && typeof value.id === 'string' && value.id !== ''
+/** A list whose entries all have an id: what every list of the service looks like. */
+export function isList<T>(value: unknown): value is T[] {
+  return Array.isArray(value) && value.every(hasId)
 }
 
 /** A change as it travels: keys without a value are left out, so that laid over a record they leave its own values alone. */

@@ -17,7 +17,7 @@ import type {
   ThreadMessage,
   UserSettings,
 } from './records'
-import { isRecord, type UnknownRecord } from './shapes'
+import { hasId, isRecord, type UnknownRecord } from './shapes'
 
 /**
  * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
@@ -112,7 +112,7 @@ function parse(item: Item<unknown>, stored: string): unknown {
   const value: unknown = JSON.parse(stored)
   if (item.shape === 'record') return isRecord(value) ? value : item.fallback
   if (!Array.isArray(value)) return item.fallback
-  return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : isRecord)
+  return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : hasId)
 }
 
 const parsed = new Map<string, { stored: string; value: unknown }>()

@@ -16,6 +16,9 @@ type PaneProps = {
 
 const showFailure = (retry: () => void) => <PaneFailure onRetry={retry} />
 
+/** In place of the whole page, when what holds its parts together has failed. */
+export const showPageFailure = (retry: () => void) => <PaneFailure isWhole onRetry={retry} />
+
 /** One part of the screen: when it fails, or is still on its way, the others go on. */
 export function Pane({ name, loading = null, renderFailure = showFailure, children }: PaneProps) {
   return (
@@ -25,7 +28,7 @@ export function Pane({ name, loading = null, renderFailure = showFailure, childr
   )
 }
 
-function PaneFailure({ onRetry }: { onRetry(): void }) {
+function PaneFailure({ isWhole, onRetry }: { isWhole?: boolean; onRetry(): void }) {
   const { t } = useTranslation()
   return (
     <EmptyState
@@ -33,8 +36,8 @@ function PaneFailure({ onRetry }: { onRetry(): void }) {
       compact
       className="h-full flex-1"
       icon={<CircleAlert aria-hidden />}
-      title={t('Bagian ini tidak dapat ditampilkan')}
-      description={t('Bagian lain tetap berfungsi.')}
+      title={t(isWhole ? 'Halaman ini tidak dapat ditampilkan' : 'Bagian ini tidak dapat ditampilkan')}
+      description={t(isWhole ? 'Pesanmu tetap tersimpan di perangkat ini.' : 'Bagian lain tetap berfungsi.')}
       action={
         <Button variant="secondary" size="sm" onClick={onRetry}>
           {t('Coba lagi')}

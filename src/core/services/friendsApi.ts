@@ -1,6 +1,6 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import type { Friend, FriendRequest } from '../records'
-import type { UnknownRecord } from '../shapes'
+import { isRecords, type UnknownRecord } from '../shapes'
 import { listIn, loadList, send } from './answers'
 import { firstRecord, firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
 import { readStoredUser } from './storedUser'
@@ -74,8 +74,8 @@ function toFoundUser(person: UnknownRecord): Friend {
 async function loadFor<T>(userId: string | undefined, path: string, toEntry: (entry: UnknownRecord) => T): Promise<T[] | null> {
   const id = userId || readStoredUser()?.id
   if (!storedToken() || !id || id === 'me') return []
-  const entries = await loadList<UnknownRecord>(path, { userId: id })
-  return entries?.map(toEntry) ?? null
+  const entries = await apiClient.get(path, { params: { userId: id } })
+  return isRecords(entries) ? entries.map(toEntry) : null
 }
 
 async function loadEverybody(): Promise<UnknownRecord[]> {

@@ -1,7 +1,7 @@
 import { fallbackGifs } from '../expressions/gifs'
 import type { Gif } from '../records'
 import { settings } from '../settings'
-import { isList, isRecord, type UnknownRecord } from '../shapes'
+import { isRecord, isRecords, type UnknownRecord } from '../shapes'
 import { loadList } from './answers'
 
 const addressOf = (images: unknown, ...sizes: string[]): string => {
@@ -25,7 +25,7 @@ async function searchPublicly(query: string, limit: number): Promise<Gif[]> {
   try {
     const response = await fetch(`${gifOrigin}/v1/gifs/${query ? 'search' : 'trending'}?${params}`)
     const answer: unknown = response.ok ? await response.json() : {}
-    return isRecord(answer) && isList<UnknownRecord>(answer.data) ? answer.data.map((item) => toGif(item, query)) : []
+    return isRecord(answer) && isRecords(answer.data) ? answer.data.map((item) => toGif(item, query)) : []
   } catch (failure) {
     console.warn('Public GIF fetch fallback:', failure)
     return []

@@ -31,6 +31,8 @@ export const app: Rows = {
 
   'Bagian ini tidak dapat ditampilkan': ['', 'This part can’t be shown'],
   'Bagian lain tetap berfungsi.': ['', 'Everything else still works.'],
+  'Halaman ini tidak dapat ditampilkan': ['', 'This page can’t be shown'],
+  'Pesanmu tetap tersimpan di perangkat ini.': ['', 'Your messages are safe on this device.'],
   'Coba lagi': ['', 'Try again'],
 
   'Akses Colony': ['', 'Open the colony'],

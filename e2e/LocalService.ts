@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
-import { createServer, type AddressInfo } from 'node:net'
+import { type AddressInfo, createServer } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 
@@ -64,15 +64,32 @@ export class LocalService {
 
   async ask(account: Account | null, verb: string, path: string, body?: unknown): Promise<Answer> {
     const headers = { 'Content-Type': 'application/json', ...(account && { Authorization: `Bearer ${account.token}` }) }
-    const response = await fetch(`${this.origin}/api${path}`, { method: verb, headers, body: body === undefined ? undefined : JSON.stringify(body) })
+    const response = await fetch(`${this.origin}/api${path}`, {
+      method: verb,
+      headers,
+      body: body === undefined ? undefined : JSON.stringify(body),
+    })
     return { status: response.status, body: await response.json().catch(() => ({})) }
   }
 
   /** A new account, made on the local identity page. */
   async account(name: string): Promise<Account> {
-    const page = await fetch(`${this.origin}/api/v1/authn/local?state=s`, { method: 'POST', body: new URLSearchParams({ name }), redirect: 'manual' })
+    return { name, ...(await this.signIn({ name })) }
+  }
+
+  /** Somebody of the demo community. */
+  async resident(name: string): Promise<Account> {
+    return { name, ...(await this.signIn({ account: `usr_demo_${name}` })) }
+  }
+
+  private async signIn(form: Record<string, string>): Promise<Omit<Account, 'name'>> {
+    const page = await fetch(`${this.origin}/api/v1/authn/local?state=s`, {
+      method: 'POST',
+      body: new URLSearchParams(form),
+      redirect: 'manual',
+    })
     const code = new URL(page.headers.get('Location') ?? '', this.origin).searchParams.get('code')
     const { body } = await this.ask(null, 'POST', '/v1/authn/federated/claim', { providerName: 'google', code })
-    return { id: body.id, name, token: body.token }
+    return { id: body.id, token: body.token }
   }
 }

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test'
+import type { Message } from '@/core/records'
+import { composerOf, killAgainAndAgain, startConversation, write } from './conversation'
+import { expect, test } from './fixtures'
+
+const textsOf = (name: string) => Array.from({ length: 200 }, (_, place) => `${name} ${String(place).padStart(3, '0')}`)
+
+/** Until the page is there: the service may be down at this very moment. */
+async function reload(page: Page): Promise<void> {
+  while (!(await page.reload().catch(() => null))?.ok()) await page.waitForTimeout(200)
+  await composerOf(page).waitFor()
+}
+
+/** Of every ten messages some are written without a network. Then the browser comes back, sometimes after a useless reload. */
+async function wander(page: Page, place: number): Promise<void> {
+  if (place % 10 === 3) await page.context().setOffline(true)
+  if (place % 10 !== 8) return
+  if (place % 20 === 8) await page.reload().catch(() => {})
+  await page.context().setOffline(false)
+  await reload(page)
+}
+
+const heldBy = (page: Page, channelId: string): Promise<Message[]> =>
+  page.evaluate((id) => JSON.parse(localStorage.getItem('quorvane_colony_messages_v3') ?? '{}')[id] ?? [], channelId)
+
+test('three people write 600 messages through ten crashes and a network that comes and goes', async ({ arrive, service }) => {
+  test.setTimeout(20 * 60_000)
+  const storage = { quorvane_e2ee_enabled: 'false' } // so that the texts can be compared as they are stored
+  const names = ['ayu', 'bima', 'citra']
+  const [ayu, bima, citra] = await Promise.all([arrive('Ayu', { storage }), arrive('Bima', { storage }), arrive('Citra', { storage })])
+  const { at, channelId, stored } = await startConversation(service, [ayu.account, bima.account, citra.account])
+  const pages = [ayu.page, bima.page, citra.page]
+  for (const page of pages) {
+    await page.goto(service.origin + at)
+    await composerOf(page).waitFor()
+  }
+
+  const outages = killAgainAndAgain(service, { every: 60 })
+  await Promise.all(
+    pages.map(async (page, who) => {
+      for (const [place, text] of textsOf(names[who] ?? '').entries()) {
+        if (page === citra.page) await wander(page, place)
+        await write(page, text)
+        outages.countMessage()
+      }
+    }),
+  )
+  expect(await outages.over()).toBe(10)
+
+  await expect.poll(async () => (await stored()).length, { timeout: 90_000 }).toBe(600)
+  const texts = await stored()
+  for (const name of names) expect(texts.filter((text) => text.startsWith(name))).toEqual(textsOf(name))
+  for (const page of pages) {
+    await expect.poll(async () => (await heldBy(page, channelId)).map(({ content }) => content), { timeout: 30_000 }).toEqual(texts)
+    expect((await heldBy(page, channelId)).filter(({ delivery }) => delivery)).toEqual([])
+    await expect(page.getByRole('article').last()).toContainText(texts.at(-1) ?? '')
+  }
+})

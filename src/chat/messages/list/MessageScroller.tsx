@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useRef } from 'react'
+import { type ReactNode, type Ref, type UIEvent, useRef } from 'react'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
@@ -43,8 +43,8 @@ export function MessageScroller({ channel, messages, members, start, endRef, cla
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages } = props
 
-  function onScroll() {
-    noteScroll()
+  function onScroll(event: UIEvent<HTMLElement>) {
+    noteScroll(event)
     settle()
   }
 

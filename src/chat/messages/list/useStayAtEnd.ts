@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { type RefObject, type UIEvent, useEffect, useLayoutEffect, useRef } from 'react'
 import type { CurrentUser, Message } from '@/core/records'
 
 const nearEnd = 40 // pixels
@@ -13,7 +13,7 @@ function scrollToEnd(frame: HTMLElement | null): void {
  * At the end the reader stays at the end, whatever grows there. A new message takes along who is nearly there, and who has
  * written it; everybody else goes on reading. Answers what to do at every scroll.
  */
-export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null): () => void {
+export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null) {
   const distance = useRef(0) // as the reader has left it
   const lastTop = useRef(0)
   const lastCount = useRef(0)
@@ -35,14 +35,14 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     return () => observer.disconnect()
   }, [frame])
 
-  return () => {
-    if (!frame.current?.firstElementChild) return
-    const { scrollTop, firstElementChild } = frame.current
-    const now = endOf(firstElementChild) - endOf(frame.current)
+  return ({ currentTarget: element }: UIEvent<HTMLElement>): void => {
+    const { scrollTop, firstElementChild } = element
+    if (!firstElementChild) return
+    const now = endOf(firstElementChild) - endOf(element)
     // The end also moves away when something grows. Only a scroll upwards means that the reader has left it.
     if (now < distance.current || scrollTop < lastTop.current) distance.current = now
     lastTop.current = scrollTop
     // Screen readers tell of new messages, not of the rows that scrolling brings.
-    frame.current.ariaLive = distance.current < nearEnd ? 'polite' : 'off'
+    element.ariaLive = distance.current < nearEnd ? 'polite' : 'off'
   }
 }

@@ -1,4 +1,4 @@
-import { isPictureAddress } from '../sending/isPictureAddress'
+import { isPictureAddress } from '@/ui/people/isPictureAddress'
 
 /** An emoji: a picture of the colony, or a character. */
 export function EmojiGlyph({ url, name }: { url: string; name: string }) {

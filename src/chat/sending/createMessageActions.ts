@@ -1,6 +1,6 @@
 import type { Attachment, Emoji, Gif, Sticker } from '@/core/records'
+import { isPictureAddress } from '@/ui/people/isPictureAddress'
 import { deleteMessage, jumpToMessage, togglePin, toggleReaction } from './changeMessage'
-import { isPictureAddress } from './isPictureAddress'
 import type { ReadWorld } from './MessageWorld'
 import { scheduleMessage } from './scheduleMessage'
 import { type PollChoice, sendGif, sendPoll, sendSticker, sendVoiceNote } from './sendAttachment'

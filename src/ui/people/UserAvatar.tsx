@@ -5,6 +5,7 @@ import { mergeClassNames } from '../mergeClassNames'
 import { Tooltip } from '../Tooltip'
 import { avatarGradient } from './avatarGradient'
 import { getUserInitials } from './getUserInitials'
+import { isPictureAddress } from './isPictureAddress'
 
 export type PresenceStatus = Member['status']
 
@@ -12,6 +13,7 @@ type UserAvatarProps = {
   name?: string
   /** Accepted so that a whole person can be spread in; not shown. */
   email?: string
+  /** An app's face may be an emoji. */
   imageUrl?: string | null
   /** Pixels. */
   size?: number
@@ -58,6 +60,19 @@ function RoundInitials({ name, size, isActive }: InitialsProps) {
       >
         {getUserInitials(name)}
       </span>
+    </span>
+  )
+}
+
+type PictureProps = { picture: string; name: string; size: number; onError(): void }
+
+function Picture({ picture, name, size, onError }: PictureProps) {
+  if (isPictureAddress(picture)) {
+    return <img src={picture} alt={name} draggable={false} className="size-full rounded-[inherit] object-cover" onError={onError} />
+  }
+  return (
+    <span className="grid size-full place-items-center leading-none" style={{ fontSize: Math.floor(size * 0.55) }}>
+      {picture}
     </span>
   )
 }
@@ -112,13 +127,7 @@ export function UserAvatar({
         )}
       >
         {picture ? (
-          <img
-            src={picture}
-            alt={name}
-            draggable={false}
-            className="size-full rounded-[inherit] object-cover"
-            onError={() => setFailedUrl(picture)}
-          />
+          <Picture picture={picture} name={name} size={size} onError={() => setFailedUrl(picture)} />
         ) : (
           <Initials name={name} size={size} isActive={isActive} />
         )}

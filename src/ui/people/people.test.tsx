@@ -34,6 +34,11 @@ test('a picture that fails gives way to initials; a new picture gets its own try
   expect(picture()).not.toBeNull()
 })
 
+test('an app shows the emoji that is its face', () => {
+  const { container } = render(<UserAvatar name="ORBWELD" imageUrl="🚀" />)
+  expect([picture(), container.textContent]).toEqual([null, '🚀'])
+})
+
 test.each(['/logo.png', '/x/logo.svg?1', 'https://cdn.test/brand-assets/a.png'])('%s is a logo, not a face', (imageUrl) => {
   render(<UserAvatar name="Ayu" imageUrl={imageUrl} />)
   expect([picture(), screen.getByText('AY').style.fontSize]).toEqual([null, '13px'])

@@ -3,7 +3,7 @@ import type { Delivery } from './records'
 type Listed = { id: string; clientId?: string; delivery?: Delivery }
 
 /** For values as JSON has them. */
-function isEqual(a: unknown, b: unknown): boolean {
+export function isEqual(a: unknown, b: unknown): boolean {
   if (a === b) return true
   if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) return false
   const keys = Object.keys(a)

@@ -29,6 +29,8 @@ export const settings = {
   },
   /** What the sample app that draws shows; without it one of the page's own pictures. */
   samplePicture: setting('SAMPLE_PICTURE'),
+  /** Where the button for help leads. */
+  docsPage: setting('DOCS_PAGE', '/help.html'),
   /** Origin of the generator that draws a picture for people without one; without it their initials stand there. */
   avatarOrigin: setting('AVATAR_ORIGIN'),
   gifOrigin: setting('GIF_ORIGIN'),

@@ -31,6 +31,11 @@ export type WindowEvents = {
   quorvane_server_invites_changed: undefined
   quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
+  /** Ids of notifications that have just been read, in whichever list. */
+  quorvane_notifications_read: string[]
+  quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }
+  /** `colonyId`: the call was in a colony's channel, which `peerId` names. */
+  quorvane_start_call: { peerId: string; peerName: string; isVideo: boolean; colonyId?: string }
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
   quorvane_open_user_settings: { section?: string } | undefined
   quorvane_logout: undefined

@@ -1,0 +1,90 @@
+import { LoaderCircle, type LucideIcon, SearchX, UserRoundPlus, UserRoundSearch } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import type { CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { SearchField } from '../page/SearchField'
+import { FoundPeople, type FoundPeopleProps } from './FoundPeople'
+import type { Friends } from './useFriends'
+import { usePeopleSearch } from './usePeopleSearch'
+
+export type AddFriendDialogProps = Pick<Friends, 'onAddFriend' | 'isAddingFriend'> & {
+  open: boolean
+  onOpenChange(open: boolean): void
+  currentUser: CurrentUser | null
+  allFriends: Friend[]
+  friendRequests: FriendRequest[]
+  members: Person[]
+}
+
+export function AddFriendDialog({ open, onOpenChange, members, ...people }: AddFriendDialogProps) {
+  const { t } = useTranslation()
+  const { query, setQuery, search, ...result } = usePeopleSearch(members)
+  const [sentIds, setSentIds] = useState<string[]>([])
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    void search()
+  }
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle className="flex items-center gap-2">
+            <UserRoundPlus aria-hidden className="size-4.5 shrink-0 text-link" strokeWidth={1.75} />
+            {t('Tambah Teman')}
+          </DialogTitle>
+          <DialogDescription>{t('Cari nama pengguna atau nama lengkap teman untuk mengirim permintaan.')}</DialogDescription>
+        </DialogHeader>
+        <search className="mt-4">
+          <form className="flex gap-2" onSubmit={submit}>
+            <SearchField value={query} onChange={setQuery} placeholder={t('Ketik username atau nama, lalu tekan Enter...')} />
+            <Button type="submit" loading={result.isSearching} disabled={!query.trim()} className="pointer-coarse:h-11">
+              {t('Cari')}
+            </Button>
+          </form>
+        </search>
+        <div className="-mx-2 mt-3 max-h-70 min-h-35 overflow-y-auto">
+          <SearchResult {...result} {...people} sentIds={sentIds} onSent={(id) => setSentIds((ids) => [...ids, id])} />
+        </div>
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+type SearchResultProps = Omit<FoundPeopleProps, 'results'> & Pick<ReturnType<typeof usePeopleSearch>, 'isSearching' | 'found'>
+
+function SearchResult({ isSearching, found, ...people }: SearchResultProps) {
+  const { t } = useTranslation()
+  if (isSearching) return <Note icon={LoaderCircle} title={t('Mencari pengguna...')} isBusy />
+  if (!found)
+    return (
+      <Note
+        icon={UserRoundSearch}
+        title={t('Mulai Mencari Teman')}
+        text={t('Ketik nama pengguna atau nama lengkap teman di kolom pencarian di atas, lalu tekan Enter atau klik Cari.')}
+      />
+    )
+  if (found.people.length > 0) return <FoundPeople {...people} results={found.people} />
+  return (
+    <Note
+      icon={SearchX}
+      title={t('Pengguna Tidak Ditemukan')}
+      text={`${t('Tidak ada pengguna yang cocok dengan nama atau username')} "${found.query}". ${t('Coba periksa kembali ejaannya.')}`}
+    />
+  )
+}
+
+type NoteProps = { icon: LucideIcon; title: string; text?: string; isBusy?: boolean }
+
+const Note = ({ icon: Icon, title, text, isBusy }: NoteProps) => (
+  <EmptyState
+    role="status"
+    compact
+    className="py-5 wrap-anywhere sm:py-5"
+    icon={<Icon aria-hidden className={isBusy ? 'animate-spin' : undefined} strokeWidth={1.75} />}
+    title={title}
+    description={text}
+  />
+)

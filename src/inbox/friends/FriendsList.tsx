@@ -1,0 +1,70 @@
+import { MessageCircle, UserRoundPlus, UsersRound } from 'lucide-react'
+import type { Friend } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { SectionHeader } from '@/ui/page/SectionHeader'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { LongList } from '../page/LongList'
+import { PersonRow } from '../page/PersonRow'
+import { SearchField } from '../page/SearchField'
+import { TovikEmptyState } from '../page/TovikEmptyState'
+
+type FriendsListProps = {
+  friendsTab: 'online' | 'all'
+  friendsSearchQuery: string
+  onSearchChange(text: string): void
+  filteredFriends: Friend[]
+  onStartDM(friend: Friend): void
+  onOpenAdd(): void
+}
+
+export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, filteredFriends, onStartDM, onOpenAdd }: FriendsListProps) {
+  const { t } = useTranslation()
+  const isOnline = friendsTab === 'online'
+  return (
+    <div className="space-y-3">
+      <SearchField value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
+      <SectionHeader icon={UsersRound} title={t(isOnline ? 'Online' : 'Semua Teman')} count={filteredFriends.length} />
+      {filteredFriends.length === 0 && (
+        <TovikEmptyState
+          picture="/tovik-friends-empty.png"
+          title={t(isOnline ? 'Tidak ada teman online' : 'Belum ada teman')}
+          description={t(
+            isOnline ? 'Saat teman Anda online, mereka akan muncul di sini.' : 'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!',
+          )}
+          action={
+            !isOnline && (
+              <Button type="button" onClick={onOpenAdd}>
+                <UserRoundPlus aria-hidden />
+                {t('Tambah Teman')}
+              </Button>
+            )
+          }
+        />
+      )}
+      <LongList items={filteredFriends} className="-mx-2">
+        {(friend) => <FriendRow key={friend.id || friend.email || friend.name} member={friend} onStartDM={onStartDM} />}
+      </LongList>
+    </div>
+  )
+}
+
+function FriendRow({ member, onStartDM }: { member: Friend; onStartDM(friend: Friend): void }) {
+  const { t } = useTranslation()
+  const { username, status } = member
+  const openConversation = () => onStartDM(member)
+  return (
+    <PersonRow
+      person={member}
+      showStatus
+      details={<p className="truncate">{username ? `@${username}` : t(status === 'online' ? 'Online' : 'Offline')}</p>}
+      onOpen={openConversation}
+    >
+      <Tooltip label={t('Pesan')} delay={150}>
+        {/* The row itself does the same from the keyboard. */}
+        <IconButton icon={MessageCircle} label={t('Pesan')} title={undefined} tabIndex={-1} onClick={openConversation} />
+      </Tooltip>
+    </PersonRow>
+  )
+}

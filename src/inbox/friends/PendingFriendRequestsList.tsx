@@ -1,0 +1,71 @@
+import { Check, Clock, type LucideIcon, X } from 'lucide-react'
+import type { FriendRequest } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import { FormProblem } from '@/ui/FormProblem'
+import { IconButton } from '@/ui/IconButton'
+import { SectionHeader } from '@/ui/page/SectionHeader'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { LongList } from '../page/LongList'
+import { PersonRow } from '../page/PersonRow'
+import { TovikEmptyState } from '../page/TovikEmptyState'
+import { useRefusal } from '../page/useRefusal'
+
+type Answer = (request: FriendRequest) => Promise<Reply>
+type PendingFriendRequestsListProps = {
+  friendRequests: FriendRequest[]
+  onAcceptRequest: Answer
+  onRejectRequest: Answer
+  onCancelRequest: Answer
+}
+
+/** Who would like to become a friend, and whom this person has asked. */
+export function PendingFriendRequestsList({ friendRequests, ...answers }: PendingFriendRequestsListProps) {
+  const { t } = useTranslation()
+  const { refusal, watch } = useRefusal()
+  const stepsFor = (request: FriendRequest) => {
+    const step = (label: string, icon: LucideIcon, answer: Answer) => ({ label, icon, onClick: () => void watch(answer(request)) })
+    if (request.direction === 'outgoing') return [step(t('Batalkan'), X, answers.onCancelRequest)]
+    return [step(t('Terima'), Check, answers.onAcceptRequest), step(t('Tolak'), X, answers.onRejectRequest)]
+  }
+  return (
+    <div className="space-y-3">
+      <SectionHeader icon={Clock} title={t('Tertunda')} count={friendRequests.length} />
+      <FormProblem text={refusal} />
+      {friendRequests.length === 0 && (
+        <TovikEmptyState
+          picture="/tovik-friends-pending-empty.png"
+          title={t('Tidak Ada Permintaan Tertunda')}
+          description={t('Saat seseorang mengirimkan permintaan pertemanan, permintaannya akan muncul di sini.')}
+        />
+      )}
+      <LongList items={friendRequests} className="-mx-2">
+        {(request) => (
+          <PersonRow
+            key={request.id}
+            person={{ name: request.name, avatar: request.avatar }}
+            details={
+              <p className="truncate">
+                {request.username && `@${request.username} • `}
+                {t(request.direction === 'incoming' ? 'Permintaan Pertemanan Masuk' : 'Permintaan Pertemanan Keluar')}
+              </p>
+            }
+          >
+            {stepsFor(request).map(({ label, icon, onClick }) => (
+              <Tooltip key={label} label={label} delay={150}>
+                <IconButton
+                  icon={icon}
+                  label={`${label}: ${request.name}`}
+                  title={undefined}
+                  variant={icon === Check ? 'default' : 'secondary'}
+                  className="rounded-full"
+                  onClick={onClick}
+                />
+              </Tooltip>
+            ))}
+          </PersonRow>
+        )}
+      </LongList>
+    </div>
+  )
+}

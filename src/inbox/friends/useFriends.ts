@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react'
+import { findPerson, samePerson } from '@/core/people'
+import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import { friendsApi } from '@/core/services/friendsApi'
+import { toast } from '@/core/toast'
+import { useLoad } from '@/core/useLoad'
+import { useSame } from '@/core/useSame'
+import { announce, listen } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
+import { useChanges } from '../useChanges'
+import { mergeFriends } from './mergeFriends'
+
+export type FriendsTab = 'online' | 'all' | 'pending'
+
+type Input = {
+  /** The lists are loaded for every new one; while it is empty, nothing is asked for. */
+  occasion: string
+  currentUser: CurrentUser | null
+  members: Person[]
+  dmChannels: Channel[]
+  t: Translate
+}
+
+export const withoutAt = (name: string): string => name.trim().replace(/^@/, '')
+
+/** A name finds somebody only when nobody else bears it: the service then says whom it means. */
+function findTarget(members: Person[], name: string, id?: string): Person | undefined {
+  if (id) return findPerson(members, { id })
+  return findPerson(members, { username: name }) ?? findPerson(members, { name })
+}
+
+const matches = (query: string) => {
+  const needle = query.toLowerCase()
+  return ({ name, username }: Friend) => [name, username].some((text) => text?.toLowerCase().includes(needle))
+}
+
+/** The friends of the signed-in user, and the requests that wait on either side. */
+export function useFriends({ occasion, currentUser, members, dmChannels, t }: Input) {
+  const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
+  const [friendsSearchQuery, setFriendsSearchQuery] = useState('')
+  const [isAddingFriend, setIsAddingFriend] = useState(false)
+  const [requests, setRequests] = useState<FriendRequest[]>([])
+  const [friends, setFriends] = useState<Friend[]>([])
+  const changes = useChanges(occasion)
+  const userId = currentUser?.id
+
+  useLoad(changes.occasion, async (isCurrent) => {
+    const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId)])
+    if (!isCurrent()) return
+    const [requestsNow, friendsNow] = answers
+    if (requestsNow) setRequests(requestsNow)
+    if (!friendsNow) return
+    setFriends(friendsNow)
+    announce('quorvane_friends_updated', friendsNow)
+  })
+
+  useEffect(() => {
+    const forget = () => {
+      setRequests([])
+      setFriends([])
+    }
+    return listen('quorvane_logout', forget)
+  }, [])
+
+  /** The request goes from the screen at once, and comes back when the service refuses. */
+  const settle = async (request: FriendRequest, answer: Promise<Reply>, notice: string): Promise<Reply> => {
+    setRequests((latest) => latest.filter(({ id }) => id !== request.id))
+    const reply = await changes.ask(answer, () => setRequests((latest) => [...latest, request]))
+    if (reply.success !== false) toast(notice)
+    return reply
+  }
+
+  const onAddFriend = async (target: string, targetUserId?: string): Promise<Reply> => {
+    const name = withoutAt(target)
+    if (!name) return {}
+    const person = findTarget(members, name, targetUserId)
+    const id = targetUserId || person?.id
+    if (currentUser && (id === userId || samePerson(person, currentUser)))
+      return { success: false, message: t('Kamu tidak bisa menambahkan diri sendiri sebagai teman.') }
+
+    const who = { name: person?.name ?? name, username: person?.username ?? name.toLowerCase(), avatar: person?.avatar ?? null }
+    const sent: FriendRequest = { id: `freq_${Date.now()}`, ...who, direction: 'outgoing', status: 'pending', createdAt: '' }
+    const isTheirs = ({ name, username }: FriendRequest) => samePerson({ name, username }, who)
+    const theirs = requests.filter(isTheirs)
+    setRequests((latest) => [...latest.filter((request) => !isTheirs(request)), sent])
+    setIsAddingFriend(true)
+    const reply = await changes.ask(
+      friendsApi.sendFriendRequest(name, id, {
+        senderName: currentUser?.name,
+        senderUsername: currentUser?.username || currentUser?.email.split('@')[0],
+        senderAvatar: currentUser?.imageUrl || currentUser?.avatar || null,
+      }),
+      () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]),
+    )
+    setIsAddingFriend(false)
+    if (reply.success !== false) toast.success(`${t('Permintaan pertemanan terkirim ke')} ${who.name}!`)
+    return reply
+  }
+
+  const onDeleteFriend = async (friendId: string): Promise<Reply> => {
+    const gone = friends.filter(({ id }) => id === friendId)
+    setFriends((latest) => latest.filter(({ id }) => id !== friendId))
+    const reply = await changes.ask(friendsApi.deleteFriend(friendId), () => setFriends((latest) => [...latest, ...gone]))
+    if (reply.success !== false) toast.success(t('Teman dihapus.'))
+    return reply
+  }
+
+  const allFriends = useSame(mergeFriends({ friends, dmChannels, people: members, currentUser }))
+  const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
+  const listed = friendsTab === 'online' ? onlineFriends : allFriends
+
+  return {
+    friendsTab,
+    setFriendsTab,
+    friendsSearchQuery,
+    setFriendsSearchQuery,
+    isAddingFriend,
+    friendRequests: useSame(userId ? requests : []),
+    allFriends,
+    /** Those who have agreed; `allFriends` also holds whoever one writes with. */
+    confirmedFriends: useSame(userId ? friends : []),
+    onlineFriends,
+    filteredFriends: friendsSearchQuery.trim() ? listed.filter(matches(friendsSearchQuery)) : listed,
+    onAddFriend,
+    onAcceptRequest: (request: FriendRequest) =>
+      settle(request, friendsApi.acceptFriendRequest(request.id), `${t('Permintaan pertemanan dari')} ${request.name} ${t('diterima!')}`),
+    onRejectRequest: (request: FriendRequest) =>
+      settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan ditolak.')),
+    onCancelRequest: (request: FriendRequest) =>
+      settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan dibatalkan.')),
+    onDeleteFriend,
+    refetch: changes.refetch,
+  }
+}
+
+export type Friends = ReturnType<typeof useFriends>

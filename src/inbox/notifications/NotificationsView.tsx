@@ -1,0 +1,90 @@
+import { AtSign, Bell, BellDot, CheckCheck } from 'lucide-react'
+import { useState } from 'react'
+import type { Notification } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { InboxPage } from '../page/InboxPage'
+import { LongList } from '../page/LongList'
+import { isMeantFor } from './isMeantFor'
+import { NotificationRow } from './NotificationRow'
+
+type NotificationsViewProps = {
+  notifications: Notification[]
+  onMarkAllAsRead(): void
+  onMarkAsRead(id: string): void
+  onJumpToMessage(notification: Notification): void
+  onLook(): void
+  onOpenSidebar(): void
+  currentUserId: string | undefined
+}
+
+const kinds = {
+  all: { holds: () => true, icon: Bell, emptyTitle: 'Tidak ada notifikasi baru' },
+  mentions: {
+    holds: ({ type }: Notification) => type === 'mention',
+    icon: AtSign,
+    emptyTitle: 'Belum ada sebutan @mention untuk Anda',
+  },
+  unread: { holds: ({ isRead }: Notification) => !isRead, icon: BellDot, emptyTitle: 'Tidak ada notifikasi belum dibaca' },
+}
+
+type NotificationsTab = keyof typeof kinds
+
+/** Everything that others have called this person's attention to. */
+export function NotificationsView({ notifications, currentUserId, onMarkAllAsRead, ...props }: NotificationsViewProps) {
+  const { t } = useTranslation()
+  const [tab, setTab] = useState<NotificationsTab>('all')
+  const mine = currentUserId ? notifications.filter(isMeantFor(currentUserId)) : []
+  const unread = mine.filter(kinds.unread.holds).length
+  const { holds, icon: Icon, emptyTitle } = kinds[tab]
+  const listed = mine.filter(holds)
+
+  return (
+    <InboxPage
+      tabs={[
+        { value: 'all', label: t('Semua'), count: mine.length },
+        { value: 'mentions', label: '@Mentions', count: mine.filter(kinds.mentions.holds).length },
+        { value: 'unread', label: t('Belum Dibaca'), waiting: unread },
+      ]}
+      tab={tab}
+      onTabChange={setTab}
+      onLook={props.onLook}
+      onOpenSidebar={props.onOpenSidebar}
+      actions={
+        unread > 0 && (
+          <Button
+            type="button"
+            variant="ghost"
+            size="sm"
+            title={t('Tandai Semua Sudah Dibaca')}
+            aria-label={t('Tandai Semua Sudah Dibaca')}
+            className="text-xs text-quiet hover:text-foreground"
+            onClick={onMarkAllAsRead}
+          >
+            <CheckCheck aria-hidden strokeWidth={1.75} />
+            <span className="max-sm:hidden">{t('Tandai Semua Dibaca')}</span>
+          </Button>
+        )
+      }
+    >
+      {listed.length === 0 && (
+        <EmptyState
+          icon={<Icon aria-hidden strokeWidth={1.75} />}
+          title={t(emptyTitle)}
+          description={t('Semua pembaruan obrolan, mention, dan undangan aktivitas akan terkumpul rapi di sini.')}
+        />
+      )}
+      <LongList key={tab} items={listed} className="space-y-0.5">
+        {(notification) => (
+          <NotificationRow
+            key={notification.id}
+            notification={notification}
+            onOpen={props.onJumpToMessage}
+            onMarkAsRead={props.onMarkAsRead}
+          />
+        )}
+      </LongList>
+    </InboxPage>
+  )
+}

@@ -1,0 +1,16 @@
+import { decryptMessageText } from '@/core/encryption'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { announce } from '@/core/windowEvents'
+
+/** The writer's page posts the notification after the message. */
+const pause = 1000
+
+/** The service tells nobody of a new notification, but everybody of a message: one that calls somebody may have made one. */
+export function useMentionSignal(socket: AppSocket, ownId: string | undefined): void {
+  useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', async ({ senderId, content = '', channelId = '' }) => {
+    if (senderId === ownId) return
+    const { text } = await decryptMessageText(content, channelId)
+    if (text.includes('@')) setTimeout(() => announce('quorvane_notification_updated'), pause)
+  })
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react'
+import type { Notification } from '@/core/records'
+import { notificationsApi } from '@/core/services/notificationsApi'
+import { toast } from '@/core/toast'
+import { useLoad } from '@/core/useLoad'
+import { useSame } from '@/core/useSame'
+import { announce, listen } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
+import { isMeantFor } from './isMeantFor'
+
+const markIn =
+  (ids: Set<string>) =>
+  (notification: Notification): Notification =>
+    ids.has(notification.id) && !notification.isRead ? { ...notification, isRead: true } : notification
+
+const idsOfRead = (notifications: Notification[]): Set<string> => new Set(notifications.filter(({ isRead }) => isRead).map(({ id }) => id))
+
+type Input = {
+  userId: string | undefined
+  /** The list is loaded for every new one; while it is empty, nothing is asked for. */
+  occasion: string
+  t: Translate
+}
+
+/** What others want this person to see. Several lists may stand on the screen: what is read in one is read in all. */
+export function useNotifications({ userId, occasion, t }: Input) {
+  const [notifications, setNotifications] = useState<Notification[]>([])
+  const [rounds, setRounds] = useState(0)
+  const refetch = () => setRounds((count) => count + 1)
+
+  useLoad(occasion && `${occasion} ${rounds}`, async (isCurrent) => {
+    const answer = await notificationsApi.loadNotifications(userId)
+    if (!isCurrent() || !answer || !userId) return
+    const mine = answer.filter(isMeantFor(userId))
+    // Read stays read, also when the answer was on its way already.
+    setNotifications((latest) => mine.map(markIn(idsOfRead(latest))))
+  })
+
+  useEffect(() => {
+    const stops = [
+      listen('quorvane_notification_updated', () => setRounds((count) => count + 1)),
+      listen('quorvane_notifications_read', (ids) => setNotifications((latest) => latest.map(markIn(new Set(ids))))),
+      listen('quorvane_logout', () => setNotifications([])),
+    ]
+    return () => stops.forEach((stop) => void stop())
+  }, [])
+
+  return {
+    notifications: useSame(notifications),
+    refetch,
+    handleMarkAsRead(id: string) {
+      announce('quorvane_notifications_read', [id])
+      void notificationsApi.markAsRead(id)
+    },
+    handleMarkAllAsRead() {
+      announce(
+        'quorvane_notifications_read',
+        notifications.map(({ id }) => id),
+      )
+      void notificationsApi.markAllAsRead()
+      toast.success(t('Semua notifikasi telah ditandai dibaca.'))
+    },
+  }
+}

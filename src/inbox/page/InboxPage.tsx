@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { ScrollArea } from '@/ui/page/ScrollArea'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { useLook } from './useLook'
+
+export type PageTab<T extends string> = {
+  value: T
+  label: string
+  /** How many stand there; 0 says nothing. */
+  count?: number
+  /** How many of them wait for an answer. */
+  waiting?: number
+}
+
+type InboxPageProps<T extends string> = {
+  tabs: PageTab<NoInfer<T>>[]
+  tab: T
+  onTabChange(tab: NoInfer<T>): void
+  /** Somebody looks: what the service tells nobody of is loaded now. */
+  onLook(): void
+  onOpenSidebar(): void
+  /** The page's actions, at the end of its top bar. */
+  actions?: ReactNode
+  /** Stands beside the list where there is room. */
+  aside?: ReactNode
+  children: ReactNode
+}
+
+/** The frame of one's own pages: tabs over a list. */
+export function InboxPage<T extends string>({
+  tabs,
+  tab,
+  onTabChange,
+  onLook,
+  onOpenSidebar,
+  actions,
+  aside,
+  children,
+}: InboxPageProps<T>) {
+  useLook(onLook)
+  const hasTabRow = tabs.length > 3 // a phone has no room for them beside the actions
+  const choose = (name: string) => {
+    const chosen = tabs.find(({ value }) => value === name)
+    if (chosen) onTabChange(chosen.value)
+  }
+  return (
+    <Tabs value={tab} onValueChange={choose} className="min-h-0 min-w-0 flex-1">
+      <header
+        className={mergeClassNames(
+          'flex min-h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4',
+          hasTabRow && 'max-sm:flex-wrap',
+        )}
+      >
+        <SidebarToggleButton onClick={onOpenSidebar} />
+        <TabsList
+          className={mergeClassNames(
+            'h-8 min-w-0 pointer-coarse:h-10',
+            hasTabRow && 'max-sm:order-last max-sm:mb-1.5 max-sm:w-full max-sm:justify-between',
+          )}
+        >
+          {tabs.map(({ value, label, count = 0, waiting = 0 }) => (
+            <TabsTrigger key={value} value={value} className="px-2 text-xs sm:px-3 sm:text-sm">
+              {label}
+              {count > 0 && <span className="tabular-nums">({count})</span>}
+              {waiting > 0 && <WaitingBadge count={waiting} />}
+            </TabsTrigger>
+          ))}
+        </TabsList>
+        <span className="flex-1" />
+        {actions}
+      </header>
+      <div className="flex min-h-0 flex-1">
+        <ScrollArea>
+          <TabsContent value={tab} className="mx-auto mt-0 w-full max-w-300 px-4 py-4">
+            {children}
+          </TabsContent>
+        </ScrollArea>
+        {aside}
+      </div>
+    </Tabs>
+  )
+}
+
+export const WaitingBadge = ({ count }: { count: number }) => (
+  <span className="min-w-4 rounded-full bg-alert px-1 text-center text-2xs font-bold text-white tabular-nums">{count}</span>
+)

@@ -1,0 +1,122 @@
+import { Check, Mail, X } from 'lucide-react'
+import { useState } from 'react'
+import type { MessageRequest } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { SectionHeader } from '@/ui/page/SectionHeader'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { InboxPage } from '../page/InboxPage'
+import { LongList } from '../page/LongList'
+import { PersonRow } from '../page/PersonRow'
+import { TovikEmptyState } from '../page/TovikEmptyState'
+import { useRefusal } from '../page/useRefusal'
+import { isOutsideContacts, type RequestTab, requestTabs } from './requestTabs'
+
+type Answer = (request: MessageRequest) => Promise<Reply>
+type MessageRequestsViewProps = {
+  requests: MessageRequest[]
+  onAccept: Answer
+  onIgnore: Answer
+  onReportSpam: Answer
+  onLook(): void
+  onOpenSidebar(): void
+}
+
+/** Direct messages of people who are no friends wait here for an answer. */
+export function MessageRequestsView({ requests, onLook, onOpenSidebar, ...answers }: MessageRequestsViewProps) {
+  const { t } = useTranslation()
+  const [activeTab, setActiveTab] = useState<RequestTab>('requests')
+  const { refusal, watch } = useRefusal()
+  const tabs = requestTabs.map((tab) => ({ ...tab, listed: requests.filter(tab.holds) }))
+  const shown = tabs.find(({ tab }) => tab === activeTab) ?? tabs[0]
+  const answerWith = (answer: Answer) => (request: MessageRequest) => void watch(answer(request))
+
+  return (
+    <InboxPage
+      tabs={tabs.map(({ tab, label, listed }) => ({ value: tab, label: t(label), count: listed.length }))}
+      tab={activeTab}
+      onTabChange={setActiveTab}
+      onLook={onLook}
+      onOpenSidebar={onOpenSidebar}
+    >
+      {shown && (
+        <div className="space-y-3">
+          <SectionHeader icon={Mail} title={t(shown.heading)} count={shown.listed.length} />
+          <FormProblem text={refusal} />
+          {shown.listed.length === 0 && (
+            <TovikEmptyState picture="/tovik-message-requests-empty.png" title={t(shown.emptyTitle)} description={t(shown.emptyText)} />
+          )}
+          <LongList items={shown.listed} className="-mx-2">
+            {(request) => (
+              <RequestRow
+                key={request.id}
+                request={request}
+                onAccept={answerWith(answers.onAccept)}
+                onIgnore={answerWith(answers.onIgnore)}
+                onReportSpam={answerWith(answers.onReportSpam)}
+              />
+            )}
+          </LongList>
+        </div>
+      )}
+    </InboxPage>
+  )
+}
+
+type RequestRowProps = Record<'onAccept' | 'onIgnore' | 'onReportSpam', (request: MessageRequest) => void> & { request: MessageRequest }
+
+function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowProps) {
+  const { t } = useTranslation()
+  const { username, date, mutualServers, initialMessage, isSpam } = request
+  const common = mutualServers > 0 ? `${mutualServers} ${t('Colony Bersama')}` : t('Tidak Ada Colony Bersama')
+  return (
+    <PersonRow
+      person={request}
+      className="max-sm:flex-wrap max-sm:py-2.5 max-sm:[&>:last-child]:ml-13"
+      mark={
+        <>
+          <span className="min-w-0 truncate text-xs text-quiet max-sm:hidden">{username}</span>
+          {isOutsideContacts(request) && (
+            <Badge variant="warning" className="h-4.5 px-1.5 text-2xs">
+              {t('Luar Kontak')}
+            </Badge>
+          )}
+          <span className="ml-auto shrink-0 pl-2 text-xs text-quiet max-sm:hidden">{date}</span>
+        </>
+      }
+      details={
+        <>
+          <p className="truncate sm:hidden">
+            {username} • {date}
+          </p>
+          <p className="truncate">
+            {common}
+            {initialMessage && (
+              <>
+                {' • '}
+                <q className="text-soft italic">{initialMessage}</q>
+              </>
+            )}
+          </p>
+        </>
+      }
+    >
+      {isSpam ? (
+        <Button type="button" variant="secondary" size="sm" onClick={() => onReportSpam(request)}>
+          <X aria-hidden />
+          {t('Laporkan Spam')}
+        </Button>
+      ) : (
+        <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>
+          {t('Abaikan')}
+        </Button>
+      )}
+      <Button type="button" size="sm" onClick={() => onAccept(request)}>
+        {!isSpam && <Check aria-hidden />}
+        {t('Terima DM')}
+      </Button>
+    </PersonRow>
+  )
+}

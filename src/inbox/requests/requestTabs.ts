@@ -1,0 +1,42 @@
+import type { MessageRequest } from '@/core/records'
+
+export type RequestTab = 'requests' | 'non_contacts' | 'spam'
+
+/** A sender whose common colonies nobody has counted is not a stranger for that. */
+export const isOutsideContacts = ({ isContact, mutualServers }: MessageRequest): boolean => !isContact || mutualServers === 0
+
+type TabTexts = {
+  tab: RequestTab
+  label: string
+  heading: string
+  holds(request: MessageRequest): boolean
+  emptyTitle: string
+  emptyText: string
+}
+
+export const requestTabs: TabTexts[] = [
+  {
+    tab: 'requests',
+    label: 'Semua',
+    heading: 'Semua Permintaan Tertunda',
+    holds: ({ isSpam }) => !isSpam,
+    emptyTitle: 'Tidak ada permintaan pesan',
+    emptyText: 'Saat orang yang bukan teman Anda mengirim pesan langsung, pesannya akan muncul di sini.',
+  },
+  {
+    tab: 'non_contacts',
+    label: 'Luar Kontak',
+    heading: 'Permintaan dari Luar Kontak',
+    holds: (request) => !request.isSpam && isOutsideContacts(request),
+    emptyTitle: 'Tidak ada permintaan dari luar kontak',
+    emptyText: 'Semua pesan dari pengguna di luar daftar kontak Anda difilter dan dikelompokkan di sini.',
+  },
+  {
+    tab: 'spam',
+    label: 'Spam',
+    heading: 'Spam',
+    holds: ({ isSpam }) => isSpam,
+    emptyTitle: 'Tidak ada pesan spam',
+    emptyText: 'Pesan mencurigakan atau yang ditandai sebagai spam akan dikarantina di tab ini.',
+  },
+]

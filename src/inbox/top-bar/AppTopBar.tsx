@@ -1,0 +1,50 @@
+import { CircleQuestionMark } from 'lucide-react'
+import { settings } from '@/core/settings'
+import { Button } from '@/ui/Button'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { InboxPopover } from './InboxPopover'
+import { type Place, type ShownPlace, shownPlace } from './shownPlace'
+
+/** The thin bar over the window: where the person is, and what waits for them. */
+export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: string | undefined }) {
+  const { t } = useTranslation()
+  const { title, isProper, icon } = shownPlace(place)
+  const shownTitle = isProper ? title : t(title)
+  return (
+    // biome-ignore lint/a11y/useAriaPropsSupportedByRole: outside of any section it is the page's banner, which may bear a name
+    <header aria-label={t('Top Window Bar')} className="flex h-7 shrink-0 items-center pr-2 pl-2.5 text-xs">
+      <span className={`${side} text-2xs font-bold tracking-widest text-quiet uppercase`}>Quorvane</span>
+      <span className="flex min-w-0 flex-1 items-center justify-center gap-1.5 font-semibold">
+        <PlaceIcon icon={icon} title={shownTitle} />
+        <span className="truncate">{shownTitle}</span>
+      </span>
+      <span className={`${side} flex justify-end gap-1`}>
+        <InboxPopover userId={currentUserId} buttonClassName={barButton} />
+        <Tooltip label={t('Bantuan & Dokumentasi (Docs)')} side="bottom" delay={150}>
+          <Button asChild variant="ghost" className={barButton}>
+            <a href={settings.docsPage} target="_blank" rel="noopener noreferrer" aria-label={t('Bantuan & Dokumentasi (Docs)')}>
+              <CircleQuestionMark aria-hidden className="size-3.75" strokeWidth={1.75} />
+            </a>
+          </Button>
+        </Tooltip>
+      </span>
+    </header>
+  )
+}
+
+/** Both sides are as wide, so that the title stays in the middle. */
+const side = 'w-16 shrink-0 sm:w-48'
+const barButton = 'h-6 w-7 rounded-md px-0 text-quiet hover:text-foreground has-[>svg]:px-0'
+
+function PlaceIcon({ icon: Icon, title }: { icon: ShownPlace['icon']; title: string }) {
+  if (!Icon) return null
+  if (Icon === 'tovik') return <img src="/tovik-head.png" alt="Tovik" className="size-4" />
+  if (Icon === 'colony')
+    return (
+      <span aria-hidden className="grid size-4 shrink-0 place-items-center rounded-sm bg-press text-3xs font-bold">
+        {title.charAt(0).toUpperCase()}
+      </span>
+    )
+  return <Icon aria-hidden className="size-3.25 shrink-0 text-quiet" strokeWidth={2} />
+}

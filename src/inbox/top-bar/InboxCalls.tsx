@@ -1,0 +1,91 @@
+import { Phone, Video } from 'lucide-react'
+import { useState } from 'react'
+import type { CallLogEntry } from '@/core/records'
+import { timeAgo } from '@/core/timeAgo'
+import { announce } from '@/core/windowEvents'
+import { callDirection } from '@/inbox/calls/callDirection'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { WaitingBadge } from '../page/InboxPage'
+import { LongList } from '../page/LongList'
+
+type InboxCallsProps = { calls: CallLogEntry[]; onClose(): void }
+
+export function InboxCalls({ calls, onClose }: InboxCallsProps) {
+  const { t } = useTranslation()
+  const [showsMissed, setShowsMissed] = useState(false)
+  const missed = calls.filter(({ type }) => type === 'missed')
+  const listed = showsMissed ? missed : calls
+  const callBack = ({ peerId, peerName, colonyId }: CallLogEntry, isVideo: boolean) => {
+    onClose()
+    announce('quorvane_start_call', { peerId, peerName, isVideo, colonyId })
+  }
+  return (
+    <>
+      <div className="flex gap-1 px-1 pb-1">
+        <TopBarTabButton active={!showsMissed} onClick={() => setShowsMissed(false)}>
+          {t('Semua')}
+        </TopBarTabButton>
+        <TopBarTabButton active={showsMissed} onClick={() => setShowsMissed(true)}>
+          {t('Terlewat')}
+          {missed.length > 0 && <WaitingBadge count={missed.length} />}
+        </TopBarTabButton>
+      </div>
+      {listed.length === 0 && (
+        <EmptyState
+          icon={<Phone aria-hidden strokeWidth={1.75} />}
+          title={t(showsMissed ? 'Tidak Ada Panggilan Terlewat' : 'Belum Ada Riwayat')}
+          description={t('Riwayat panggilan suara dan video akan ditampilkan di sini.')}
+        />
+      )}
+      <LongList items={listed}>{(call) => <InboxCallLogItem key={call.id} call={call} onCallBack={callBack} />}</LongList>
+    </>
+  )
+}
+
+type InboxCallLogItemProps = { call: CallLogEntry; onCallBack(call: CallLogEntry, isVideo: boolean): void }
+
+function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
+  const { t, locale } = useTranslation()
+  const { type, peerName, peerAvatar, duration, timestamp } = call
+  const { icon: Icon, label, badge } = callDirection(type)
+  return (
+    <li className="flex items-center gap-3 rounded-lg p-2 [contain-intrinsic-size:auto_52px] [content-visibility:auto] hover:bg-hover">
+      <span className="relative shrink-0">
+        <UserAvatar name={peerName} imageUrl={peerAvatar} size={36} variant="squircle" />
+        <span
+          className={mergeClassNames(
+            'absolute -right-1 -bottom-1 grid size-4.5 place-items-center rounded-full border border-line bg-popover',
+            badge,
+          )}
+        >
+          <Icon aria-hidden className="size-2.75" strokeWidth={2.25} />
+        </span>
+      </span>
+      <div className="min-w-0 flex-1">
+        <p className={mergeClassNames('truncate text-sm/4.5 font-semibold', type === 'missed' && 'text-danger-text')}>{peerName}</p>
+        <p className="truncate text-xs text-quiet tabular-nums">
+          {[t(label), duration, timeAgo(timestamp, locale)].filter(Boolean).join(' • ')}
+        </p>
+      </div>
+      <IconButton
+        icon={Phone}
+        label={t('Panggilan Suara')}
+        variant="outline"
+        className="text-quiet"
+        onClick={() => onCallBack(call, false)}
+      />
+      <IconButton
+        icon={Video}
+        label={t('Panggilan Video')}
+        variant="outline"
+        className="text-quiet"
+        onClick={() => onCallBack(call, true)}
+      />
+    </li>
+  )
+}

@@ -1,0 +1,100 @@
+import { CheckCheck, Inbox, X } from 'lucide-react'
+import type { Assignment, CalendarEvent, CallLogEntry, Notification } from '@/core/records'
+import { announce } from '@/core/windowEvents'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { tones } from '../tones'
+import { InboxCalls } from './InboxCalls'
+import { InboxNotifications } from './InboxNotifications'
+import { InboxSchedule } from './InboxSchedule'
+import { isFinished } from './isFinished'
+
+const pages = { unread: 'notifications', mentions: 'notifications', calls: 'calls', scheduled: 'calendar' }
+export type InboxTab = keyof typeof pages
+
+const isTab = (name: string): name is InboxTab => name in pages
+
+type InboxPanelProps = {
+  notifications: Notification[]
+  handleMarkAsRead(id: string): void
+  handleMarkAllAsRead(): void
+  calls: CallLogEntry[]
+  events: CalendarEvent[]
+  tasks: Assignment[]
+  tab: InboxTab
+  onTabChange(tab: InboxTab): void
+  onClose(): void
+}
+
+export function InboxPanel({ notifications, calls, events, tasks, tab, onTabChange, onClose, ...props }: InboxPanelProps) {
+  const { t } = useTranslation()
+  const unread = notifications.filter(({ isRead }) => !isRead)
+  const mentions = notifications.filter(({ type }) => type === 'mention')
+  const red = 'bg-alert text-white'
+  const tabs = [
+    { value: 'unread', label: t('Belum Dibaca'), count: unread.length, tone: red },
+    { value: 'mentions', label: '@Mentions', count: mentions.filter(({ isRead }) => !isRead).length, tone: tones.blue },
+    { value: 'calls', label: t('Panggilan'), count: calls.filter(({ type }) => type === 'missed').length, tone: red },
+    { value: 'scheduled', label: t('Terjadwal'), count: tasks.filter((task) => !isFinished(task)).length, tone: tones.amber },
+  ]
+
+  const open = ({ id, colonyId, channelId, messageId }: Notification) => {
+    onClose()
+    props.handleMarkAsRead(id)
+    announce('quorvane_jump_to_channel', { colonyId, channelId, messageId })
+  }
+  const openPage = () => {
+    onClose()
+    announce('quorvane:navigate-home', pages[tab])
+  }
+
+  return (
+    <Tabs value={tab} onValueChange={(name) => isTab(name) && onTabChange(name)} className="min-h-0 flex-1">
+      <header className="flex h-12 shrink-0 items-center gap-2 pr-2 pl-4">
+        <Inbox aria-hidden className="size-4.5 shrink-0 text-quiet" strokeWidth={1.75} />
+        <h2 className="flex-1 truncate text-base leading-5 font-bold">{t('Kotak Masuk')}</h2>
+        {unread.length > 0 && (
+          <Button
+            type="button"
+            variant="ghost"
+            size="sm"
+            title={t('Tandai semua telah dibaca')}
+            aria-label={t('Tandai semua telah dibaca')}
+            className="text-xs text-quiet hover:text-foreground"
+            onClick={props.handleMarkAllAsRead}
+          >
+            <CheckCheck aria-hidden strokeWidth={1.75} />
+            <span className="max-sm:hidden">{t('Tandai Dibaca')}</span>
+          </Button>
+        )}
+        <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
+      </header>
+      <TabsList variant="outline" className="w-full shrink-0 justify-between border-b border-line px-1 sm:justify-start sm:gap-1 sm:px-2">
+        {tabs.map(({ value, label, count, tone }) => (
+          <TabsTrigger key={value} value={value} variant="outline" className="gap-1 px-1 text-xs sm:gap-1.5 sm:px-2.5 sm:text-[13px]">
+            {label}
+            {count > 0 && (
+              <span className={mergeClassNames('min-w-4 rounded-full px-1 text-center text-2xs font-bold tabular-nums', tone)}>
+                {count}
+              </span>
+            )}
+          </TabsTrigger>
+        ))}
+      </TabsList>
+      <TabsContent value={tab} className="mt-0 min-h-0 flex-1 overflow-y-auto p-2">
+        {tab === 'unread' && <InboxNotifications notifications={unread} onOpen={open} onMarkAsRead={props.handleMarkAsRead} />}
+        {tab === 'mentions' && <InboxNotifications notifications={mentions} onOpen={open} />}
+        {tab === 'calls' && <InboxCalls calls={calls} onClose={onClose} />}
+        {tab === 'scheduled' && <InboxSchedule events={events} tasks={tasks} />}
+      </TabsContent>
+      <footer className="shrink-0 border-t border-line p-1">
+        <Button type="button" variant="ghost" size="sm" className="w-full text-xs text-quiet" onClick={openPage}>
+          {t('Lihat semua')}
+        </Button>
+      </footer>
+    </Tabs>
+  )
+}

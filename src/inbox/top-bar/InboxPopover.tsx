@@ -1,0 +1,75 @@
+import { Inbox } from 'lucide-react'
+import { Suspense, useState } from 'react'
+import { occasionOf } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
+import { useCallLogs } from '@/inbox/calls/useCallLogs'
+import { Button } from '@/ui/Button'
+import { loadLater } from '@/ui/loadLater'
+import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useCalendarEvents } from '../calendar/useCalendarEvents'
+import { useNotifications } from '../notifications/useNotifications'
+import { useAssignments } from '../tasks/useAssignments'
+import type { InboxTab } from './InboxPanel'
+
+const InboxPanel = loadLater(async () => (await import('./InboxPanel')).InboxPanel)
+
+const mostCounted = 9
+
+type InboxPopoverProps = { userId: string | undefined; buttonClassName?: string }
+
+/** What waits for this person, counted also while the panel is closed. */
+export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const [looks, setLooks] = useState(0)
+  const [tab, setTab] = useState<InboxTab>('unread')
+  const occasion = occasionOf(userId, looks)
+  const notifications = useNotifications({ userId, occasion: occasionOf(occasion, useReturns()), t })
+  const { calls } = useCallLogs(occasion)
+  const { events } = useCalendarEvents(occasion, t)
+  const { assignments } = useAssignments(occasion, t)
+
+  const unread = notifications.notifications.filter(({ isRead }) => !isRead).length
+  const waiting = unread + calls.filter(({ type }) => type === 'missed').length
+  const toggle = (isOpening: boolean) => {
+    if (isOpening) setLooks(looks + 1)
+    setIsOpen(isOpening)
+  }
+
+  return (
+    <Popover open={isOpen} onOpenChange={toggle}>
+      <Tooltip label={t('Kotak Masuk (Inbox)')} side="bottom" delay={150}>
+        <PopoverTrigger asChild>
+          <Button type="button" variant="ghost" aria-label={t('Kotak Masuk (Inbox)')} className={buttonClassName}>
+            <Inbox aria-hidden className="size-3.75" strokeWidth={1.75} />
+            {waiting > 0 && (
+              <span className="absolute -top-px left-4 h-3.5 min-w-3.5 rounded-full bg-alert px-0.75 text-center text-3xs leading-3.5 font-bold text-white tabular-nums ring-2 ring-sidebar">
+                {waiting > mostCounted ? `${mostCounted}+` : waiting}
+              </span>
+            )}
+          </Button>
+        </PopoverTrigger>
+      </Tooltip>
+      <PopoverContent
+        align="end"
+        sideOffset={8}
+        aria-label={t('Kotak Masuk')}
+        className="flex h-130 max-h-[85vh] w-105 max-w-[95vw] flex-col overflow-hidden p-0 sm:w-120"
+      >
+        <Suspense>
+          <InboxPanel
+            {...notifications}
+            calls={calls}
+            events={events}
+            tasks={assignments}
+            tab={tab}
+            onTabChange={setTab}
+            onClose={() => setIsOpen(false)}
+          />
+        </Suspense>
+      </PopoverContent>
+    </Popover>
+  )
+}

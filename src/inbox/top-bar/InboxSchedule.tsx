@@ -1,0 +1,83 @@
+import dayjs from 'dayjs'
+import { CalendarDays, CircleCheckBig, Clock } from 'lucide-react'
+import type { ReactNode } from 'react'
+import type { Assignment, CalendarEvent } from '@/core/records'
+import { Badge } from '@/ui/Badge'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { localMoment } from '../days'
+import { isFinished } from './isFinished'
+
+const mostShown = 5
+
+type InboxScheduleProps = { events: CalendarEvent[]; tasks: Assignment[] }
+
+/** The headings count everything; the calendar and the tasks page list it. */
+export function InboxSchedule({ events, tasks }: InboxScheduleProps) {
+  const { t, locale } = useTranslation()
+  const format = (text: string, form: string) => {
+    const { day, time } = localMoment(text)
+    return dayjs(`${day}T${time}`).locale(locale).format(form)
+  }
+  if (events.length === 0 && tasks.length === 0)
+    return (
+      <EmptyState
+        icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
+        title={t('Tidak Ada Jadwal Tertunda')}
+        description={t('Semua tugas dan agenda operasional komunitas telah selesai.')}
+      />
+    )
+  return (
+    <div className="space-y-3">
+      {events.length > 0 && (
+        <Group title={`${t('Agenda Mendatang')} (${events.length})`}>
+          {events.slice(0, mostShown).map(({ id, title, startTime, channelName }) => (
+            <Line key={id} icon={<CalendarDays aria-hidden className="size-4" strokeWidth={1.75} />} title={title}>
+              <Clock aria-hidden className="size-3" strokeWidth={2} />
+              {format(startTime, 'DD MMM, HH:mm')}
+              {channelName && <span className="truncate">• #{channelName}</span>}
+            </Line>
+          ))}
+        </Group>
+      )}
+      {tasks.length > 0 && (
+        <Group title={`${t('Tugas Saya')} (${tasks.length})`}>
+          {tasks.slice(0, mostShown).map((task) => (
+            <Line
+              key={task.id}
+              icon={<CircleCheckBig aria-hidden className="size-4" strokeWidth={1.75} />}
+              title={task.title}
+              isCrossedOut={isFinished(task)}
+              mark={<Badge variant={isFinished(task) ? 'success' : 'warning'}>{t(isFinished(task) ? 'Selesai' : 'Tertunda')}</Badge>}
+            >
+              {task.dueDate && `${t('Tenggat')}: ${format(task.dueDate, 'DD MMM YYYY')}`}
+            </Line>
+          ))}
+        </Group>
+      )}
+    </div>
+  )
+}
+
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
+  <section>
+    <h3 className="px-2 py-1 text-xs font-semibold text-quiet">{title}</h3>
+    <ul>{children}</ul>
+  </section>
+)
+
+type LineProps = { icon: ReactNode; title: string; isCrossedOut?: boolean; mark?: ReactNode; children: ReactNode }
+
+const Line = ({ icon, title, isCrossedOut, mark, children }: LineProps) => (
+  <li className="flex items-center gap-3 rounded-lg p-2">
+    <span className="grid size-9 shrink-0 place-items-center rounded-lg bg-press text-quiet">{icon}</span>
+    <div className="min-w-0 flex-1">
+      <p className={mergeClassNames('truncate text-sm/4.5 font-semibold', isCrossedOut && 'font-normal text-quiet line-through')}>
+        {title}
+      </p>
+      <p className="flex items-center gap-1 text-xs text-quiet tabular-nums">{children}</p>
+    </div>
+    {mark}
+  </li>
+)

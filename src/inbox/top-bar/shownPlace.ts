@@ -1,0 +1,59 @@
+import {
+  AtSign,
+  Bell,
+  Calendar,
+  CircleCheckBig,
+  Compass,
+  Hash,
+  Hexagon,
+  type LucideIcon,
+  Mail,
+  Phone,
+  SquareKanban,
+  Users,
+  Volume2,
+} from 'lucide-react'
+import type { Channel, Colony } from '@/core/records'
+
+export type Place = {
+  activeColony: Colony | undefined
+  activeChannel: Channel | undefined
+  isHome: boolean
+  homeView: string | null
+}
+
+/** `isProper`: a name, which reads the same in every language. Without an icon a colony shows its first letter. */
+export type ShownPlace = { title: string; isProper?: boolean; icon?: LucideIcon | 'tovik' | 'colony' }
+
+const pages: Record<string, ShownPlace> = {
+  ai: { title: 'Tovik Agent', isProper: true, icon: 'tovik' },
+  friends: { title: 'Teman', icon: Users },
+  apps: { title: 'Aplikasi', icon: Compass },
+  colonies: { title: 'Colony', icon: Hexagon },
+  servers: { title: 'Colony', icon: Hexagon },
+  quests: { title: 'Quests', icon: Hexagon },
+  calendar: { title: 'Kalender', icon: Calendar },
+  assignments: { title: 'Tugas Saya', icon: CircleCheckBig },
+  calls: { title: 'Panggilan', icon: Phone },
+  'message-requests': { title: 'Permintaan Pesan', icon: Mail },
+  notifications: { title: 'Notifikasi', icon: Bell },
+}
+
+const channelIcons: Partial<Record<string, LucideIcon>> = { voice: Volume2, kanban: SquareKanban }
+
+function iconOf({ id, isGroupDm, isDirectMessage, category, type = 'text' }: Channel): LucideIcon {
+  if (isGroupDm || id.startsWith('gdm-')) return Users
+  if (isDirectMessage || id.startsWith('dm-') || category === 'DIRECT MESSAGES') return AtSign
+  return channelIcons[type] ?? Hash
+}
+
+/** Where the person is. At home the page that was chosen last names the place, also while a conversation is open. */
+export function shownPlace({ activeColony, activeChannel, isHome, homeView }: Place): ShownPlace {
+  const channel: ShownPlace | undefined = activeChannel && { title: activeChannel.name, isProper: true, icon: iconOf(activeChannel) }
+  if (activeColony && !isHome) {
+    if (channel) return channel
+    return activeColony.name ? { title: activeColony.name, isProper: true, icon: 'colony' } : { title: 'Server', icon: 'colony' }
+  }
+  const page = pages[homeView || (isHome && !activeChannel ? 'ai' : '')]
+  return page ?? channel ?? { title: 'Quorvane', isProper: true }
+}

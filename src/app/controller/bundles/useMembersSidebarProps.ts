@@ -1,7 +1,15 @@
 import type { MembersSidebarPanelProps } from '../../layout/regions/MembersSidebarPanel'
 import type { ControllerState } from '../ControllerState'
 
-export function useMembersSidebarProps({ places, shown, shell, session, people, language }: ControllerState): MembersSidebarPanelProps {
+export function useMembersSidebarProps({
+  places,
+  shown,
+  shell,
+  session,
+  people,
+  colonyModals,
+  language,
+}: ControllerState): MembersSidebarPanelProps {
   'use memo'
   return {
     isDmMode: people.isDmMode,
@@ -19,6 +27,7 @@ export function useMembersSidebarProps({ places, shown, shell, session, people, 
     handleStartDM: people.handleStartDM,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     onLeaveGroup: people.handleCloseDM,
+    setIsInviteOpen: colonyModals.setIsInviteOpen,
     t: language.t,
   }
 }

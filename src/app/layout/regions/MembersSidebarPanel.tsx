@@ -24,6 +24,7 @@ export type MembersSidebarPanelProps = {
   handleStartDM(peer: Peer): void
   onAddMemberToGroup(userId: string): void
   onLeaveGroup(channelId: string): void
+  setIsInviteOpen(isOpen: boolean): void
   t: Translate
 }
 
@@ -52,5 +53,9 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
   if (isDmMode && activeDmUserId) {
     return <PeerPanel person={activeDmMember ?? { id: activeDmUserId, name: activeChannel?.name ?? '' }} onClose={close} t={t} />
   }
-  return <MemberList displayMembers={props.displayMembers} onStartDM={handleStartDM} t={t} />
+  const invite = () => {
+    props.setIsMobileMembersOpen(false)
+    props.setIsInviteOpen(true)
+  }
+  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={handleStartDM} t={t} />
 }

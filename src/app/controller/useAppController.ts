@@ -5,11 +5,8 @@ import { useMediaModals } from '@/chat/pickers/useMediaModals'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { useThreads } from '@/chat/threads/useThreads'
 import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
-import { calendarApi } from '@/core/services/calendarApi'
 import { useAuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
-import { occasionOf } from '@/core/useLoad'
-import { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { LayoutProps } from '../layout/LayoutProps'
@@ -18,17 +15,20 @@ import { useActivityLauncher } from './activities/useActivityLauncher'
 import { useCallExit } from './activities/useCallExit'
 import { useCallState } from './activities/useCallState'
 import { useLayoutProps } from './bundles/useLayoutProps'
+import { useCallBack } from './useCallBack'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
 import { useComposerState } from './useComposerState'
 import { useConversationOfPair } from './useConversationOfPair'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
+import { useHomeFeatures } from './useHomeFeatures'
 import { useHomeNavigation } from './useHomeNavigation'
 import { useInvite } from './useInvite'
 import { useLoginPrompt } from './useLoginPrompt'
 import { useMessageSearch } from './useMessageSearch'
 import { useMessagesOf } from './useMessagesOf'
+import { useNotificationJump } from './useNotificationJump'
 import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
@@ -61,11 +61,13 @@ export function useAppController(): LayoutProps {
   const shell = useShellUiState({ ...places, t })
   useUrlStateSync({ ...places, ...shell, selectedActivityAppId: call.selectedActivityAppId })
   const navigation = useHomeNavigation({ ...places, ...shell })
-  const people = useDirectMessages({ ...places, ...shown, ...shell, currentUser, requireAuth, t })
+  const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
+  const { allFriends } = home.friends
+  const { calendar } = home
+  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
 
   const colonyModals = useColonyModals({ ...places, ...call, showColoniesInRail: shell.showColoniesInRail, t })
   useInvite(currentUser?.id, colonyModals.handleJoinColony)
-  const calendar = useCalendarEvents(occasionOf(currentUser?.id, reconnections, places.activeColonyId), t)
   const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
@@ -77,11 +79,18 @@ export function useAppController(): LayoutProps {
     ...session,
     ...pins,
     composer: composer.draft,
-    allFriends: places.friendsList,
+    allFriends,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
-    createCalendarEvent: calendarApi.createCalendarEvent,
+    createCalendarEvent: calendar.handleCreateEvent,
     t,
   })
+  const onJumpToNotification = useNotificationJump({
+    ...places,
+    ...shell,
+    ...messageActions,
+    handleMarkNotificationRead: home.notifications.handleMarkAsRead,
+  })
+  const onCallBack = useCallBack({ ...places, ...call, ...people })
   const onDisconnectCall = useCallExit({ ...places, ...shown, call, socket })
   const { handleLaunchActivity } = useActivityLauncher({ ...places, ...shown, ...composer, call, currentUser, socket, requireAuth, t })
 
@@ -106,7 +115,10 @@ export function useAppController(): LayoutProps {
     messageActions,
     search,
     people,
+    home,
     onOpenLoginDialog,
+    onJumpToNotification,
+    onCallBack,
     onDisconnectCall,
     handleLaunchActivity,
   })

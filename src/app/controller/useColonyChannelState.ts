@@ -7,7 +7,7 @@ import {
   loadStoredDmChannels,
   saveStoredDmChannels,
 } from '@/core/localCache'
-import type { Channel, Friend, Person } from '@/core/records'
+import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { query, readPlace } from '../address'
 import { colonyOf } from './channelLists'
@@ -34,7 +34,6 @@ export function useColonyChannelState() {
   const [colonies, setColonies] = useState(loadStoredColonies)
   const [channels, setChannels] = useState(storedPlaces)
   const [directory, setDirectory] = useState<Person[]>([])
-  const [friendsList, setFriendsList] = useState<Friend[]>([])
   const [membersByColony, setMembersByColony] = useState<Record<string, Person[]>>({})
   const [activeColonyId, setActiveColonyId] = useState(() => readPlace().colonyId || invitedColony() || homeColonyId)
   const [activeChannelId, setActiveChannelId] = useState(() => readPlace().channelId ?? '')
@@ -74,7 +73,6 @@ export function useColonyChannelState() {
     setColonies(defaultColonies)
     setChannels([])
     setDirectory([])
-    setFriendsList([])
     setMembersByColony({})
     setActiveColonyId(homeColonyId)
     setActiveChannelId('')
@@ -90,8 +88,6 @@ export function useColonyChannelState() {
     setMembersByColony,
     directory,
     setDirectory,
-    friendsList,
-    setFriendsList,
     activeColonyId,
     setActiveColonyId,
     activeChannelId,

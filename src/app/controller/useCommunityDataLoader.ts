@@ -3,7 +3,6 @@ import { homeColonyId } from '@/core/localCache'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
-import { friendsApi } from '@/core/services/friendsApi'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi } from '@/core/services/messagesApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
@@ -19,7 +18,6 @@ type Input = {
   activeChannelId: string
   setChannels: Setter<Channel[]>
   setDirectory(people: Person[]): void
-  setFriendsList(friends: Friend[]): void
   setMembersByColony: Setter<Record<string, Person[]>>
 }
 
@@ -32,11 +30,14 @@ export function useCommunityDataLoader(input: Input): void {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
   const userId = currentUser?.id
 
-  const listFriends = useEffectEvent((friends: Friend[]) => {
-    input.setFriendsList(friends)
-    if (currentUser) setChannels((channels) => [...newConversations(channels, friends, currentUser), ...channels])
+  const listConversations = useEffectEvent((friends: Friend[]) => {
+    if (!currentUser) return
+    setChannels((channels) => {
+      const added = newConversations(channels, friends, currentUser)
+      return added.length > 0 ? [...added, ...channels] : channels
+    })
   })
-  useEffect(() => listen('quorvane_friends_updated', (friends) => listFriends(friends)), [])
+  useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
   useLoad(occasionOf(userId, reconnections), async (isCurrent) => {
     const ifCurrent =
@@ -46,7 +47,6 @@ export function useCommunityDataLoader(input: Input): void {
     await Promise.all([
       coloniesApi.getColonies(userId),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
-      friendsApi.getFriends(userId).then(ifCurrent(listFriends)),
       channelsApi
         .getChannels()
         .then(ifCurrent((answer) => currentUser && setChannels((channels) => withAllChannels(channels, answer, currentUser)))),

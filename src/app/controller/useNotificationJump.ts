@@ -1,7 +1,9 @@
+import { useEffect, useEffectEvent } from 'react'
 import { useNavigate } from 'react-router'
 import { findMessageRow } from '@/chat/messages/findMessageRow'
 import { homeColonyId } from '@/core/localCache'
 import type { Notification } from '@/core/records'
+import { listen } from '@/core/windowEvents'
 import { pathOfPlace } from '../address'
 import type { HomeView } from '../homeViews'
 
@@ -13,6 +15,8 @@ type Input = {
   handleJumpToMessage(messageId: string): void
 }
 
+type Spot = Pick<Notification, 'colonyId' | 'channelId' | 'messageId'>
+
 const pause = 150
 const mostTries = 21
 
@@ -22,16 +26,24 @@ function whenShown(messageId: string, jump: (messageId: string) => void, tries =
   setTimeout(() => (findMessageRow(messageId) ? jump(messageId) : whenShown(messageId, jump, tries - 1)), pause)
 }
 
-/** Takes people to what a notification tells of. */
+/** Takes people to what a notification tells of, also when the inbox asks for it. */
 export function useNotificationJump(input: Input): (notification: Notification) => void {
   const navigate = useNavigate()
-  return ({ id, colonyId, channelId, messageId }) => {
+  const jumpTo = ({ colonyId, channelId, messageId }: Spot) => {
+    if (!colonyId && !channelId) return // it tells of no place
     const place = { colonyId: colonyId ?? homeColonyId, channelId: channelId ?? '', homeView: null }
-    input.handleMarkNotificationRead(id)
     input.setActiveColonyId(place.colonyId)
     input.setActiveChannelId(place.channelId)
     input.setHomeView(place.homeView)
     void navigate(pathOfPlace(place))
     if (messageId) whenShown(messageId, input.handleJumpToMessage)
+  }
+
+  const onAsked = useEffectEvent(jumpTo)
+  useEffect(() => listen('quorvane_jump_to_channel', (spot) => onAsked(spot)), [])
+
+  return (notification) => {
+    input.handleMarkNotificationRead(notification.id)
+    jumpTo(notification)
   }
 }

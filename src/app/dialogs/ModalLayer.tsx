@@ -4,6 +4,7 @@ import { isColonyDialogOpen } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { Translate } from '@/ui/translation/translate'
 import { Pane } from '../layout/Pane'
+import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
 import { ColonyHost, type ColonyHostProps } from './ColonyHost'
 import { SignInDialog } from './SignInDialog'
@@ -20,7 +21,8 @@ export type ModalLayerProps = Pick<
 > &
   ChatDialogsProps &
   ColonyDialogsProps &
-  ColonyHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
+  ColonyHostProps &
+  AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
 const ChatDialogs = lazy(() => import('./ChatDialogs'))
 const ColonyDialogs = lazy(() => import('@/colonies/dialogs/ColonyDialogs'))
@@ -52,6 +54,7 @@ export function ModalLayer(props: ModalLayerProps) {
         </Pane>
       )}
       <ColonyHost {...props} />
+      <AddFriendHost {...props} />
       {areColonyDialogsWanted && (
         <Pane name="colonies" renderFailure={() => null}>
           <ColonyDialogs {...props} />

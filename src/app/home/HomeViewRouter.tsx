@@ -7,6 +7,12 @@ import { HomeOverview } from './HomeOverview'
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
   ai: lazy(() => import('./AssistantView')),
   colonies: lazy(() => import('./ColoniesView')),
+  friends: lazy(() => import('./FriendsPagePanel')),
+  'message-requests': lazy(() => import('./MessageRequestsPanel')),
+  notifications: lazy(() => import('./NotificationsPanel')),
+  calendar: lazy(() => import('./CalendarPanel')),
+  assignments: lazy(() => import('./AssignmentsPanel')),
+  calls: lazy(() => import('./CallsPanel')),
 }
 
 /** What the main area shows while no channel is open. */

@@ -1,3 +1,4 @@
+import { AppTopBar } from '@/inbox/top-bar/AppTopBar'
 import { MobileNavDrawers } from '@/ui/MobileNavDrawers'
 import { TooltipProvider } from '@/ui/Tooltip'
 import { ModalLayer } from '../dialogs/ModalLayer'
@@ -9,7 +10,6 @@ import { ListBones } from './regions/ListBones'
 import { MainContent } from './regions/MainContent'
 import { MembersSidebarPanel } from './regions/MembersSidebarPanel'
 import { RailPanel } from './regions/RailPanel'
-import { TopBar } from './regions/TopBar'
 import { UserBottomDock } from './regions/UserBottomDock'
 
 /** The one screen: its left column stands beside the main area, or in drawers where the window is narrow. */
@@ -50,7 +50,13 @@ export function MainLayout({
         data-sidebar-collapsed={isDesktopSidebarCollapsed}
         className="flex h-full min-h-0 flex-col overflow-hidden bg-sidebar text-sidebar-foreground"
       >
-        <TopBar title={contentProps.activeChannel?.name ?? 'Quorvane'} />
+        <AppTopBar
+          activeColony={contentProps.activeColony}
+          activeChannel={contentProps.activeChannel}
+          isHome={contentProps.isHome}
+          homeView={contentProps.homeView}
+          currentUserId={contentProps.currentUser?.id}
+        />
         <div className="flex min-h-0 flex-1">
           <DesktopSidebarFrame
             sidebarWidth={frame.sidebarWidth}

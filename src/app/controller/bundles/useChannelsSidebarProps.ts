@@ -1,3 +1,4 @@
+import { countMentions } from '@/chat/sidebar/channels/countMentions'
 import type { ChannelsSidebarPanelProps } from '../../layout/regions/ChannelsSidebarPanel'
 import type { ControllerState } from '../ControllerState'
 
@@ -8,6 +9,7 @@ export function useChannelsSidebarProps({
   call,
   session,
   people,
+  home,
   language,
   colonyModals,
   calendar,
@@ -41,6 +43,10 @@ export function useChannelsSidebarProps({
     setCollapsedCategories: shell.setCollapsedCategories,
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
     onCloseDM: people.handleCloseDM,
+    mentionCounts: countMentions(home.notifications.notifications, places.channels),
+    friendRequests: home.friends.friendRequests,
+    messageRequestsCount: home.messageRequests.requests.filter(({ isSpam }) => !isSpam).length,
+    setFriendsTab: home.friends.setFriendsTab,
     calendarEvents: calendar.events,
     onOpenServerEvents: () => setIsColonyEventsOpen(true),
     onOpenDeleteColony: colonyModals.setColonyToDelete,

@@ -3,7 +3,7 @@ import type { ControllerState } from '../ControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, call, session, people, navigation, language } = state
+  const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
   return {
     colonies: places.colonies,
@@ -12,7 +12,18 @@ export function useContentProps(state: ControllerState): MainContentProps {
     dmChannels: shown.dmChannels,
     members: people.allKnownMembers,
     displayMembers: people.displayMembers,
-    friends: { allFriends: places.friendsList },
+    friends: {
+      allFriends: home.friends.confirmedFriends,
+      onAddFriend: home.friends.onAddFriend,
+      onDeleteFriend: home.friends.onDeleteFriend,
+    },
+    home,
+    messageRequests: home.messageRequests.requests,
+    handleAcceptMessageRequest: home.messageRequests.handleAccept,
+    handleIgnoreMessageRequest: home.messageRequests.handleIgnore,
+    onJumpToNotification: state.onJumpToNotification,
+    onCallBack: state.onCallBack,
+    conversationDialogs: state.conversationDialogs,
     activeColony: places.activeColony,
     activeChannel: shown.activeChannel,
     isHome: shown.isHome,

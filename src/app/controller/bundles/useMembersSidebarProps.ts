@@ -7,6 +7,7 @@ export function useMembersSidebarProps({
   shell,
   session,
   people,
+  home,
   colonyModals,
   language,
 }: ControllerState): MembersSidebarPanelProps {
@@ -17,7 +18,7 @@ export function useMembersSidebarProps({
     activeDmMember: people.activeDmMember,
     displayMembers: people.displayMembers,
     allKnownMembers: people.allKnownMembers,
-    friends: places.friendsList,
+    friends: home.friends.allFriends,
     currentUser: session.currentUser,
     colonies: places.colonies,
     activeChannel: shown.activeChannel,

@@ -1,7 +1,7 @@
 import type { ModalLayerProps } from '../../dialogs/ModalLayer'
 import type { ControllerState } from '../ControllerState'
 
-export function useModalProps({ places, shown, people, session, language, ...dialogs }: ControllerState): ModalLayerProps {
+export function useModalProps({ places, shown, people, home, session, language, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'
   return {
     colonyModals: dialogs.colonyModals,
@@ -16,7 +16,8 @@ export function useModalProps({ places, shown, people, session, language, ...dia
     setColonyMembers: places.setMembers,
     channels: places.channels,
     goToHomeView: dialogs.navigation.goToHomeView,
-    friends: places.friendsList,
+    friends: home.friends.allFriends,
+    home,
     currentUser: session.currentUser,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,

@@ -2,7 +2,7 @@ import type { RailPanelProps } from '../../layout/regions/RailPanel'
 import type { ControllerState } from '../ControllerState'
 import { unreadCountsOf } from '../unreadCounts'
 
-export function useRailProps({ places, shown, shell, navigation, session, people, language }: ControllerState): RailPanelProps {
+export function useRailProps({ places, shown, shell, navigation, session, people, home, language }: ControllerState): RailPanelProps {
   'use memo'
   return {
     servers: places.colonies,
@@ -11,10 +11,10 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     dmChannels: shown.dmChannels,
     activeChannelId: places.activeChannelId,
     setActiveChannelId: places.setActiveChannelId,
-    unreadCounts: unreadCountsOf(places.channels, 0),
+    unreadCounts: unreadCountsOf(places.channels, home.notifications.notifications.filter(({ isRead }) => !isRead).length),
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
-    friends: places.friendsList,
+    friends: home.friends.allFriends,
     members: people.allKnownMembers,
     railMode: shell.railMode,
     onToggleRailMode: shell.handleToggleRailMode,

@@ -1,17 +1,19 @@
 import type { ReactNode } from 'react'
+import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
 import type { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import type { FriendsOfReader } from '@/chat/messages/start/usePeerActions'
 import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import type { ComposerState } from '@/chat/sending/composerState'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { Threads } from '@/chat/threads/useThreads'
-import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
+import type { CallLogEntry, Channel, Colony, CurrentUser, Message, MessageRequest, Notification, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
+import type { HomeFeatures } from '../../controller/useHomeFeatures'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import type { HomeView } from '../../homeViews'
 import { Pane } from '../Pane'
@@ -28,6 +30,14 @@ export type MainContentProps = {
   members: Person[]
   displayMembers: DisplayMember[]
   friends: FriendsOfReader
+  home: HomeFeatures
+  messageRequests: MessageRequest[]
+  handleAcceptMessageRequest(request: MessageRequest): void
+  handleIgnoreMessageRequest(request: MessageRequest): void
+  onJumpToNotification(notification: Notification): void
+  /** Back to whom a call was with: a person, or a colony's channel, which becomes the one for calls. */
+  onCallBack(call: Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'>): void
+  conversationDialogs: ReturnType<typeof useConversationDialogs>
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean

@@ -1,0 +1,48 @@
+import type { Channel, CurrentUser, Person } from '@/core/records'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { occasionOf } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
+import { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
+import { useCallLogs } from '@/inbox/calls/useCallLogs'
+import { useFriends } from '@/inbox/friends/useFriends'
+import { useMentionSignal } from '@/inbox/notifications/useMentionSignal'
+import { useNotifications } from '@/inbox/notifications/useNotifications'
+import { useMessageRequests } from '@/inbox/requests/useMessageRequests'
+import { useAssignments } from '@/inbox/tasks/useAssignments'
+import type { Translate } from '@/ui/translation/translate'
+
+type Input = {
+  socket: AppSocket
+  currentUser: CurrentUser | null
+  directory: Person[]
+  dmChannels: Channel[]
+  activeColonyId: string
+  reconnections: number
+  t: Translate
+}
+
+/** What waits for this person outside of any colony. The service announces none of it: it is loaded at every new look. */
+export function useHomeFeatures({ socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t }: Input) {
+  const userId = currentUser?.id
+  const occasion = occasionOf(userId, reconnections, useReturns())
+  const friends = useFriends({ occasion, currentUser, members: directory, dmChannels, t })
+  const messageRequests = useMessageRequests(occasion, t)
+  const notifications = useNotifications({ userId, occasion, t })
+  useMentionSignal(socket, userId)
+  const calendar = useCalendarEvents(occasion && `${occasion} ${activeColonyId}`, t)
+  const assignments = useAssignments(occasion, t)
+  const callLogs = useCallLogs(occasion)
+
+  // Whoever writes for the first time has just become a friend, or now waits for an answer.
+  useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId = '', senderId }) => {
+    const isNew = channelId.startsWith('dm-') && senderId !== userId && !dmChannels.some(({ id }) => id === channelId)
+    if (!isNew) return
+    friends.refetch()
+    messageRequests.refetch()
+  })
+
+  return { friends, messageRequests, notifications, calendar, assignments, callLogs }
+}
+
+export type HomeFeatures = ReturnType<typeof useHomeFeatures>

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react'
+import type { CurrentUser, Person } from '@/core/records'
+import { listen } from '@/core/windowEvents'
+import { loadLater } from '@/ui/loadLater'
+import type { HomeFeatures } from '../controller/useHomeFeatures'
+import { Pane } from '../layout/Pane'
+
+const AddFriendDialog = loadLater(async () => (await import('@/inbox/friends/AddFriendDialog')).AddFriendDialog)
+
+export type AddFriendHostProps = { home: HomeFeatures; currentUser: CurrentUser | null; members: Person[] }
+
+/** Opens wherever somebody asks for a new friend. */
+export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps) {
+  const { onAddFriend, isAddingFriend, confirmedFriends, friendRequests } = home.friends
+  const [isOpen, setIsOpen] = useState(false)
+  const [isWanted, setIsWanted] = useState(false)
+  useEffect(() => {
+    const open = () => {
+      setIsWanted(true)
+      setIsOpen(true)
+    }
+    return listen('quorvane_open_add_friend', open)
+  }, [])
+  return (
+    isWanted && (
+      <Pane name="add-friend" renderFailure={() => null}>
+        <AddFriendDialog
+          open={isOpen}
+          onOpenChange={setIsOpen}
+          onAddFriend={onAddFriend}
+          isAddingFriend={isAddingFriend}
+          currentUser={currentUser}
+          allFriends={confirmedFriends}
+          friendRequests={friendRequests}
+          members={members}
+        />
+      </Pane>
+    )
+  )
+}

@@ -1,0 +1,23 @@
+import { FriendsView } from '@/inbox/friends/FriendsView'
+import type { MainContentProps } from '../layout/regions/MainContent'
+
+export default function FriendsPagePanel({ home, conversationDialogs, requireAuth, t, ...props }: MainContentProps) {
+  const { setFriendsTab, setFriendsSearchQuery, ...friends } = home.friends
+  const searchConversations = () => {
+    conversationDialogs.setDmSearchQuery('')
+    conversationDialogs.setIsDmSearchOpen(true)
+  }
+  return (
+    <FriendsView
+      {...friends}
+      onTabChange={setFriendsTab}
+      onSearchChange={setFriendsSearchQuery}
+      currentUser={props.currentUser}
+      members={props.members}
+      requireAuth={requireAuth}
+      onStartDM={props.handleStartDM}
+      onOpenDmSearch={() => requireAuth(searchConversations, t('Cari Percakapan'), t('Masuk ke Quorvane untuk memulai obrolan langsung.'))}
+      onOpenSidebar={props.onOpenSidebar}
+    />
+  )
+}

@@ -1,0 +1,17 @@
+import { NotificationsView } from '@/inbox/notifications/NotificationsView'
+import type { MainContentProps } from '../layout/regions/MainContent'
+
+export default function NotificationsPanel({ home, currentUser, onJumpToNotification, onOpenSidebar }: MainContentProps) {
+  const { notifications, refetch, handleMarkAsRead, handleMarkAllAsRead } = home.notifications
+  return (
+    <NotificationsView
+      notifications={notifications}
+      onMarkAsRead={handleMarkAsRead}
+      onMarkAllAsRead={handleMarkAllAsRead}
+      onJumpToMessage={onJumpToNotification}
+      onLook={refetch}
+      onOpenSidebar={onOpenSidebar}
+      currentUserId={currentUser?.id}
+    />
+  )
+}

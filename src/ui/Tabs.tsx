@@ -5,7 +5,7 @@ import { mergeClassNames } from './mergeClassNames'
 
 const listVariants = createVariants('flex w-fit max-w-full items-center overflow-x-auto text-quiet scrollbar-none', {
   variants: {
-    variant: { default: 'h-9 justify-center rounded-lg bg-muted p-0.75 pointer-coarse:h-11', outline: 'gap-1' },
+    variant: { default: 'h-9 justify-center-safe rounded-lg bg-muted p-0.75 pointer-coarse:h-11', outline: 'gap-1' },
   },
   defaultVariants: { variant: 'default' },
 })

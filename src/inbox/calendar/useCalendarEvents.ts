@@ -1,44 +1,45 @@
-import { useEffect, useState } from 'react'
+import type { Nothing } from '@/core/http'
 import type { CalendarEvent } from '@/core/records'
-import { calendarApi, type NewCalendarEvent } from '@/core/services/calendarApi'
+import type { Reply } from '@/core/services/answers'
+import { type CalendarEventChanges, calendarApi, type NewCalendarEvent } from '@/core/services/calendarApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
-import { listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
-
-type Stored = CalendarEvent & { hubId?: string }
+import { useDeletedPlaces } from '../useDeletedPlaces'
+import { useServiceList } from '../useServiceList'
 
 /**
  * What is planned in this person's colonies, new events first. The list is loaded for every new `occasion`, such as
  * another user; while that is empty, nothing is asked for.
  */
 export function useCalendarEvents(occasion: string, t: Translate) {
-  const [events, setEvents] = useState<CalendarEvent[]>([])
+  const { list: events, setList: setEvents, isLoading, ask, refetch } = useServiceList(occasion, calendarApi.loadCalendarEvents)
+  useDeletedPlaces(setEvents)
 
-  useEffect(() => {
-    let isCurrent = true
-    if (occasion) void calendarApi.loadCalendarEvents().then((list) => isCurrent && list && setEvents(list))
-    return () => {
-      isCurrent = false
-    }
-  }, [occasion])
-
-  useEffect(() => {
-    const drop = (isGone: (event: Stored) => boolean) => setEvents((latest) => latest.filter((event) => !isGone(event)))
-    const stops = [
-      listen('quorvane_channel_deleted', ({ channelId }) => drop((event) => event.channelId === channelId)),
-      listen('quorvane_colony_deleted', ({ colonyId }) => drop((event) => event.colonyId === colonyId || event.hubId === colonyId)),
-    ]
-    return () => stops.forEach((stop) => void stop())
-  }, [])
-
+  /** Answers null when the service did not take the event. */
   const handleCreateEvent = async (event: NewCalendarEvent): Promise<CalendarEvent | null> => {
     const created = await calendarApi.createCalendarEvent(event)
     if (!hasId<CalendarEvent>(created)) return null
-    setEvents((latest) => [created, ...latest])
+    setEvents((latest) => [created, ...latest.filter(({ id }) => id !== created.id)])
     toast.success(t('Jadwal "{{title}}" berhasil dibuat!', { title: created.title }))
     return created
   }
 
-  return { events, handleCreateEvent }
+  /** Answers the empty record when nothing has changed. */
+  const handleUpdateEvent = async (id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Nothing> => {
+    const answer = await calendarApi.updateCalendarEvent(id, changes)
+    if (!hasId<CalendarEvent>(answer)) return answer
+    setEvents((latest) => latest.map((event) => (event.id === id ? { ...event, ...answer } : event)))
+    toast.success(t('Jadwal berhasil diperbarui!'))
+    return answer
+  }
+
+  const handleDeleteEvent = async (id: string): Promise<Reply> => {
+    setEvents((latest) => latest.filter((event) => event.id !== id))
+    const reply = await ask(calendarApi.deleteCalendarEvent(id), () => setEvents(events))
+    if (reply.success !== false) toast.success(t('Jadwal berhasil dihapus.'))
+    return reply
+  }
+
+  return { events, isLoading, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent }
 }

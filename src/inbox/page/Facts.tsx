@@ -13,7 +13,7 @@ export function Facts({ facts, className }: { facts: ReactNode[]; className?: st
           <span
             // biome-ignore lint/suspicious/noArrayIndexKey: a fact is known by its place
             key={place}
-            className="relative min-w-0 pl-3.5 wrap-anywhere before:absolute before:left-1.25 before:content-['•'] max-sm:has-data-wide:hidden"
+            className="relative min-w-0 pl-3.5 wrap-anywhere before:absolute before:left-1 before:content-['•'] max-sm:has-data-wide:hidden"
           >
             {fact}
           </span>

@@ -31,7 +31,7 @@ export function FilterSelect<T extends string>({ label, options, value, onChange
         title={`${label}: ${chosen?.label}`}
         aria-label={label}
         className={mergeClassNames(
-          'relative w-auto max-w-48 min-w-0 touch-target pointer-coarse:h-9',
+          'relative w-auto max-w-48 min-w-0 touch-target pointer-coarse:h-9 pointer-coarse:text-xs',
           isIcon && iconOnly,
           isActive && 'bg-tint',
           className,

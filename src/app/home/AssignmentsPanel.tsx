@@ -1,0 +1,22 @@
+import { AssignmentsView } from '@/inbox/tasks/AssignmentsView'
+import type { MainContentProps } from '../layout/regions/MainContent'
+
+export default function AssignmentsPanel({ home, ...props }: MainContentProps) {
+  const { assignments, refetch, handleToggleComplete, handleUpdateAssignment, handleDeleteAssignment } = home.assignments
+  return (
+    <AssignmentsView
+      assignments={assignments}
+      colonies={props.colonies}
+      onOpenBoard={(colonyId, channelId) => {
+        props.setActiveColonyId(colonyId)
+        props.setActiveChannelId(channelId)
+      }}
+      onToggleComplete={handleToggleComplete}
+      onUpdateAssignment={handleUpdateAssignment}
+      onDeleteAssignment={handleDeleteAssignment}
+      onOpenColonies={() => props.goToHomeView('colonies')}
+      onLook={refetch}
+      onOpenSidebar={props.onOpenSidebar}
+    />
+  )
+}

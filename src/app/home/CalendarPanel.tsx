@@ -1,0 +1,24 @@
+import { CalendarView } from '@/inbox/calendar/CalendarView'
+import type { MainContentProps } from '../layout/regions/MainContent'
+
+export default function CalendarPanel({ home, onCallBack, ...props }: MainContentProps) {
+  const { events, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent } = home.calendar
+  return (
+    <CalendarView
+      events={events}
+      colonies={props.colonies}
+      channels={props.channels}
+      requireAuth={props.requireAuth}
+      onJoinChannel={(channelId, colonyId) => onCallBack({ peerId: channelId, peerName: '', colonyId })}
+      onNavigateToChannel={(colonyId, channelId) => {
+        if (colonyId) props.setActiveColonyId(colonyId)
+        props.setActiveChannelId(channelId)
+      }}
+      onCreateEvent={handleCreateEvent}
+      onUpdateEvent={handleUpdateEvent}
+      onDeleteEvent={handleDeleteEvent}
+      onLook={refetch}
+      onOpenSidebar={props.onOpenSidebar}
+    />
+  )
+}

@@ -1,0 +1,138 @@
+import dayjs from 'dayjs'
+import type { KeyboardEvent } from 'react'
+import type { CalendarEvent } from '@/core/records'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { localMoment } from '../days'
+import { useToday } from '../useToday'
+import type { CalendarDay } from './calendarDays'
+import { kindOf } from './eventKinds'
+import { eventsOfDay } from './plannedEvents'
+
+type CalendarMonthGridProps = {
+  days: CalendarDay[]
+  selectedDateStr: string
+  filteredEvents: CalendarEvent[]
+  onSelectDate(dateStr: string): void
+}
+
+const mostShown = 3
+const weekendTones: Record<number, string> = { 5: 'text-warn-text', 6: 'text-danger-text' }
+const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }
+
+/** One Tab leads into the grid, the arrows from day to day. */
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const days: Element[] = [...event.currentTarget.querySelectorAll('button')]
+  const step = steps[event.key]
+  const next = step && event.target instanceof Element && days[days.indexOf(event.target) + step]
+  if (!(next instanceof HTMLElement)) return
+  event.preventDefault()
+  next.focus()
+}
+
+export function CalendarMonthGrid({ days, selectedDateStr, filteredEvents, onSelectDate }: CalendarMonthGridProps) {
+  const { locale } = useTranslation()
+  const today = useToday()
+  const entrance = days.find(({ dateStr }) => dateStr === selectedDateStr) ?? days.find(({ isCurrentMonth }) => isCurrentMonth)
+  return (
+    <div className="flex shrink-0 flex-col @4xl:min-w-0 @4xl:flex-1 @4xl:overflow-y-auto">
+      <div aria-hidden className="grid grid-cols-7 border-b border-line">
+        {days.slice(0, 7).map(({ dateStr }, place) => (
+          <span key={dateStr} className={mergeClassNames('py-1.5 text-center text-xs font-semibold text-quiet', weekendTones[place])}>
+            {dayjs(dateStr).locale(locale).format('ddd')}
+          </span>
+        ))}
+      </div>
+      {/* biome-ignore lint/a11y/useSemanticElements: a group of days is no set of form fields */}
+      <div
+        role="group"
+        onKeyDown={moveFocus}
+        className="grid flex-1 auto-rows-[minmax(3.25rem,1fr)] grid-cols-7 @xl:auto-rows-[minmax(7rem,1fr)]"
+      >
+        {days.map((day) => (
+          <DayCell
+            key={day.dateStr}
+            day={day}
+            events={eventsOfDay(filteredEvents, day.dateStr)}
+            isSelected={day.dateStr === selectedDateStr}
+            isToday={day.dateStr === today}
+            isEntrance={day === entrance}
+            onSelect={() => onSelectDate(day.dateStr)}
+          />
+        ))}
+      </div>
+    </div>
+  )
+}
+
+type DayCellProps = {
+  day: CalendarDay
+  events: CalendarEvent[]
+  isSelected: boolean
+  isToday: boolean
+  /** Where Tab leads to. */
+  isEntrance: boolean
+  onSelect(): void
+}
+
+function DayCell({ day: { dateStr, dayNumber, isCurrentMonth }, events, isSelected, isToday, isEntrance, onSelect }: DayCellProps) {
+  const { t, locale } = useTranslation()
+  const name = dayjs(dateStr).locale(locale).format('dddd, D MMMM YYYY')
+  return (
+    <button
+      type="button"
+      tabIndex={isEntrance ? 0 : -1}
+      aria-label={events.length > 0 ? `${name}, ${t('{{count}} jadwal', { count: events.length })}` : name}
+      aria-current={isToday ? 'date' : undefined}
+      aria-pressed={isSelected}
+      onClick={onSelect}
+      className={mergeClassNames(
+        'flex min-w-0 flex-col items-center gap-1 border-line p-1 transition-colors hover:bg-hover focus-visible:-outline-offset-2 @xl:items-stretch @xl:border-r @xl:border-b @xl:p-1.5 @xl:nth-[7n]:border-r-0',
+        isSelected && 'bg-hover inset-ring inset-ring-primary @max-xl:rounded-lg',
+      )}
+    >
+      <span className="flex items-center justify-between">
+        <span
+          className={mergeClassNames(
+            'grid size-6 place-items-center rounded-full text-sm font-medium tabular-nums',
+            !isCurrentMonth && 'text-quiet opacity-60',
+            isSelected && 'font-bold text-link',
+            isToday && 'bg-fill font-bold text-primary-foreground opacity-100',
+          )}
+        >
+          {dayNumber}
+        </span>
+        {events.length > 0 && (
+          <span className="rounded-full bg-press px-1.5 text-3xs font-bold text-quiet tabular-nums @max-xl:hidden">{events.length}</span>
+        )}
+      </span>
+      <EventMarks events={events} />
+    </button>
+  )
+}
+
+/** Titles where there is room for them, dots on a phone. */
+function EventMarks({ events }: { events: CalendarEvent[] }) {
+  const { t } = useTranslation()
+  const shown = events.slice(0, mostShown)
+  const others = events.length - shown.length
+  return (
+    <span className="flex gap-0.75 @xl:flex-col">
+      {shown.map((event) => (
+        <span key={event.id} className="contents">
+          <span className={mergeClassNames('size-1.5 rounded-full @xl:hidden', kindOf(event).dot)} />
+          <span
+            className={mergeClassNames('truncate rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden', kindOf(event).tone)}
+          >
+            <span className="tabular-nums">{localMoment(event.startTime).time}</span> {event.title}
+          </span>
+        </span>
+      ))}
+      {others > 0 && (
+        <span className="px-1 text-left text-3xs font-semibold text-quiet @max-xl:hidden">
+          {t('+{{count}} lainnya', { count: others })}
+        </span>
+      )}
+    </span>
+  )
+}

@@ -1,0 +1,88 @@
+import dayjs from 'dayjs'
+import { CalendarPlus, ChevronLeft, ChevronRight } from 'lucide-react'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
+import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
+import { TabsList, TabsTrigger } from '@/ui/Tabs'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { FilterSelect } from '../page/FilterSelect'
+import { stepMonth } from './calendarDays'
+import type { KindFilter } from './plannedEvents'
+
+type CalendarTopBarProps = {
+  isMonthShown: boolean
+  month: string
+  onMonthChange(month: string): void
+  onToday(): void
+  /** How many events the agenda lists. */
+  count: number
+  filter: KindFilter
+  onFilterChange(filter: KindFilter): void
+  onSchedule(): void
+  onOpenSidebar(): void
+}
+
+const filters: { value: KindFilter; label: string }[] = [
+  { value: 'all', label: 'Semua' },
+  { value: 'meeting', label: 'Meeting' },
+  { value: 'task', label: 'Tugas' },
+]
+
+export function CalendarTopBar({ isMonthShown, count, filter, onFilterChange, onSchedule, onOpenSidebar, ...months }: CalendarTopBarProps) {
+  const { t } = useTranslation()
+  const options = filters.map(({ value, label }) => ({ value, label: t(label) }))
+  return (
+    <header className="flex min-h-12 shrink-0 flex-wrap items-center gap-x-1 border-b border-line px-2 sm:gap-x-2 lg:px-4">
+      <SidebarToggleButton onClick={onOpenSidebar} />
+      <TabsList className="h-8 pointer-coarse:h-10">
+        <TabsTrigger value="month" className={tabSize}>
+          {t('Bulan')}
+        </TabsTrigger>
+        <TabsTrigger value="agenda" className={tabSize}>
+          {t('Agenda')}
+          {count > 0 && <span className="tabular-nums">({count})</span>}
+        </TabsTrigger>
+      </TabsList>
+      {isMonthShown && <MonthSteps {...months} />}
+      <span className="h-12 flex-1" />
+      <div className="hidden gap-1 @4xl:flex">
+        {options.map(({ value, label }) => (
+          <TopBarTabButton key={value} active={value === filter} onClick={() => onFilterChange(value)}>
+            {label}
+          </TopBarTabButton>
+        ))}
+      </div>
+      <FilterSelect label={t('Filter Jadwal')} options={options} value={filter} onChange={onFilterChange} isIcon className="@4xl:hidden" />
+      <TopBarActionButton
+        icon={<CalendarPlus aria-hidden />}
+        label={t('Jadwalkan Meeting')}
+        title={t('Jadwalkan Meeting')}
+        iconOnlyTablet
+        onClick={onSchedule}
+      />
+    </header>
+  )
+}
+
+const tabSize = 'px-2.5 text-xs sm:px-3 sm:text-sm'
+
+type MonthStepsProps = Pick<CalendarTopBarProps, 'month' | 'onMonthChange' | 'onToday'>
+
+/** On a phone they stand in a row of their own, over the days. */
+function MonthSteps({ month, onMonthChange, onToday }: MonthStepsProps) {
+  const { t, locale } = useTranslation()
+  return (
+    <div className="flex items-center gap-1 max-sm:order-last max-sm:h-11 max-sm:basis-full max-sm:pointer-coarse:gap-3 sm:border-l sm:border-line sm:pl-2">
+      <IconButton icon={ChevronLeft} label={t('Bulan Sebelumnya')} onClick={() => onMonthChange(stepMonth(month, -1))} />
+      <h1 aria-live="polite" className="min-w-18 text-center text-sm font-bold tabular-nums max-sm:flex-1">
+        {dayjs(`${month}-01`).locale(locale).format('MMM YYYY')}
+      </h1>
+      <IconButton icon={ChevronRight} label={t('Bulan Berikutnya')} onClick={() => onMonthChange(stepMonth(month, 1))} />
+      <Button type="button" variant="ghost" size="sm" className="text-xs text-quiet hover:text-foreground" onClick={onToday}>
+        {t('Hari Ini')}
+      </Button>
+    </div>
+  )
+}

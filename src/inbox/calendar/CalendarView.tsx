@@ -1,0 +1,121 @@
+import { useState } from 'react'
+import type { Nothing } from '@/core/http'
+import { homeColonyId } from '@/core/localCache'
+import type { CalendarEvent, Channel, Colony } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
+import { hasId } from '@/core/shapes'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { FormProblem } from '@/ui/FormProblem'
+import { Tabs, TabsContent } from '@/ui/Tabs'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useLook } from '../page/useLook'
+import { useRefusal } from '../page/useRefusal'
+import { useToday } from '../useToday'
+import { CalendarAgenda } from './CalendarAgenda'
+import { CalendarDayPanel } from './CalendarDayPanel'
+import { CalendarMonthGrid } from './CalendarMonthGrid'
+import { CalendarTopBar } from './CalendarTopBar'
+import { calendarDays } from './calendarDays'
+import { EditAgendaDialog } from './EditAgendaDialog'
+import type { EventActions } from './EventCard'
+import { eventsFrom, eventsOfDay, type KindFilter, listPlanned } from './plannedEvents'
+import { ScheduleEventDialog } from './ScheduleEventDialog'
+
+type CalendarViewProps = {
+  events: CalendarEvent[]
+  colonies: Colony[]
+  channels: Channel[]
+  requireAuth(action: () => void, title?: string, description?: string): void
+  /** Opens the channel as the place of a call. */
+  onJoinChannel(channelId: string, colonyId: string): void
+  onNavigateToChannel(colonyId: string, channelId: string): void
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  onUpdateEvent(id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Nothing>
+  onDeleteEvent(id: string): Promise<Reply>
+  onLook(): void
+  onOpenSidebar(): void
+}
+
+/** A month with its days, or everything that is still to come. */
+export function CalendarView({ events, colonies, channels, requireAuth, onLook, onOpenSidebar, ...props }: CalendarViewProps) {
+  const { t } = useTranslation()
+  const today = useToday()
+  const [mode, setMode] = useState('month')
+  const [filter, setFilter] = useState<KindFilter>('all')
+  const [month, setMonth] = useState(() => today.slice(0, 7))
+  const [day, setDay] = useState(today)
+  const [isScheduling, setIsScheduling] = useState(false)
+  const [edited, setEdited] = useState<CalendarEvent | null>(null)
+  const [doomed, setDoomed] = useState<CalendarEvent | null>(null)
+  const { refusal, watch } = useRefusal()
+  useLook(onLook)
+
+  const planned = listPlanned(events, filter)
+  const upcoming = eventsFrom(planned, today)
+  const schedule = () =>
+    requireAuth(() => setIsScheduling(true), t('Jadwalkan Meeting'), t('Masuk ke Quorvane untuk membuat dan menjadwalkan agenda meeting.'))
+  const actions: EventActions = {
+    onJoin: ({ channelId, colonyId }) => channelId && props.onJoinChannel(channelId, colonyId),
+    onOpenChannel: ({ channelId, colonyId }) => channelId && props.onNavigateToChannel(colonyId, channelId),
+    onEdit: setEdited,
+    onDelete: setDoomed,
+  }
+
+  return (
+    <Tabs value={mode} onValueChange={setMode} className="@container min-h-0 min-w-0 flex-1">
+      <CalendarTopBar
+        isMonthShown={mode === 'month'}
+        month={month}
+        onMonthChange={setMonth}
+        onToday={() => {
+          setMonth(today.slice(0, 7))
+          setDay(today)
+        }}
+        count={upcoming.length}
+        filter={filter}
+        onFilterChange={setFilter}
+        onSchedule={schedule}
+        onOpenSidebar={onOpenSidebar}
+      />
+      {refusal && (
+        <div className="px-3 pb-3 lg:px-4">
+          <FormProblem text={refusal} />
+        </div>
+      )}
+      <TabsContent value="month" className="mt-0 flex min-h-0 flex-1 flex-col overflow-y-auto @4xl:flex-row @4xl:overflow-hidden">
+        <CalendarMonthGrid days={calendarDays(month)} selectedDateStr={day} filteredEvents={planned} onSelectDate={setDay} />
+        <CalendarDayPanel day={day} events={eventsOfDay(planned, day)} onSchedule={schedule} {...actions} />
+      </TabsContent>
+      <TabsContent value="agenda" className="mt-0 flex min-h-0 flex-1 flex-col">
+        <CalendarAgenda events={upcoming} onSchedule={schedule} {...actions} />
+      </TabsContent>
+
+      <ScheduleEventDialog
+        isOpen={isScheduling}
+        onOpenChange={setIsScheduling}
+        colonies={colonies.filter(({ id }) => id !== homeColonyId)}
+        channels={channels}
+        onCreateEvent={props.onCreateEvent}
+        defaultDate={day}
+      />
+      {edited && (
+        <EditAgendaDialog
+          event={edited}
+          onClose={() => setEdited(null)}
+          onSave={async (changes) => hasId(await props.onUpdateEvent(edited.id, changes))}
+        />
+      )}
+      <ConfirmDialog
+        open={doomed !== null}
+        onClose={() => setDoomed(null)}
+        title={t('Hapus Agenda')}
+        description={t('Hapus agenda "{{title}}"?', { title: doomed?.title })}
+        onConfirm={() => {
+          if (doomed) void watch(props.onDeleteEvent(doomed.id))
+          setDoomed(null)
+        }}
+      />
+    </Tabs>
+  )
+}

@@ -1,0 +1,4 @@
+const westernIndonesia = -7 * 60
+
+/** Times are those of the clocks here, so they may only be called by the name that these clocks have. */
+export const clockName = (): string => (new Date().getTimezoneOffset() === westernIndonesia ? 'WIB' : '')

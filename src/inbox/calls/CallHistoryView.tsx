@@ -1,0 +1,125 @@
+import { Phone } from 'lucide-react'
+import { useState } from 'react'
+import type { CallLogEntry } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { InboxPage } from '../page/InboxPage'
+import { CallHistory } from './CallHistory'
+import { CallLogRow } from './CallLogRow'
+import { listCalls } from './callPages'
+import { DayFilter } from './DayFilter'
+import type { CallPeer, CallPlaces } from './resolveCall'
+import { SpeedDial } from './SpeedDial'
+
+type CallHistoryViewProps = CallPlaces & {
+  calls: CallLogEntry[]
+  /** Missing while no call can be made: what promises one isn't there, and calling back opens the conversation. */
+  onStartCall?(peer: Pick<CallPeer, 'id' | 'name' | 'avatar'>, isVideo: boolean): void
+  /** Opens the conversation with a person, or the channel of a colony. */
+  onOpenPlace(place: Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'>): void
+  onOpenFriends(): void
+  onLook(): void
+  onOpenSidebar(): void
+}
+
+/** With whom this person has talked, and the ways back to them. */
+export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: CallHistoryViewProps) {
+  const { friends, people, colonies, channels } = props
+  const { t } = useTranslation()
+  const [tab, setTab] = useState<'all' | 'missed'>('all')
+  const [search, setSearch] = useState('')
+  const [day, setDay] = useState('')
+  const [page, setPage] = useState(1)
+  const listed = listCalls(calls, { isMissedOnly: tab === 'missed', search, day })
+
+  /** Another choice begins at its first page. */
+  const fromFirstPage =
+    <T,>(choose: (value: T) => void) =>
+    (value: T) => {
+      choose(value)
+      setPage(1)
+    }
+  const showAll = () => {
+    setDay('')
+    setSearch('')
+    setTab('all')
+  }
+
+  return (
+    <InboxPage
+      tabs={[
+        { value: 'all', label: t('Semua') },
+        { value: 'missed', label: t('Terlewat'), waiting: calls.filter(({ type }) => type === 'missed').length },
+      ]}
+      tab={tab}
+      onTabChange={fromFirstPage(setTab)}
+      onLook={props.onLook}
+      onOpenSidebar={props.onOpenSidebar}
+      actions={
+        <>
+          <DayFilter day={day} onChange={fromFirstPage(setDay)} />
+          <CollapsibleSearchInput value={search} onChange={fromFirstPage(setSearch)} placeholder={t('Cari riwayat...')} />
+        </>
+      }
+    >
+      {friends.length > 0 && (
+        <SpeedDial friends={friends} onStartCall={onStartCall} onOpenChat={({ id, name }) => onOpenPlace({ peerId: id, peerName: name })} />
+      )}
+      <CallHistory
+        calls={listed}
+        day={day}
+        page={page}
+        onPageChange={setPage}
+        empty={
+          <NoCalls
+            day={day}
+            isMissedOnly={tab === 'missed'}
+            canCall={onStartCall !== undefined}
+            onShowAll={calls.length > 0 ? showAll : undefined}
+            onOpenFriends={friends.length === 0 ? props.onOpenFriends : undefined}
+          />
+        }
+      >
+        {(call) => (
+          <CallLogRow
+            key={call.id}
+            call={call}
+            places={{ friends, people, colonies, channels }}
+            onCallBack={(peer, isInColony) =>
+              onStartCall && !isInColony
+                ? onStartCall(peer, call.isVideo)
+                : onOpenPlace({ peerId: peer.id, peerName: peer.name, colonyId: call.colonyId })
+            }
+          />
+        )}
+      </CallHistory>
+    </InboxPage>
+  )
+}
+
+type NoCallsProps = { day: string; isMissedOnly: boolean; canCall: boolean; onShowAll?(): void; onOpenFriends?(): void }
+
+function NoCalls({ day, isMissedOnly, canCall, onShowAll, onOpenFriends }: NoCallsProps) {
+  const { t } = useTranslation()
+  const title = isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
+  const hint = canCall
+    ? 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
+    : 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
+  const step = onShowAll ?? onOpenFriends
+  return (
+    <EmptyState
+      icon={<Phone aria-hidden strokeWidth={1.75} />}
+      title={t(day ? 'Tidak ada panggilan pada tanggal ini' : title)}
+      description={t(day ? 'Coba ganti atau hapus filter tanggal untuk melihat riwayat lainnya.' : hint)}
+      action={
+        step && (
+          <Button type="button" variant="secondary" size="sm" onClick={step}>
+            {t(onShowAll ? 'Tampilkan semua panggilan' : 'Cari teman')}
+          </Button>
+        )
+      }
+    />
+  )
+}

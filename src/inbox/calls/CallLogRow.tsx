@@ -1,0 +1,85 @@
+import dayjs from 'dayjs'
+import { Phone, Volume2 } from 'lucide-react'
+import type { CallLogEntry } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Tag } from '@/ui/Tag'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { Facts } from '../page/Facts'
+import { tones } from '../tones'
+import { callDirection } from './callDirection'
+import { type CallPeer, type CallPlaces, type ResolvedCall, resolveCall } from './resolveCall'
+
+type CallLogRowProps = { call: CallLogEntry; places: CallPlaces; onCallBack(peer: CallPeer, isInColony: boolean): void }
+
+export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
+  const { t, locale } = useTranslation()
+  const resolved = resolveCall(call, places)
+  const { title, colonyName, peer } = resolved
+  const isMissed = call.type === 'missed'
+  return (
+    <li className="flex min-h-14 items-center gap-3 rounded-lg px-2 py-1.5 hover:bg-hover">
+      <CallTile call={call} resolved={resolved} />
+      <div className="min-w-0 flex-1">
+        <div className="flex items-center gap-1.5">
+          {colonyName && <Volume2 aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />}
+          <h3 title={title} className={mergeClassNames('min-w-0 truncate text-sm font-semibold', isMissed && 'text-danger-text')}>
+            {title}
+          </h3>
+          <Tag className={mergeClassNames('min-w-0 shrink normal-case tracking-normal', tones.grey)}>
+            <span className="truncate">{colonyName ?? t('DM Langsung')}</span>
+          </Tag>
+          {call.isVideo && <Tag className={tones.blue}>{t('Video')}</Tag>}
+        </div>
+        <Facts
+          className="mt-0.5 tabular-nums"
+          facts={[
+            <time key="time" dateTime={call.timestamp}>
+              {dayjs(call.timestamp).locale(locale).format('DD MMM YYYY, HH:mm')}
+            </time>,
+            call.duration,
+            <span key="kind" data-wide>
+              {colonyName ? t('Voice Channel {{colony}}', { colony: colonyName }) : t('Panggilan Suara Teman')}
+            </span>,
+          ]}
+        />
+      </div>
+      {peer && (
+        <Button
+          type="button"
+          variant="ghost"
+          size="sm"
+          className="text-quiet hover:text-foreground"
+          title={t('Panggil Balik')}
+          aria-label={`${t('Panggil Balik')}: ${title}`}
+          onClick={() => onCallBack(peer, colonyName !== undefined)}
+        >
+          <Phone aria-hidden strokeWidth={1.75} />
+          <span className="max-sm:hidden">{t('Panggil Balik')}</span>
+        </Button>
+      )}
+    </li>
+  )
+}
+
+function CallTile({ call, resolved: { title, picture, colonyName } }: { call: CallLogEntry; resolved: ResolvedCall }) {
+  const { t } = useTranslation()
+  const { icon: Icon, label, badge } = callDirection(call.type)
+  return (
+    <span className="relative shrink-0">
+      <UserAvatar name={colonyName ?? title} imageUrl={picture} size={40} variant={colonyName ? 'squircle' : undefined} />
+      <span
+        role="img"
+        aria-label={t(label)}
+        title={t(label)}
+        className={mergeClassNames(
+          'absolute -right-1 -bottom-1 grid size-5 place-items-center rounded-full border border-line bg-background',
+          badge,
+        )}
+      >
+        <Icon aria-hidden className="size-3" strokeWidth={2.25} />
+      </span>
+    </span>
+  )
+}

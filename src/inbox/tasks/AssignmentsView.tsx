@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Assignment, Colony } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { FilterSelect } from '../page/FilterSelect'
+import { InboxPage } from '../page/InboxPage'
+import { LongList } from '../page/LongList'
+import { TovikEmptyState } from '../page/TovikEmptyState'
+import { useRefusal } from '../page/useRefusal'
+import { useToday } from '../useToday'
+import { AssignmentListItem } from './AssignmentListItem'
+import { celebrate } from './celebrate'
+import { EditTaskDialog } from './EditTaskDialog'
+import { countTasks, listTasks, type TaskTab } from './taskLists'
+import { isDone } from './taskStates'
+import type { TaskChanges } from './useAssignments'
+
+type AssignmentsViewProps = {
+  assignments: Assignment[]
+  colonies: Colony[]
+  onOpenBoard(colonyId: string, channelId: string): void
+  onToggleComplete(id: string): Promise<Reply>
+  onUpdateAssignment(id: string, changes: TaskChanges): Promise<Reply>
+  onDeleteAssignment(id: string): Promise<Reply>
+  onOpenColonies(): void
+  onLook(): void
+  onOpenSidebar(): void
+}
+
+const emptyTitles: Record<TaskTab, string> = {
+  assigned_to_me: 'Tidak ada tugas yang perlu dikerjakan',
+  upcoming: 'Tidak ada tugas yang perlu dikerjakan',
+  overdue: 'Hebat! Tidak ada tugas yang terlewat',
+  completed: 'Belum ada tugas yang selesai',
+}
+
+/** One's cards from the boards of all colonies. */
+export function AssignmentsView({ assignments, colonies, onLook, onOpenSidebar, ...props }: AssignmentsViewProps) {
+  const { t } = useTranslation()
+  const today = useToday()
+  const [tab, setTab] = useState<TaskTab>('assigned_to_me')
+  const [search, setSearch] = useState('')
+  const [colonyId, setColonyId] = useState('all')
+  const [edited, setEdited] = useState<Assignment | null>(null)
+  const { refusal, watch } = useRefusal()
+
+  const joined = colonies.filter(({ id }) => id !== homeColonyId)
+  const listed = listTasks(assignments, { tab, search, colonyId, colonies: joined, today })
+  const count = (one: TaskTab) => countTasks(assignments, one, today)
+  const isNarrowed = search !== '' || colonyId !== 'all'
+  const showAll = () => {
+    setSearch('')
+    setColonyId('all')
+  }
+  const toggle = (task: Assignment) => {
+    if (!isDone(task)) celebrate()
+    void watch(props.onToggleComplete(task.id))
+  }
+
+  return (
+    <InboxPage
+      tabs={[
+        { value: 'assigned_to_me', label: t('Perlu Dikerjakan'), count: count('assigned_to_me') },
+        { value: 'upcoming', label: t('Mendatang') },
+        { value: 'overdue', label: t('Terlewat'), waiting: count('overdue') },
+        { value: 'completed', label: t('Selesai'), count: count('completed') },
+      ]}
+      tab={tab}
+      onTabChange={setTab}
+      onLook={onLook}
+      onOpenSidebar={onOpenSidebar}
+      actions={
+        <>
+          <FilterSelect
+            label={t('Filter colony')}
+            options={[{ value: 'all', label: t('Semua Colony') }, ...joined.map(({ id, name }) => ({ value: id, label: name }))]}
+            value={colonyId}
+            onChange={setColonyId}
+          />
+          <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari tugas...')} />
+        </>
+      }
+    >
+      {refusal && (
+        <div className="mb-3">
+          <FormProblem text={refusal} />
+        </div>
+      )}
+      {listed.length === 0 && (
+        <TovikEmptyState
+          picture="/tovik-tasks-empty.png"
+          title={t(isNarrowed ? 'Tidak ada tugas yang cocok' : emptyTitles[tab])}
+          description={t('Tugas yang di-assign kepada Anda di channel Kanban colony komunitas akan otomatis terkumpul di halaman ini.')}
+          action={
+            <Button type="button" variant="secondary" size="sm" onClick={isNarrowed ? showAll : props.onOpenColonies}>
+              {t(isNarrowed ? 'Tampilkan semua tugas' : 'Lihat colony')}
+            </Button>
+          }
+        />
+      )}
+      <LongList key={tab} items={listed} className="space-y-1.5">
+        {(task) => (
+          <AssignmentListItem
+            key={task.id}
+            task={task}
+            today={today}
+            onToggle={toggle}
+            onOpenBoard={({ colonyId, channelId }) => props.onOpenBoard(colonyId, channelId)}
+            onEdit={setEdited}
+            onDelete={({ id }) => void watch(props.onDeleteAssignment(id))}
+          />
+        )}
+      </LongList>
+      {edited && (
+        <EditTaskDialog task={edited} onClose={() => setEdited(null)} onSave={(changes) => props.onUpdateAssignment(edited.id, changes)} />
+      )}
+    </InboxPage>
+  )
+}

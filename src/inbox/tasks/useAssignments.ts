@@ -1,0 +1,53 @@
+import type { Assignment } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
+import { assignmentsApi } from '@/core/services/assignmentsApi'
+import { toast } from '@/core/toast'
+import type { Translate } from '@/ui/translation/translate'
+import { useDeletedPlaces } from '../useDeletedPlaces'
+import { useServiceList } from '../useServiceList'
+import { completion, isDone } from './taskStates'
+
+export type TaskChanges = Partial<Pick<Assignment, 'title' | 'description' | 'priority' | 'columnId' | 'dueDate' | 'completedAt'>>
+
+/**
+ * The cards that were given to this person on any board, loaded for every new `occasion`. A change shows at once; what the
+ * service refuses is undone.
+ */
+export function useAssignments(occasion: string, t: Translate) {
+  const loadOwn = () => assignmentsApi.loadAssignments()
+  const { list: assignments, setList: setAssignments, isLoading, ask, refetch } = useServiceList(occasion, loadOwn)
+  useDeletedPlaces(setAssignments)
+
+  const show = async (next: (latest: Assignment[]) => Assignment[], request: Promise<Reply>, notice: string): Promise<Reply> => {
+    setAssignments(next)
+    const reply = await ask(request, () => setAssignments(assignments))
+    if (reply.success !== false) toast.success(notice)
+    return reply
+  }
+  const change = (id: string, changes: TaskChanges, notice: string) =>
+    show(
+      (latest) => latest.map((task) => (task.id === id ? { ...task, ...changes } : task)),
+      assignmentsApi.updateAssignment(id, changes),
+      notice,
+    )
+
+  return {
+    assignments,
+    isLoading,
+    refetch,
+    async handleToggleComplete(id: string): Promise<Reply> {
+      const task = assignments.find((one) => one.id === id)
+      if (!task) return {}
+      return isDone(task)
+        ? change(id, completion('todo'), t('Tugas dipindahkan ke To Do.'))
+        : change(id, completion('done'), t('Tugas selesai!'))
+    },
+    handleUpdateAssignment(id: string, changes: TaskChanges): Promise<Reply> {
+      const { columnId } = changes
+      const isMoved = columnId && assignments.some((task) => task.id === id && task.columnId !== columnId)
+      return change(id, { ...changes, ...(isMoved && completion(columnId)) }, t('Tugas berhasil diperbarui.'))
+    },
+    handleDeleteAssignment: (id: string): Promise<Reply> =>
+      show((latest) => latest.filter((task) => task.id !== id), assignmentsApi.deleteAssignment(id), t('Tugas dihapus.')),
+  }
+}

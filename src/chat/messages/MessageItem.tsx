@@ -72,7 +72,15 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
           <MessageByline msg={msg} name={name} isActivity={activity !== undefined} t={t} />
           <div className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
             {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}
-            {poll && <PollCard messageId={msg.id} channelId={msg.channelId} onUpdatePoll={setPoll} {...{ poll, currentUser, t }} />}
+            {poll && (
+              <PollCard
+                messageId={msg.id}
+                channelId={msg.channelId}
+                isUnsent={msg.delivery !== undefined}
+                onUpdatePoll={setPoll}
+                {...{ poll, currentUser, t }}
+              />
+            )}
             <Attachments {...props} />
           </div>
           {hasReactions && (
@@ -110,7 +118,7 @@ function ActivityFace({ name, descriptor: { type, bg } }: { name: string; descri
   )
 }
 
-function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActivity, t }: MessageItemProps) {
+function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActivity }: MessageItemProps) {
   if (!msg.attachments?.some(({ type }) => type !== 'poll')) return null
   return (
     <div className="mt-1.5 grid grid-cols-1 justify-items-start gap-1.5">
@@ -118,7 +126,7 @@ function Attachments({ msg, activeActivityAppId, activeCallChannelId, onJoinActi
         <MessageAttachmentView
           // biome-ignore lint/suspicious/noArrayIndexKey: attachments have no id and keep their order
           key={at}
-          {...{ attachment, activeActivityAppId, activeCallChannelId, onJoinActivity, t }}
+          {...{ attachment, activeActivityAppId, activeCallChannelId, onJoinActivity }}
         />
       ))}
     </div>

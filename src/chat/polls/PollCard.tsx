@@ -11,13 +11,15 @@ type PollCardProps = {
   channelId: string
   poll: Poll
   currentUser?: CurrentUser | null
+  /** The service doesn't know the poll yet, so nobody can vote. */
+  isUnsent?: boolean
   onUpdatePoll?(poll: Poll): void
   t: Translate
 }
 
 const votesText = (count: number) => `${count} ${count === 1 ? 'vote' : 'votes'}`
 
-export function PollCard({ messageId, channelId, poll, currentUser, onUpdatePoll, t }: PollCardProps) {
+export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll, t }: PollCardProps) {
   const voterId = currentUser?.id ?? 'me'
   const { voters, results } = pollResults(poll, voterId)
   const timeLeft = pollTimeLeft(poll)
@@ -26,7 +28,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, onUpdatePoll
   const ballot = usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll, t })
   const { selection, isShowingResults, isBusy, failure } = ballot
   const showsResults = isShowingResults || isOver
-  const canChoose = !isOver && !(showsResults && hasVoted)
+  const canChoose = !isUnsent && !isOver && !(showsResults && hasVoted)
 
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
@@ -52,20 +54,22 @@ export function PollCard({ messageId, channelId, poll, currentUser, onUpdatePoll
           {failure}
         </p>
       )}
-      <footer className="-mr-1 -mb-1 flex flex-wrap items-center justify-end gap-1 text-xs text-quiet tabular-nums">
-        <span className="flex-1 whitespace-nowrap">
+      <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
+        <span className="mr-auto whitespace-nowrap">
           {votesText(voters)} • {timeLeft ?? t('Final results')}
         </span>
-        <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
-        {hasVoted && isShowingResults ? (
-          <FooterButton disabled={isBusy || isOver} onClick={ballot.takeBack}>
-            {t('Remove vote')}
-          </FooterButton>
-        ) : (
-          <FooterButton disabled={isBusy || isOver || selection.length === 0} onClick={ballot.vote}>
-            {t('Vote')}
-          </FooterButton>
-        )}
+        <div className="-ml-2 flex gap-1">
+          <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
+          {hasVoted && isShowingResults ? (
+            <FooterButton disabled={isBusy || isOver} onClick={ballot.takeBack}>
+              {t('Remove vote')}
+            </FooterButton>
+          ) : (
+            <FooterButton disabled={isBusy || isOver || selection.length === 0} onClick={ballot.vote}>
+              {t('Vote')}
+            </FooterButton>
+          )}
+        </div>
       </footer>
     </section>
   )

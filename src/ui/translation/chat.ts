@@ -410,7 +410,6 @@ export const chat: Rows = {
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
   'Belum terkirim': ['', 'Not sent yet'],
   'Tidak terkirim': ['', 'Not sent'],
-  'Gunakan Template': ['', 'Use template'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],
   group: ['dalam grup ini'],

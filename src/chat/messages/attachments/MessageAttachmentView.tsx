@@ -2,18 +2,18 @@ import { FileText } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { Attachment } from '@/core/records'
 import { settings } from '@/core/settings'
-import type { Translate } from '@/ui/translation/translate'
 import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
+import { Picture } from './Picture'
 import { SpoilerVeil } from './SpoilerVeil'
 import { TemplateCard } from './TemplateCard'
 import { VoiceNotePlayer } from './VoiceNotePlayer'
 
-type MessageAttachmentViewProps = ActivityPlace & { attachment: Attachment; t: Translate }
+type MessageAttachmentViewProps = ActivityPlace & { attachment: Attachment }
 
-export function MessageAttachmentView({ attachment, t, ...place }: MessageAttachmentViewProps) {
+export function MessageAttachmentView({ attachment, ...place }: MessageAttachmentViewProps) {
   const { type, activityData, templateData } = attachment
   if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
-  if (type === 'template' && templateData) return <TemplateCard template={templateData} t={t} />
+  if (type === 'template' && templateData) return <TemplateCard template={templateData} />
   return <>{(drawings[type] ?? drawFile)(attachment)}</>
 }
 
@@ -32,7 +32,7 @@ const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => R
   ),
   image: ({ url, name, isSpoiler }) => (
     <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full md:h-37.5 md:w-66.75">
-      <img src={url} alt={name} loading="lazy" className="size-full bg-muted object-cover" />
+      <Picture url={url} name={name} />
     </SpoilerVeil>
   ),
   video: ({ url, name, isSpoiler }) => (

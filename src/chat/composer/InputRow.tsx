@@ -1,12 +1,10 @@
 import { type ReactNode, type RefObject, useId } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Colony, CurrentUser } from '@/core/records'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { type ComposerState, tellWriter } from '../sending/composerState'
 import { messageLimit } from '../sending/sendLimits'
-import { useFileDrop } from './attachments/useFileDrop'
 import { ComposerField } from './ComposerField'
 import { SlashCommandMenu } from './commands/SlashCommandMenu'
 import { MentionMenu, mentionRowId } from './mentions/MentionMenu'
@@ -24,7 +22,6 @@ type InputRowProps = {
   /** Lets only the signed-in write. */
   ifSignedIn(action: () => void): void
   onSendMessage(): void
-  onStageFiles(files: Iterable<File>): void
   /** From the first moment, in the place of something else that had it. */
   hasFocus: boolean
   /** Stands before the text. */
@@ -42,11 +39,10 @@ function hintFor(channel: Channel | undefined, user: CurrentUser | null, t: Tran
 
 /** Where people write. A key renders this row and nothing around it. */
 export function InputRow({ composer, field, mentions, activeChannel, activeColony, currentUser, ifSignedIn, ...props }: InputRowProps) {
-  const { onSendMessage, onStageFiles, hasFocus, actionMenu, pickers } = props
+  const { onSendMessage, hasFocus, actionMenu, pickers } = props
   const { t } = useTranslation()
   const menuId = useId()
   const staged = useLiveValue(composer.stagedAttachments)
-  const { isDraggedOver, area, onPaste } = useFileDrop(onStageFiles)
 
   const send = () =>
     ifSignedIn(() => {
@@ -60,13 +56,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
   const hint = hintFor(activeChannel, currentUser, t)
 
   return (
-    <div
-      {...area}
-      className={mergeClassNames(
-        'flex min-h-12.5 items-end gap-0.5 rounded-xl p-1.5 lg:min-h-11.5',
-        isDraggedOver && 'bg-tint outline-2 -outline-offset-2 outline-link outline-dashed',
-      )}
-    >
+    <div className="flex min-h-12.5 items-end gap-0.5 p-1.5 lg:min-h-11.5">
       {actionMenu}
       <ComposerField
         ref={field}
@@ -77,7 +67,6 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         aria-label={hint}
         aria-controls={suggestions.length > 0 ? menuId : undefined}
         aria-activedescendant={suggestions[highlight] && mentionRowId(menuId, highlight)}
-        onPaste={onPaste}
         {...fieldProps}
       />
       <SlashCommandMenu

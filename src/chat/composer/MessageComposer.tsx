@@ -13,6 +13,7 @@ import { type ComposerState, tellWriter } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ActionMenu } from './ActionMenu'
 import { AttachmentTray } from './attachments/AttachmentTray'
+import { useFileDrop } from './attachments/useFileDrop'
 import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
@@ -60,6 +61,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = useLiveValue(replyingToMessage)
   const mentions = useMentionMenu({ inputText, field, members, roles })
+  const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
   const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })
 
   useEffect(() => listen('quorvane_too_many_uploads', () => setSurface('too-many')), [])
@@ -127,7 +129,13 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
 
   return (
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
-      <div className="relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60">
+      <div
+        {...area}
+        className={mergeClassNames(
+          'relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60',
+          isDraggedOver && 'bg-tint outline-2 -outline-offset-2 outline-link outline-dashed',
+        )}
+      >
         {replyingTo && <ReplyBar replyingTo={replyingTo} members={members} onCancelReply={() => replyingToMessage.write(null)} />}
         <AttachmentTray stagedAttachments={composer.stagedAttachments} />
         {recording === 'running' ? (
@@ -148,7 +156,6 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
             currentUser={currentUser}
             ifSignedIn={ifSignedIn}
             onSendMessage={actions.handleSendMessage}
-            onStageFiles={actions.handleStageFiles}
             hasFocus={recording === 'over'}
             actionMenu={actionMenu}
             pickers={pickers}

@@ -1,8 +1,26 @@
-import { type ClipboardEvent, type DragEvent, useState } from 'react'
+import { type ClipboardEvent, type DragEvent, useEffect, useState } from 'react'
 
-/** Files that are dragged or pasted here; text is left to the browser. */
+const holdsFiles = ({ types }: DataTransfer): boolean => types.includes('Files')
+
+/** A file that misses its place would open in the place of the page, and take along what is being written. */
+function refuseFile(event: globalThis.DragEvent): void {
+  if (event.defaultPrevented || !event.dataTransfer || !holdsFiles(event.dataTransfer)) return
+  event.preventDefault()
+  event.dataTransfer.dropEffect = 'none'
+}
+
+/** Files that are dragged or pasted into `area`; text is left to the browser. */
 export function useFileDrop(onFiles: (files: Iterable<File>) => void) {
   const [isDraggedOver, setDraggedOver] = useState(false)
+
+  useEffect(() => {
+    window.addEventListener('dragover', refuseFile)
+    window.addEventListener('drop', refuseFile)
+    return () => {
+      window.removeEventListener('dragover', refuseFile)
+      window.removeEventListener('drop', refuseFile)
+    }
+  }, [])
 
   const take = (event: ClipboardEvent | DragEvent, { files }: DataTransfer) => {
     setDraggedOver(false)
@@ -14,10 +32,10 @@ export function useFileDrop(onFiles: (files: Iterable<File>) => void) {
 
   return {
     isDraggedOver,
-    onPaste: (event: ClipboardEvent) => take(event, event.clipboardData),
     area: {
+      onPaste: (event: ClipboardEvent) => take(event, event.clipboardData),
       onDragOver: (event: DragEvent) => {
-        if (!event.dataTransfer.types.includes('Files')) return
+        if (!holdsFiles(event.dataTransfer)) return
         event.preventDefault()
         event.stopPropagation()
         setDraggedOver(true)

@@ -3,14 +3,14 @@ import { type ChangeEvent, type FormEvent, useId } from 'react'
 import { Button } from '@/ui/Button'
 import { channelIcons } from '@/ui/channelIcons'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { Switch } from '@/ui/Switch'
+import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { NewChannelFields } from './CreateChannelModal'
 import { channelKindChoices } from './channelKindChoices'
-import { FormProblem } from './FormProblem'
 import { normalizeChannelName } from './normalizeChannelName'
-import { TextField } from './TextField'
 
 type ChannelFormProps = NewChannelFields & { onClose(): void; onSubmit(event: FormEvent<HTMLFormElement>): void }
 

@@ -1,16 +1,14 @@
-import { Check, LoaderCircle, Search, UserRoundPlus, Users, X } from 'lucide-react'
+import { LoaderCircle, UserRoundPlus, Users, X } from 'lucide-react'
 import { type ReactNode, useEffect, useState } from 'react'
 import type { CurrentUser, Friend } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogTitle } from '@/ui/Dialog'
-import { Input } from '@/ui/Input'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { TextField } from '@/ui/TextField'
 import type { Translate } from '@/ui/translation/translate'
+import { FriendPicker } from './FriendPicker'
 import { groupCandidates } from './groupCandidates'
-import { TextField } from './TextField'
 
 type CreateGroupDmDialogProps = {
   open: boolean
@@ -58,8 +56,6 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
   const loaded = useFreshFriends(currentUser?.id)
 
   const candidates = groupCandidates([friends, loaded ?? nobody], currentUser)
-  const needle = search.trim().toLowerCase()
-  const found = candidates.filter((friend) => [friend.name, friend.username].some((text) => text?.toLowerCase().includes(needle)))
   const picked = pickedIds.flatMap((id) => candidates.find((friend) => friend.id === id) ?? [])
 
   const drop = (id: string) => setPickedIds((ids) => ids.filter((one) => one !== id))
@@ -101,25 +97,16 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
           </div>
         </>
       )}
-      <div className="relative mt-4 shrink-0">
-        <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
-        <Input
-          autoFocus
-          value={search}
+      <div className="mt-4 flex min-h-0 flex-col">
+        <FriendPicker
+          friends={candidates}
+          pickedIds={pickedIds}
+          onPick={toggle}
+          search={search}
+          setSearch={setSearch}
           placeholder={t('Ketik nama teman untuk mencari...')}
-          aria-label={t('Ketik nama teman untuk mencari...')}
-          className="pl-8.5"
-          onChange={(event) => setSearch(event.target.value)}
+          nobody={<NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} t={t} />}
         />
-      </div>
-      <div className="-mx-2 mt-2 h-65 max-h-65 min-h-35 overflow-y-auto">
-        {found.length > 0 ? (
-          found.map((friend) => (
-            <FriendRow key={friend.id} friend={friend} isPicked={pickedIds.includes(friend.id)} onClick={toggle} t={t} />
-          ))
-        ) : (
-          <NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} t={t} />
-        )}
       </div>
       <DialogFooter className="sm:items-center">
         <p className="text-xs text-quiet max-sm:order-last sm:mr-auto">
@@ -158,34 +145,6 @@ function PickedChip({ friend, onRemove, t }: { friend: Friend; onRemove(id: stri
         <X aria-hidden className="size-3" strokeWidth={2.5} />
       </button>
     </li>
-  )
-}
-
-type FriendRowProps = { friend: Friend; isPicked: boolean; onClick(id: string): void; t: Translate }
-
-function FriendRow({ friend: { id, name, username, avatar, status }, isPicked, onClick, t }: FriendRowProps) {
-  return (
-    <button
-      type="button"
-      aria-pressed={isPicked}
-      onClick={() => onClick(id)}
-      className="flex h-12 w-full items-center gap-3 rounded-lg px-2 text-left -outline-offset-2 [--face-ring:var(--card)] hover:bg-hover"
-    >
-      <UserAvatar name={name} imageUrl={avatar} size={34} status={status ?? 'online'} showStatus />
-      <span className="min-w-0 flex-1">
-        <span className="block truncate text-sm/4.5 font-medium">{name}</span>
-        <span className="block truncate text-xs/4 text-quiet">{username ? `@${username}` : t('Teman')}</span>
-      </span>
-      <span
-        aria-hidden
-        className={mergeClassNames(
-          'grid size-4.5 shrink-0 place-items-center rounded-[5px] border',
-          isPicked ? 'border-transparent bg-fill text-primary-foreground' : 'border-edge bg-muted',
-        )}
-      >
-        {isPicked && <Check className="size-3" strokeWidth={3} />}
-      </span>
-    </button>
   )
 }
 

@@ -1,7 +1,7 @@
 import type { Channel } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { FormProblem } from '@/ui/FormProblem'
 import type { Translate } from '@/ui/translation/translate'
-import { FormProblem } from './FormProblem'
 
 type DeleteChannelDialogProps = {
   channelToDelete: Channel | null

@@ -5,12 +5,12 @@ import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
 import { channelIcons } from '@/ui/channelIcons'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
-import { FormProblem } from './FormProblem'
-import { TextField } from './TextField'
 
 type EditChannelModalProps = {
   channelToEdit: Channel | null

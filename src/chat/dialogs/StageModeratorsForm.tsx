@@ -1,14 +1,14 @@
-import { Radio, Search, Shield } from 'lucide-react'
+import { Radio, Shield } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import type { Role } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
-import { Input } from '@/ui/Input'
+import { FormProblem } from '@/ui/FormProblem'
+import { SearchInput } from '@/ui/SearchInput'
 import { Tag } from '@/ui/Tag'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { NewChannelFields } from './CreateChannelModal'
-import { FormProblem } from './FormProblem'
 
 type StageModeratorsFormProps = NewChannelFields & {
   roles?: Role[]
@@ -46,16 +46,12 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
             "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.",
           )}
         </p>
-        <div className="relative">
-          <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
-          <Input
-            value={search}
-            placeholder="Moderator, @nadia.p"
-            aria-label={t('Search')}
-            className="pl-8.5"
-            onChange={(event) => setSearch(event.target.value)}
-          />
-        </div>
+        <SearchInput
+          value={search}
+          placeholder="Moderator, @nadia.p"
+          aria-label={t('Search')}
+          onChange={(event) => setSearch(event.target.value)}
+        />
         <p className="text-xs text-quiet">{t('Add individual members by starting with @, or type a role name')}</p>
         <fieldset className="min-w-0">
           <legend className={TYPOGRAPHY.SECTION_LABEL}>{t('Roles')}</legend>

@@ -6,7 +6,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
-import { InviteToGroupDialog } from '../messages/start/InviteToGroupDialog'
+import { InviteToGroupDialog } from '../dialogs/InviteToGroupDialog'
 import { listGroupPeople } from './listGroupPeople'
 import { PanelHead } from './PanelHead'
 

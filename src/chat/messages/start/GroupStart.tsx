@@ -4,7 +4,7 @@ import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
-import { InviteToGroupDialog } from './InviteToGroupDialog'
+import { InviteToGroupDialog } from '../../dialogs/InviteToGroupDialog'
 import { Welcome } from './Welcome'
 
 type GroupStartProps = {

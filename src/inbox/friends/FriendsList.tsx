@@ -14,12 +14,14 @@ type FriendsListProps = {
   friendsTab: 'online' | 'all'
   friendsSearchQuery: string
   onSearchChange(text: string): void
+  allFriends: Friend[]
   filteredFriends: Friend[]
   onStartDM(friend: Friend): void
   onOpenAdd(): void
 }
 
-export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, filteredFriends, onStartDM, onOpenAdd }: FriendsListProps) {
+export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, allFriends, filteredFriends, ...props }: FriendsListProps) {
+  const { onStartDM, onOpenAdd } = props
   const { t } = useTranslation()
   const isOnline = friendsTab === 'online'
   return (
@@ -34,7 +36,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, fi
             isOnline ? 'Saat teman Anda online, mereka akan muncul di sini.' : 'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!',
           )}
           action={
-            !isOnline && (
+            (!isOnline || allFriends.length === 0) && (
               <Button type="button" onClick={onOpenAdd}>
                 <UserRoundPlus aria-hidden />
                 {t('Tambah Teman')}

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const pageTab = (page: Page, name: RegExp) => page.getByRole('main').getByRole('tab', { name })
+const inbox = (page: Page) => page.getByRole('button', { name: 'Kotak Masuk (Inbox)' })
+
+test('a request by username, its acceptance, and the first message between two new friends', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Kawan', { at: '/friends' }), arrive('Bima Kawan')])
+  await arrive('Bima Kawan') // a namesake, who gets nothing
+  const { body: own } = await service.ask(bima.account, 'GET', '/v1/users/me')
+
+  await ayu.page.getByRole('main').getByRole('button', { name: 'Tambah Teman' }).first().click()
+  const dialog = ayu.page.getByRole('dialog', { name: 'Tambah Teman' })
+  await dialog.getByRole('textbox').fill(`@${own.username}`)
+  await ayu.page.keyboard.press('Enter')
+  const found = dialog.getByRole('listitem').filter({ has: ayu.page.getByText(`@${own.username}`, { exact: true }) })
+  await found.getByRole('button', { name: 'Tambah Bima Kawan' }).click()
+  await expect(found).toContainText('Terkirim')
+  await ayu.page.keyboard.press('Escape')
+
+  await bima.page.goto(`${service.origin}/friends`)
+  await pageTab(bima.page, /Tertunda 1/).click()
+  await expect(bima.page.getByRole('main').getByRole('listitem')).toContainText('Permintaan Pertemanan Masuk')
+  await bima.page.getByRole('button', { name: 'Terima: Ayu Kawan' }).click()
+  await pageTab(bima.page, /Semua \(1\)/).click()
+  await bima.page.getByRole('main').getByRole('button', { name: 'Ayu Kawan' }).first().click()
+  await bima.page.getByRole('textbox', { name: 'Message @Ayu Kawan' }).fill('Halo, kawan baru!')
+  await bima.page.keyboard.press('Enter')
+
+  // No reload: the message itself tells of the new friend.
+  const talk = ayu.page.getByRole('complementary', { name: 'Pesan Langsung' }).getByRole('button', { name: /Bima Kawan/ })
+  await expect(pageTab(ayu.page, /Semua \(1\)/)).toBeVisible()
+  await talk.click()
+  await expect(ayu.page.getByRole('article').filter({ hasText: 'Halo, kawan baru!' })).toBeVisible()
+  await expect(ayu.page.getByRole('button', { name: 'Hapus teman' })).toBeVisible()
+})
+
+test('a mention reaches the inbox by itself, leads to its message and does not come back', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Panggil'), arrive('Bima Panggil', { at: '/friends' })])
+  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
+    name: 'Panggung',
+    isPublic: true,
+    visibility: 'public',
+  })
+  const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', {
+    name: 'latihan',
+    type: 'text',
+    colonyId: colony.id,
+  })
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const { body: own } = await service.ask(bima.account, 'GET', '/v1/users/me')
+  await bima.page.reload()
+
+  await ayu.page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await ayu.page.getByRole('textbox', { name: 'Message #latihan' }).fill(`@${own.username} bawa gitarmu ya`)
+  await ayu.page.keyboard.press('Enter')
+
+  await expect(inbox(bima.page)).toHaveText('1')
+  await inbox(bima.page).click()
+  await bima.page.getByRole('dialog', { name: 'Kotak Masuk' }).getByRole('button', { name: 'Ayu Panggil' }).click()
+  await expect(bima.page).toHaveURL(new RegExp(`/channels/${colony.id}/${channel.id}$`))
+  await expect(bima.page.getByRole('article').filter({ hasText: 'bawa gitarmu ya' })).toBeVisible()
+  await expect(inbox(bima.page)).toHaveText('')
+
+  await bima.page.goto(`${service.origin}/notifications`)
+  await expect(bima.page.getByRole('main').getByRole('listitem')).toContainText(['menyebut Anda di'])
+  await expect(pageTab(bima.page, /^Belum Dibaca$/)).toBeVisible()
+})
+
+test('a stranger’s message waits for an answer, which stays given', async ({ arrive, service }) => {
+  const [ayu, citra] = await Promise.all([arrive('Ayu Ramah', { at: '/message-requests' }), arrive('Citra Asing')])
+  await expect(ayu.page.getByText('Tidak ada permintaan pesan')).toBeVisible()
+  const talk = `dm-${[ayu.account.id, citra.account.id].toSorted().join('-')}`
+  await service.ask(citra.account, 'POST', `/v1/colony/channels/${talk}/messages`, { content: 'Halo, boleh kenalan?' })
+
+  const request = ayu.page.getByRole('main').getByRole('listitem')
+  await expect(request).toContainText('boleh kenalan?')
+  await request.getByRole('button', { name: 'Terima DM' }).click()
+  await expect(request).toHaveCount(0)
+  await ayu.page.reload()
+  await expect(ayu.page.getByText('Tidak ada permintaan pesan')).toBeVisible()
+})

@@ -1,0 +1,80 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { Notification } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { announce } from '@/core/windowEvents'
+import { actionPhrase } from './actionPhrase'
+import { formatNotificationDate } from './formatNotificationDate'
+import { useNotifications } from './useNotifications'
+
+const t = (text: string) => text
+const note = (id: string, more: Partial<Notification> = {}): Notification => ({
+  id,
+  type: 'mention',
+  title: '',
+  summary: '',
+  actorId: 'bima',
+  actorName: 'Bima',
+  actorAvatar: null,
+  targetUserIds: ['ayu'],
+  isRead: false,
+  messageId: null,
+  channelId: 'ch_1',
+  channelName: 'umum',
+  colonyId: 'hub_1',
+  hubName: 'Dapur',
+  createdAt: '',
+  ...more,
+})
+
+describe('a list of notifications', () => {
+  beforeEach(() => signIn())
+  afterEach(cleanup)
+
+  test('holds what is meant for the person; what is read in one list is read in all and stays so', async () => {
+    const answer = [note('n1'), note('n2', { targetUserIds: [] }), note('n3', { actorId: 'ayu' }), note('n4', { targetUserIds: ['citra'] })]
+    const service = fakeService({ 'GET /v1/community/notifications': answer, '*': { success: true } })
+    const open = () => renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t })).result
+    const [page, inbox] = [open(), open()]
+    const unread = () => [page, inbox].map(({ current }) => current.notifications.filter(({ isRead }) => !isRead).map(({ id }) => id))
+    await waitFor(() =>
+      expect(unread()).toEqual([
+        ['n1', 'n2'],
+        ['n1', 'n2'],
+      ]),
+    )
+
+    act(() => inbox.current.handleMarkAsRead('n1'))
+    expect(unread()).toEqual([['n2'], ['n2']])
+    await act(async () => announce('quorvane_notification_updated')) // answers as if nothing had been read yet
+    await waitFor(() => expect(service.sent.filter(({ request }) => request.startsWith('GET'))).toHaveLength(4))
+    expect(unread()).toEqual([['n2'], ['n2']])
+    act(() => page.current.handleMarkAllAsRead())
+    expect(unread()).toEqual([[], []])
+  })
+})
+
+test.each([
+  [{ type: 'reply' }, 'membalas pesan Anda di'],
+  [{ type: 'other', title: '@Bima (kantor) bertanya #umum', actorName: 'Bima (kantor)' }, 'bertanya'],
+  [{ type: 'other', title: 'BIMA #Umum' }, 'mengirim notifikasi'],
+  [{ type: 'other', title: 'Pasangkan akun keluarga', actorName: '', channelName: null }, 'Pasangkan akun keluarga'],
+  [{ type: 'other' }, 'mengirim notifikasi'],
+] as [Partial<Notification>, string][])('%o is told as "%s"', (more, phrase) => expect(actionPhrase(note('n1', more), t)).toBe(phrase))
+
+test('the date of a notification is as near as it can be', () => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 1, 0, 5) })
+  const shown = [
+    new Date(2026, 0, 1, 0, 1).toISOString(),
+    new Date(2025, 11, 31, 23, 59).toISOString(),
+    new Date(2025, 11, 30, 8, 0).toISOString(),
+  ]
+  expect(shown.map((date) => formatNotificationDate(date, undefined, 'en-GB'))).toEqual([
+    'Hari ini, 00:01',
+    'Kemarin, 23:59',
+    '30 Dec 2025, 08:00',
+  ])
+  expect(['kapan-kapan', '', undefined].map((date) => formatNotificationDate(date))).toEqual(['kapan-kapan', '', ''])
+  vi.useRealTimers()
+})

@@ -1,0 +1,100 @@
+import { expect, test } from './fixtures'
+
+/** The day in Jakarta after so many days, as date fields take it. */
+const dayFromToday = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv-SE', { timeZone: 'Asia/Jakarta' })
+
+test('a meeting late in the evening is seen by somebody on the other side of the world on the same day', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([
+    arrive('Ayu Rapat', { at: '/calendar' }),
+    arrive('Bima Rapat', { at: '/calendar', timezoneId: 'America/Los_Angeles' }),
+  ])
+  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
+    name: 'Tim Rapat',
+    isPublic: true,
+    visibility: 'public',
+  })
+  await service.ask(ayu.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId: colony.id })
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  await ayu.page.reload()
+
+  await ayu.page.getByRole('button', { name: 'Jadwalkan Meeting' }).first().click()
+  const form = ayu.page.getByRole('dialog', { name: 'Jadwalkan Acara / Meeting' })
+  await form.getByLabel('Judul Acara').fill('Bagi tugas dapur')
+  await form.getByLabel('Tanggal').fill(dayFromToday(3))
+  await form.getByLabel('Waktu (WIB)').fill('23:30')
+  await form.getByLabel('Pilih Server').click()
+  await ayu.page.getByRole('option', { name: 'Tim Rapat' }).click()
+  await form.getByLabel('Saluran Suara').click()
+  await ayu.page.getByRole('option', { name: 'Teras' }).click()
+  await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
+  await expect(form).toBeHidden()
+
+  const [ayusCard, bimasCard] = [ayu.page, bima.page].map((page) => page.getByRole('listitem').filter({ hasText: 'Bagi tugas dapur' }))
+  await ayu.page.getByRole('tab', { name: /Agenda/ }).click()
+  await bima.page.getByRole('tab', { name: /Agenda/ }).click()
+  await expect(bimasCard).toHaveCount(0)
+  await bima.page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  const when = (await ayusCard.getByRole('time').textContent()) ?? ''
+  expect(when).toMatch(/ - 23:30 WIB$/)
+  await expect(bimasCard.getByRole('time')).toHaveText(when.replace(' WIB', ''))
+
+  await bimasCard.getByRole('button', { name: 'Gabung Call' }).click()
+  await expect(bima.page.getByRole('main').getByRole('heading', { name: 'Teras' })).toBeVisible()
+})
+
+test('a task is done, and open again, on its board too', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Citra Tugas', { at: '/friends' })
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', {
+    name: 'Tim Tugas',
+    isPublic: true,
+    visibility: 'public',
+  })
+  const { body: board } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'papan', type: 'kanban', colonyId: colony.id })
+  await service.ask(account, 'POST', '/v1/community/assignments', {
+    ...{ title: 'Timbang tas', description: '', columnId: 'review', priority: 'high', dueDate: dayFromToday(-1), tags: [] },
+    ...{ assigneeId: 'current-user', channelId: board.id, colonyId: colony.id },
+  })
+  await page.getByRole('button', { name: 'Tugas Saya' }).click()
+  const task = page.getByRole('listitem').filter({ hasText: 'Timbang tas' })
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await expect(tab('Terlewat')).toHaveText('Terlewat1')
+
+  await task.getByRole('button', { name: 'Tandai selesai' }).click()
+  await expect(task).toHaveCount(0)
+  await expect(tab('Terlewat')).toHaveText('Terlewat')
+  await page.reload()
+  await tab('Selesai').click()
+  await task.getByRole('button', { name: 'Tandai belum selesai' }).click()
+  await tab('Terlewat').click()
+  await task.getByRole('button', { name: 'Buka di Papan' }).click()
+  await expect(page.getByRole('region', { name: 'To Do' }).getByRole('article')).toHaveText(/Timbang tas/)
+})
+
+test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Dimas Pesan')
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', {
+    name: 'Tim Pesan',
+    isPublic: true,
+    visibility: 'public',
+  })
+  const { body: channel } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
+  await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await page.getByRole('textbox', { name: 'Message #umum' }).fill('Jas hujan!')
+  await page.getByRole('button', { name: /Aksi Pesan/ }).click()
+  await page.getByRole('menuitem', { name: 'Jadwalkan pesan' }).click()
+  await page.getByRole('menuitem', { name: 'Waktu lain...' }).click()
+  const form = page.getByRole('dialog', { name: /Jadwalkan Pesan/ })
+  // In Jakarta the first hours of a day still belong to the day before in UTC.
+  await form.getByLabel('Tanggal & Waktu').fill(`${dayFromToday(1)}T02:00`)
+  await form.getByRole('button', { name: 'Jadwalkan Pesan' }).click()
+  await expect(form).toBeHidden()
+
+  await page.goto(`${service.origin}/calendar`)
+  const tomorrow = new Date(`${dayFromToday(1)}T12:00:00+07:00`)
+  const name = tomorrow.toLocaleDateString('id-ID', { timeZone: 'Asia/Jakarta', day: 'numeric', month: 'long', year: 'numeric' })
+  if (name.startsWith('1 ')) await page.getByRole('button', { name: 'Bulan Berikutnya' }).click()
+  const day = page.getByRole('button', { name: new RegExp(`, ${name}`) })
+  await expect(day).toContainText('02:00 Scheduled: Jas hujan!')
+  await day.click()
+  await expect(page.getByRole('region', { name: new RegExp(name) }).getByRole('listitem')).toContainText(['02:00 WIB'])
+})

@@ -43,7 +43,7 @@ export function NotificationRow({ notification, onOpen, onMarkAsRead }: Notifica
             {colony && <span className="text-quiet"> • {colony}</span>}
           </button>
           <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
-            {formatNotificationDate(createdAt, t, locale)}
+            {formatNotificationDate(createdAt, t, locale === 'en' ? 'en-GB' : locale)}
           </time>
         </div>
         {summary && (

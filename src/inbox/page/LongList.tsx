@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 
-const stretch = 80
-const reach = '1500px'
+const stretch = 40
+const reach = '1000px'
 
 type LongListProps<T> = { items: T[]; children(item: T): ReactNode; className?: string }
 

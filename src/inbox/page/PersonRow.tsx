@@ -30,11 +30,13 @@ export function PersonRow({ person, showStatus, mark, details, onOpen, children,
       <div className="min-w-0 flex-1 basis-[calc(100%-4rem)] sm:basis-0">
         <p className="flex items-center gap-2">
           {onOpen ? (
-            <button type="button" onClick={onOpen} className={mergeClassNames(nameClasses, rowButton)}>
+            <button type="button" title={name} onClick={onOpen} className={mergeClassNames(nameClasses, rowButton)}>
               {name}
             </button>
           ) : (
-            <span className={nameClasses}>{name}</span>
+            <span title={name} className={nameClasses}>
+              {name}
+            </span>
           )}
           {mark}
         </p>

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { MessageRequest } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -32,13 +32,14 @@ function Page() {
   )
 }
 
-beforeEach(() => {
-  signIn()
-  const unobserved = { observe() {}, unobserve() {}, disconnect() {} } // this document has no layout
-  vi.stubGlobal('ResizeObserver', function ResizeObserver() {
-    return unobserved
-  })
-})
+// This document has no layout: nothing in it changes its size.
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
+beforeEach(() => signIn())
 
 test('strangers are told apart, and a refused answer brings the request back with the reason', async () => {
   const requests = [

@@ -13,6 +13,8 @@ const community = {
   'GET /v1/colony/channels/ch_2/messages': [makeMessage(2, 'ch_2')],
 }
 
+const ayu = { id: 'ayu', email: 'ayu@quorvane.test', firstName: 'Ayu', token: 'token' }
+
 const texts = () => screen.queryAllByText(/^Pesan \d/).map((row) => row.textContent)
 
 afterEach(cleanup)
@@ -61,7 +63,7 @@ test('an invite waits in the address for the sign-in', async () => {
     {
       ...community,
       'GET /v1/colony/colonies': [],
-      'POST /v1/authn/dev/login': { id: 'ayu', email: 'ayu@quorvane.test', firstName: 'Ayu', token: 'token' },
+      'POST /v1/authn/dev/login': ayu,
       'POST /v1/colony/colonies/join': { colony: makeColony('hub_1') },
     },
     false,
@@ -72,4 +74,16 @@ test('an invite waits in the address for the sign-in', async () => {
   await userEvent.click(await screen.findByRole('button', { name: 'AI Agent Alpha' }))
   await waitFor(() => expect(isAsked()).toBe(true))
   await waitFor(() => expect(window.location.pathname + window.location.search).toBe('/channels/hub_1/ch_1'))
+})
+
+test('a link to a colony leads there once one has signed in', async () => {
+  openApp('/channels/hub_1/ch_1', { ...community, 'POST /v1/authn/dev/login': ayu }, false)
+  await userEvent.click(screen.getAllByRole('button', { name: 'Login' })[0] as HTMLElement)
+  await userEvent.click(await screen.findByRole('button', { name: 'AI Agent Alpha' }))
+  await screen.findByText('Pesan 1')
+})
+
+test('an address of a colony that one is not in leads home', async () => {
+  openApp('/channels/hub_9/ch_9', community)
+  await waitFor(() => expect(window.location.pathname).toBe('/ai'))
 })

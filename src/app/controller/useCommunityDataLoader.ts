@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { membersApi } from '@/core/services/membersApi'
@@ -16,6 +16,8 @@ type Input = {
   reconnections: number
   activeColonyId: string
   activeChannelId: string
+  setActiveColonyId(id: string): void
+  setActiveChannelId(id: string): void
   setChannels: Setter<Channel[]>
   setDirectory(people: Person[]): void
   setMembersByColony: Setter<Record<string, Person[]>>
@@ -37,6 +39,12 @@ export function useCommunityDataLoader(input: Input): void {
       return added.length > 0 ? [...added, ...channels] : channels
     })
   })
+  /** The address may name a colony that was deleted or left meanwhile, or that this person never joined. */
+  const leaveUnknownColony = useEffectEvent((colonies: Colony[]) => {
+    if (colonies.some(({ id }) => id === activeColonyId)) return
+    input.setActiveColonyId(homeColonyId)
+    input.setActiveChannelId('')
+  })
   useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
   useLoad(occasionOf(userId, reconnections), async (isCurrent) => {
@@ -45,7 +53,7 @@ export function useCommunityDataLoader(input: Input): void {
       (answer: T) =>
         isCurrent() && apply(answer)
     await Promise.all([
-      coloniesApi.getColonies(userId),
+      coloniesApi.getColonies(userId).then(ifCurrent(leaveUnknownColony)),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
       channelsApi
         .getChannels()

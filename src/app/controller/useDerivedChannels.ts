@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, CurrentUser, Person } from '@/core/records'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { channelsOfColony, isConversation, pickActiveChannel } from './channelLists'
 
 type Input = {
   channels: Channel[]
+  activeColony: Colony | undefined
   activeColonyId: string
   activeChannelId: string
   currentUser: CurrentUser | null
@@ -14,7 +15,7 @@ type Input = {
 }
 
 export function useDerivedChannels(input: Input) {
-  const { channels, activeColonyId, activeChannelId, currentUser, people, setActiveChannelId, onVoiceChannelOpened } = input
+  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, people, setActiveChannelId, onVoiceChannelOpened } = input
   const activeChannel = pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId: currentUser?.id, people })
   const shownId = activeChannel?.id
 
@@ -35,7 +36,7 @@ export function useDerivedChannels(input: Input) {
   return {
     colonyChannels: channelsOfColony(channels, activeColonyId),
     dmChannels: channels.filter(isConversation),
-    isHome: activeColonyId === homeColonyId,
+    isHome: activeColony?.id === homeColonyId, // also instead of a colony that this person doesn't have
     activeChannel,
   }
 }

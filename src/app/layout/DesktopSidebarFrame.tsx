@@ -27,7 +27,7 @@ export function DesktopSidebarFrame(props: Props) {
   const { sidebarWidth, isResizingSidebar, onResizeStart, onResizeReset, isSidebarCollapsed, t } = props
   return (
     <div className="relative hidden shrink-0 lg:flex">
-      <div className={mergeClassNames('shrink-0', LAYOUT_SIZES.RAIL_WIDTH)}>{props.renderHubRail()}</div>
+      <div className={mergeClassNames('shrink-0 pb-2', LAYOUT_SIZES.RAIL_WIDTH)}>{props.renderHubRail()}</div>
       {!isSidebarCollapsed && (
         <>
           <div className="flex min-h-0 flex-col pb-15" style={{ width: sidebarWidth }}>

@@ -38,6 +38,8 @@ export function startSession(page: SessionPage): void {
       t(query.has('activity') ? 'Gabung Aktivitas & Panggilan Quorvane' : 'Gabung Colony & Komunitas'),
       t('Masuk dengan akun Google, Microsoft, atau Okta untuk langsung bergabung ke aktivitas bersama kawan.'),
     )
+  } else if (!storedToken() && /^\/channels\/(?!@me)./.test(window.location.pathname)) {
+    openPrompt(t('Akses Colony'), t('Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.')) // which opens then
   }
   const code = query.get('code')
   void (code ? claimFederatedCode(code, query.get('state') ?? '', page) : restoreSession(page))

@@ -164,6 +164,7 @@ describe('the address', () => {
   test.each([
     ['/ai?guest=1', 'Login Diperlukan', '/ai'],
     ['/ai?invite=ABC', 'Gabung Colony & Komunitas', '/ai?invite=ABC'],
+    ['/channels/hub_a/ch_1', 'Akses Colony', '/channels/hub_a/ch_1'],
     ['/ai?invite=ABC&activity=chess', 'Gabung Aktivitas & Panggilan Quorvane', '/ai?invite=ABC&activity=chess'],
     ['/ai?token=stolen', undefined, '/ai'],
   ])('%s asks for a sign-in: %s', async (address, title, left) => {

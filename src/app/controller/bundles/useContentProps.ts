@@ -30,7 +30,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,
-    setHomeView: shell.setHomeView,
     goToHomeView: navigation.goToHomeView,
     currentUser,
     requireAuth,

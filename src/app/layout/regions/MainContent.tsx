@@ -44,7 +44,6 @@ export type MainContentProps = {
   homeView: HomeView | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
-  setHomeView(view: HomeView): void
   goToHomeView(view: HomeView): void
   currentUser: CurrentUser | null
   requireAuth: RequireAuth

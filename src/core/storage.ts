@@ -24,12 +24,14 @@ import { hasId, isRecord, type UnknownRecord } from './shapes'
  * followed by "_" and an id. A stored value of another shape reads as the default, so that no old or broken record
  * reaches a screen.
  */
-type Item<T> = { shape: 'text' | 'flag' | 'records' | 'texts' | 'record'; fallback: T; each?: true; kept?: true }
+type Item<T> = { shape: 'text' | 'flag' | 'records' | 'texts' | 'list' | 'record'; fallback: T; each?: true; kept?: true }
 
 const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => ({ shape: 'text', fallback, ...more })
 const flag = (fallback: boolean, more: Partial<Item<boolean>> = {}): Item<boolean> => ({ shape: 'flag', fallback, ...more })
 const records = <T>(more: Partial<Item<T[]>> = {}): Item<T[]> => ({ shape: 'records', fallback: [], ...more })
 const texts = (more: Partial<Item<string[]>> = {}): Item<string[]> => ({ shape: 'texts', fallback: [], ...more })
+/** Whoever reads it mends its entries. */
+const list = (): Item<unknown[]> => ({ shape: 'list', fallback: [] })
 const record = <T>(more: Partial<Item<T | null>> = {}): Item<T | null> => ({ shape: 'record', fallback: null, ...more })
 
 export const storageItems = {
@@ -74,7 +76,7 @@ export const storageItems = {
   quorvane_e2ee_enabled: flag(true),
   quorvane_app_icon: text(),
 
-  quorvane_ai_sessions_v1: records<UnknownRecord>(),
+  quorvane_ai_sessions_v1: list(),
   quorvane_active_ai_session_id: text(),
   quorvane_ai_unsent_sessions: texts(),
   quorvane_ai_custom_artifact_width: text(),
@@ -112,6 +114,7 @@ function parse(item: Item<unknown>, stored: string): unknown {
   const value: unknown = JSON.parse(stored)
   if (item.shape === 'record') return isRecord(value) ? value : item.fallback
   if (!Array.isArray(value)) return item.fallback
+  if (item.shape === 'list') return value
   return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : hasId)
 }
 

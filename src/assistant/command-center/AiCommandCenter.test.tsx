@@ -17,7 +17,10 @@ beforeEach(() => {
   fakeService()
 })
 
-afterEach(cleanup)
+afterEach(() => {
+  cleanup()
+  window.dispatchEvent(new Event('pagehide'))
+})
 
 const storeSessions = (...sessions: unknown[]) => localStorage.setItem('quorvane_ai_sessions_v1', JSON.stringify(sessions))
 

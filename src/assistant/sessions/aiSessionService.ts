@@ -28,12 +28,19 @@ function inTurn(id: string, send: () => Promise<void>): Promise<void> {
 
 type Find = () => AiSession | undefined
 
+/** Sessions with messages that are about to be sent. */
+const awaitingMessages = new Set<string>()
+/** A question and a quick answer go out together. */
+const messagesDelay = 600
+
+/** A lost session, too many requests, a conversation that is too long: these refusals don't mean that the words may go. */
+const passing = new Set([401, 413, 429])
+const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
+
 async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<void> {
   const { status } = await request(method, address, body)
-  markSent(id, isSuccess(status) || isRefusal(status))
+  markSent(id, isSettled(status) && !awaitingMessages.has(id))
 }
-
-const awaitingMessages = new Set<string>()
 
 /** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
 export const aiSessionService = {
@@ -50,10 +57,15 @@ export const aiSessionService = {
 
   togglePinSession: (id: string, isPinned: boolean) => inTurn(id, () => sendChange(id, 'PATCH', sessionPath(id), { isPinned })),
 
-  /** Sends the messages that the session has when its turn comes; changes made until then need no request of their own. */
+  /**
+   * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
+   * mark is set before: whatever happens to this page, the words are sent with its next start.
+   */
   async updateSessionMessages(id: string, find: Find): Promise<void> {
     if (awaitingMessages.has(id)) return
     awaitingMessages.add(id)
+    markSent(id, false)
+    await new Promise((resolve) => setTimeout(resolve, messagesDelay))
     await inTurn(id, async () => {
       awaitingMessages.delete(id)
       const session = find()

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import type { AiMessage } from './aiSession'
@@ -18,7 +18,11 @@ const stored = (id: string, more = {}) => ({
 })
 const ids = (list: { id: string }[]) => list.map(({ id }) => id)
 
+const closePage = () => window.dispatchEvent(new Event('pagehide'))
+const patiently = { timeout: 8000 }
+
 beforeEach(() => signIn())
+afterEach(closePage)
 
 function deferred() {
   let answer: (value: unknown) => void = () => undefined
@@ -35,7 +39,7 @@ test('overlapping saves keep every change, here and at the service', async () =>
   const store = createSessionStore()
 
   const asking = store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Berapa harga tenda?')])
-  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  await vi.waitFor(() => expect(sent).toHaveLength(1), patiently)
   replies[`PUT ${path}/a/messages`] = {}
   const renaming = store.handleRenameSession('a', ' Tenda ')
   void store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Rp 450.000', 'assistant')])
@@ -43,7 +47,7 @@ test('overlapping saves keep every change, here and at the service', async () =>
   expect(store.getState().sessions[0]).toMatchObject({ title: 'Tenda', messages: { length: 3 } })
   first.answer({})
   await Promise.all([asking, renaming, answering])
-  await vi.waitFor(() => expect(sent).toHaveLength(3))
+  await vi.waitFor(() => expect(sent).toHaveLength(3), patiently)
 
   expect(sent.map(({ request }) => request)).toEqual([`PUT ${path}/a/messages`, `PATCH ${path}/a`, `PUT ${path}/a/messages`])
   expect(sent[2]?.body).toMatchObject({ title: 'Tenda', messages: { length: 3 } })
@@ -58,7 +62,7 @@ test('the list of the service keeps what was done while it was on its way', asyn
 
   const loading = store.load()
   const created = await store.handleCreateNewSession('Baru')
-  void store.handleUpdateSessionMessages('b', [say('halo')])
+  const saving = store.handleUpdateSessionMessages('b', [say('halo')])
   void store.handleDeleteSession('c')
   list.answer([stored('x'), stored('b'), stored('c')])
   await loading
@@ -67,6 +71,7 @@ test('the list of the service keeps what was done while it was on its way', asyn
   expect(store.getState().sessions[2]?.messages).toHaveLength(1)
   expect(store.getState().activeSessionId).toBe(created.id)
   expect(ids(loadLocalAiSessions())).toEqual([created.id, 'x', 'b'])
+  await saving
 })
 
 test('a conversation that the service never heard of outlives its next list and is sent then', async () => {
@@ -79,12 +84,32 @@ test('a conversation that the service never heard of outlives its next list and 
   const store = createSessionStore()
   await store.load()
   expect(ids(store.getState().sessions)).toEqual([id, 'x'])
-  await vi.waitFor(() => expect(sent.find(({ request }) => request.startsWith('PUT'))?.body).toMatchObject({ title: 'tanpa jaringan' }))
+  await vi.waitFor(
+    () => expect(sent.find(({ request }) => request.startsWith('PUT'))?.body).toMatchObject({ title: 'tanpa jaringan' }),
+    patiently,
+  )
 
-  await vi.waitFor(() => expect(localStorage.getItem('quorvane_ai_unsent_sessions')).toBe('[]'))
+  await vi.waitFor(() => expect(localStorage.getItem('quorvane_ai_unsent_sessions')).toBe('[]'), patiently)
   fakeService({ [`GET ${path}`]: [stored('x')] })
   await store.load()
   expect(ids(store.getState().sessions)).toEqual(['x'])
+})
+
+test.each([
+  ['the page closes before they are sent', 'closed', []],
+  ['the service finds the conversation too long', 'long', [`PUT ${path}/long/messages`]],
+])('words are kept when %s', async (_, id, requests) => {
+  const { sent } = fakeService({ [`PUT ${path}/long/messages`]: refuse(413) })
+  saveLocalAiSessions([stored(id)])
+  const saving = createSessionStore().handleUpdateSessionMessages(id, [say('halo')])
+  if (requests.length > 0) await saving
+  closePage()
+  expect(sent.map(({ request }) => request).filter((request) => request.includes(id))).toEqual(requests)
+
+  fakeService({ [`GET ${path}`]: [stored(id)] })
+  const store = createSessionStore()
+  await store.load()
+  expect(store.getState().sessions[0]?.messages).toHaveLength(1)
 })
 
 test('the service decides which session is open when the last one is gone', async () => {

@@ -2,13 +2,19 @@ import { storedToken } from '@/core/http'
 import { makeId } from '@/core/ids'
 import { type AiSession, type MessagesUpdate, makeSession, withMessages } from './aiSession'
 import { aiSessionService, unsentSessions } from './aiSessionService'
-import { loadLocalAiSessions, readActiveAiSessionId, saveLocalAiSessions, storeActiveAiSessionId } from './localAiSessions'
+import {
+  changeLocalAiSessions,
+  loadLocalAiSessions,
+  readActiveAiSessionId,
+  type SessionsChange,
+  saveLocalAiSessions,
+  storeActiveAiSessionId,
+} from './localAiSessions'
 
 type State = { sessions: AiSession[]; activeSessionId: string | null }
-type Change = (sessions: AiSession[]) => AiSession[]
 
 const replace =
-  (next: AiSession): Change =>
+  (next: AiSession): SessionsChange =>
   (sessions) =>
     sessions.map((session) => (session.id === next.id ? next : session))
 
@@ -45,9 +51,9 @@ export function createSessionStore() {
   }
 
   /** Another window may have stored sessions too: the same change is made to each list. */
-  function change(make: Change): void {
+  function change(make: SessionsChange): void {
     show({ sessions: make(state.sessions) })
-    saveLocalAiSessions(make(loadLocalAiSessions()))
+    changeLocalAiSessions(make)
   }
 
   const find = (id: string) => state.sessions.find((session) => session.id === id)

@@ -2,17 +2,43 @@ import { storedToken } from '@/core/http'
 import { readItem, removeItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
+export type SessionsChange = (sessions: AiSession[]) => AiSession[]
+
+const writeDelay = 400
+let unwritten: SessionsChange[] = []
+let timer: ReturnType<typeof setTimeout> | undefined
+
 /** The session that older versions made by themselves; it goes unless somebody wrote in it. */
 const isLeftover = ({ title, messages }: AiSession): boolean => title === 'Pusat Perintah Utama' && messages.length === 0
 
 export function loadLocalAiSessions(): AiSession[] {
   if (!storedToken()) return []
-  return readSessions(readItem('quorvane_ai_sessions_v1')).filter((session) => !isLeftover(session))
+  const stored = readSessions(readItem('quorvane_ai_sessions_v1')).filter((session) => !isLeftover(session))
+  return unwritten.reduce((sessions, change) => change(sessions), stored)
 }
 
 export function saveLocalAiSessions(sessions: AiSession[]): void {
+  clearTimeout(timer)
+  timer = undefined
+  unwritten = []
   if (storedToken()) writeItem('quorvane_ai_sessions_v1', sessions, undefined, 'Failed to save AI sessions to localStorage')
 }
+
+/**
+ * Changes what this device keeps, as it stands by then: another window may have written too. Long conversations take their time
+ * to write, so it happens a little later, for several changes at once, and at the latest when the page hides.
+ */
+export function changeLocalAiSessions(change: SessionsChange): void {
+  unwritten.push(change)
+  timer ??= setTimeout(flush, writeDelay)
+}
+
+function flush(): void {
+  if (unwritten.length > 0) saveLocalAiSessions(loadLocalAiSessions())
+}
+
+window.addEventListener('pagehide', flush)
+document.addEventListener('visibilitychange', flush)
 
 export const readActiveAiSessionId = (): string | null => (storedToken() && readItem('quorvane_active_ai_session_id')) || null
 

@@ -6,6 +6,7 @@ import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { Tooltip } from '@/ui/Tooltip'
 import { SPACING } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { shownTitle } from '../sessions/aiSession'
 import { TitleEditor } from '../sessions/TitleEditor'
 import { useTitleEditor } from '../sessions/useTitleEditor'
 
@@ -44,7 +45,7 @@ function Action({ icon, label, hint = label, isOn, className, onClick }: ActionP
 export function AiChatHeader({
   onOpenSidebar,
   horizontalPadding = SPACING.HORIZONTAL,
-  activeSessionTitle = '',
+  activeSessionTitle,
   isPinned = false,
   onTogglePin,
   onRename,
@@ -55,8 +56,8 @@ export function AiChatHeader({
   onToggleArtifactPanel,
 }: AiChatHeaderProps) {
   const { t } = useTranslation()
-  const editor = useTitleEditor(activeSessionTitle, onRename)
-  const title = activeSessionTitle || t('Percakapan Baru')
+  const title = shownTitle(activeSessionTitle, t)
+  const editor = useTitleEditor(title, onRename)
   const remove = onDeleteSession ?? (hasMessages ? onClearSessionMessages : undefined)
 
   return (

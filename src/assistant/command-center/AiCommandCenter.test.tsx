@@ -66,7 +66,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
       }),
   )
   const { leave } = show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage })
-  const button = screen.getByRole('button', { name: 'Kirim DM Sekarang' })
+  const button = await screen.findByRole('button', { name: 'Kirim DM Sekarang' })
   fireEvent.click(button)
   fireEvent.click(button)
   leave()
@@ -80,7 +80,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
 test('a refused message can be tried again', async () => {
   storeSessions({ id: 'x', title: 'x', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
   show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage: () => Promise.reject(new Error('refused')) })
-  await userEvent.click(screen.getByRole('button', { name: 'Kirim DM Sekarang' }))
+  await userEvent.click(await screen.findByRole('button', { name: 'Kirim DM Sekarang' }))
   await screen.findByText('Gagal mengirim pesan langsung.')
   await userEvent.click(screen.getByRole('button', { name: 'Batalkan' }))
   expect(screen.queryByRole('button', { name: 'Kirim DM Sekarang' })).toBeNull()

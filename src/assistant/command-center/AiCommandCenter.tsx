@@ -1,28 +1,29 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
+import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SPACING } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { aiModelName, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
-import { AiEngineSettingsDialog } from '../engine-settings/AiEngineSettingsDialog'
 import type { RequireAuth } from '../RequireAuth'
-import type { AiMessage, AiSession, MessagesUpdate } from '../sessions/aiSession'
+import type { AiSession, MessagesUpdate } from '../sessions/aiSession'
 import { useAiSessionsContext } from '../sessions/useAiSessionsContext'
-import { isAvailable, type ToolActions } from '../tool-calls/runToolCall'
-import { ToolCallCard } from '../tool-calls/ToolCallCard'
-import { useToolCalls } from '../tool-calls/useToolCalls'
+import type { ToolActions } from '../tool-calls/runToolCall'
 import { AiChatHeader } from './AiChatHeader'
-import { ArtifactPane } from './ArtifactPane'
 import { type AgentWorld, buildAgentContext, peopleOf } from './buildAgentContext'
 import { InputDock } from './InputDock'
-import { MessageList } from './MessageList'
 import { ModelMenu } from './ModelMenu'
 import { StartScreen } from './StartScreen'
 import { useAgentPrompt } from './useAgentPrompt'
 import { useArtifactWidth } from './useArtifactWidth'
 import { useOpenArtifact } from './useOpenArtifact'
+
+// An empty conversation is there at once; what it becomes follows.
+const Conversation = loadLater(async () => (await import('./Conversation')).Conversation)
+const ArtifactPane = loadLater(async () => (await import('./ArtifactPane')).ArtifactPane)
+const AiEngineSettingsDialog = loadLater(async () => (await import('../engine-settings/AiEngineSettingsDialog')).AiEngineSettingsDialog)
 
 /** Each falls back to the sessions provider. */
 type SessionProps = {
@@ -77,7 +78,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
   const { currentUser } = props
   const sessions = useSessionProps(props)
   const { session } = sessions
-  const [isSettingsOpen, setIsSettingsOpen] = useState(false)
+  const [settings, setSettings] = useState<'untouched' | 'open' | 'closed'>('untouched')
   const { model, chooseModel, rereadModel } = useChosenModel()
   const openArtifact = useOpenArtifact(session)
   const row = useRef<HTMLDivElement>(null)
@@ -95,13 +96,6 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
     onUpdateSessionMessages,
     onOpenArtifact: openArtifact.open,
   })
-  const { executeToolCall, cancelToolCall } = useToolCalls({
-    sessionId: session?.id,
-    world: { ...context, people: peopleOf(props) },
-    actions: props,
-    onUpdateSessionMessages,
-  })
-
   const sendPrompt = useEffectEvent((text: string) => void prompt.sendAgentPrompt(text))
   useEffect(() => listen('quorvane_ai_preset_prompt', (text) => text && sendPrompt(text)), [])
 
@@ -110,31 +104,21 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
     requireAuth(open, t('Unggah Dokumen'), t('Masuk ke Quorvane untuk menganalisis file dan dokumen.'))
   }
 
-  const renderToolCalls = ({ id, toolCalls }: AiMessage): ReactNode =>
-    toolCalls?.map((call) => (
-      <ToolCallCard
-        key={call.id}
-        toolCall={call}
-        isAvailable={isAvailable(call, props)}
-        onExecute={() => executeToolCall(id, call)}
-        onCancel={() => cancelToolCall(id, call.id)}
-      />
-    ))
-
   const messages = session?.messages ?? []
   const { busySessionId } = prompt
-  const { artifact, open } = openArtifact
-  const sessionId = session?.id
+  const { artifact } = openArtifact
   // An element of its own, so that typing doesn't render it.
-  const messageList = (
-    <MessageList
-      key={sessionId}
-      messages={messages}
-      isBusy={busySessionId === sessionId}
+  const conversation = session && (
+    <Conversation
+      key={session.id}
+      session={session}
+      isBusy={busySessionId === session.id}
       currentUser={currentUser}
       activeArtifactId={artifact?.id}
-      onOpenArtifact={(next) => sessionId && open(sessionId, next)}
-      renderToolCalls={renderToolCalls}
+      onOpenArtifact={openArtifact.open}
+      world={{ ...context, people: peopleOf(props) }}
+      actions={props}
+      onUpdateSessionMessages={onUpdateSessionMessages}
     />
   )
   const bind = <T extends unknown[]>(operation: ((id: string, ...rest: T) => unknown) | undefined) =>
@@ -157,7 +141,11 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
       />
       <div ref={row} className="flex min-h-0 flex-1">
         <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isMobile && artifact && 'hidden')}>
-          {messages.length === 0 ? <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} /> : messageList}
+          {messages.length === 0 ? (
+            <StartScreen onPrompt={(text) => void prompt.sendAgentPrompt(text)} />
+          ) : (
+            <Suspense fallback={<div className="flex-1" />}>{conversation}</Suspense>
+          )}
           <InputDock
             text={prompt.text}
             onChangeText={prompt.setText}
@@ -168,12 +156,17 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
             isBusy={busySessionId !== null}
             failure={prompt.failure}
             onSend={() => void prompt.sendAgentPrompt()}
-            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setIsSettingsOpen(true)} />}
+            modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setSettings('open')} />}
           />
         </div>
-        {artifact && <ArtifactPane artifact={artifact} size={paneSize} onClose={openArtifact.close} />}
+        <Suspense>{artifact && <ArtifactPane artifact={artifact} size={paneSize} onClose={openArtifact.close} />}</Suspense>
       </div>
-      <AiEngineSettingsDialog isOpen={isSettingsOpen} onClose={() => setIsSettingsOpen(false)} onConfigSaved={rereadModel} />
+      {/* Once opened it stays, with what was typed into it. */}
+      <Suspense>
+        {settings !== 'untouched' && (
+          <AiEngineSettingsDialog isOpen={settings === 'open'} onClose={() => setSettings('closed')} onConfigSaved={rereadModel} />
+        )}
+      </Suspense>
     </section>
   )
 }

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { toast } from '@/core/toast'
+import { loadSoon } from '@/ui/loadSoon'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { AgentContext } from '../agent/agentContext'
 import { getAiEngineConfig } from '../agent/aiEngineConfig'
-import { runAgentCompletion } from '../agent/runAgentCompletion'
 import type { Artifact } from '../artifacts/artifact'
 import { extractArtifacts } from '../artifacts/extractArtifacts'
 import type { RequireAuth } from '../RequireAuth'
@@ -21,6 +21,8 @@ type Input = {
   onUpdateSessionMessages(id: string, update: MessagesUpdate): unknown
   onOpenArtifact(sessionId: string, artifact: Artifact): void
 }
+
+const loadCompletion = loadSoon(async () => (await import('../agent/runAgentCompletion')).runAgentCompletion)
 
 const titleLength = 36
 const failed = 'Gagal memproses perintah AI.'
@@ -45,6 +47,7 @@ export function useAgentPrompt(input: Input) {
   const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])
     const config = { ...getAiEngineConfig(), model: input.model }
+    const runAgentCompletion = await loadCompletion()
     const { replyText, toolCalls } = await runAgentCompletion({ messages: [...messages, question], context: input.context, config })
     const { artifacts } = extractArtifacts(replyText)
     const reply = { ...makeMessage('assistant', replyText), toolCalls, artifacts }

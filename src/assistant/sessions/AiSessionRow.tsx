@@ -2,7 +2,7 @@ import { MessageCircle, Pencil, Pin, PinOff, Trash2 } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { AiSession } from './aiSession'
+import { type AiSession, shownTitle } from './aiSession'
 import { TitleEditor } from './TitleEditor'
 import { useTitleEditor } from './useTitleEditor'
 
@@ -19,7 +19,7 @@ const action = 'size-5.5 pointer-coarse:size-8'
 
 export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, onTogglePin }: AiSessionRowProps) {
   const { t } = useTranslation()
-  const title = session.title.trim() || t('Percakapan Baru')
+  const title = shownTitle(session.title, t)
   const editor = useTitleEditor(title, onRename)
   if (editor.isEditing) return <TitleEditor editor={editor} className="h-7.5 px-1 pointer-coarse:h-11" />
 

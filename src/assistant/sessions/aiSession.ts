@@ -1,30 +1,21 @@
+import type { AiMessage as SentMessage, AiSession as SentSession } from '@/core/records'
 import { isRecord } from '@/core/shapes'
+import type { Translate } from '@/ui/translation/translate'
 import { type AiToolCall, isToolCall } from '../agent/aiToolCall'
 import type { Artifact } from '../artifacts/artifact'
 
-export type AiMessage = {
-  id: string
-  role: 'user' | 'assistant'
-  content: string
-  createdAt: string
-  toolCalls?: AiToolCall[]
-  artifacts?: Artifact[]
-}
-
-export type AiSession = {
-  id: string
-  title: string
-  createdAt: string
-  updatedAt: string
-  isPinned: boolean
-  messages: AiMessage[]
-}
+export type AiMessage = Omit<SentMessage, 'toolCalls' | 'artifacts'> & { toolCalls?: AiToolCall[]; artifacts?: Artifact[] }
+export type AiSession = Omit<SentSession, 'messages'> & { messages: AiMessage[] }
 
 /** A whole new list, or what to make of the newest one: a list captured before a wait would bring back what has changed since. */
 export type MessagesUpdate = AiMessage[] | ((newest: AiMessage[]) => AiMessage[])
 
-export const defaultTitle = 'Percakapan Baru'
+const defaultTitle = 'Percakapan Baru'
 const titleLength = 36
+
+/** The title that nobody has given is stored in one language and shown in the reader's. */
+export const shownTitle = (title: string | undefined, t: Translate): string =>
+  title?.trim() && title !== defaultTitle ? title.trim() : t(defaultTitle)
 
 const now = (): string => new Date().toISOString()
 const textOr = (value: unknown, fallback: string): string => (typeof value === 'string' ? value : fallback)

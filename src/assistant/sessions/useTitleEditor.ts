@@ -1,13 +1,13 @@
 import { type KeyboardEvent, useState } from 'react'
 
-/** Editing a conversation's name in place. A blank name changes nothing. */
+/** Editing a conversation's name in place. A blank name changes nothing, nor does the one that it has. */
 export function useTitleEditor(title: string, onRename?: (title: string) => void) {
   const [draft, setDraft] = useState<string | null>(null)
   const cancel = () => setDraft(null)
 
   const save = () => {
     const name = draft?.trim()
-    if (name) onRename?.(name)
+    if (name && name !== title) onRename?.(name)
     cancel()
   }
 

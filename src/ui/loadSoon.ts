@@ -1,0 +1,18 @@
+import { untilLoaded } from './untilLoaded'
+
+/** Safari knows no idle moments; a second after the start is one. */
+const whenIdle = (job: () => void): void => {
+  if (typeof window.requestIdleCallback === 'function') window.requestIdleCallback(job, { timeout: 4000 })
+  else setTimeout(job, 1000)
+}
+
+/**
+ * What the first screen can do without, and the next step needs: it is loaded as soon as the page has nothing else to do, or when
+ * the answered function is called, so that nobody waits for it.
+ */
+export function loadSoon<T>(load: () => Promise<T>): () => Promise<T> {
+  const loadNow = () => untilLoaded(load)
+  if (document.readyState === 'complete') whenIdle(loadNow)
+  else window.addEventListener('load', () => whenIdle(loadNow), { once: true })
+  return loadNow
+}

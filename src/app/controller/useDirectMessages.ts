@@ -2,6 +2,7 @@ import { apiPath, isRefusal, request } from '@/core/http'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { conversationWith, dmCategory } from './channelLists'
@@ -18,8 +19,6 @@ export type Peer = {
   avatar?: string | null
   imageUrl?: string | null
 }
-
-export type RequireAuth = (action: () => void, title?: string, desc?: string) => void
 
 type Input = {
   members: Person[]

@@ -2,6 +2,7 @@ import { Compass, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -13,7 +14,6 @@ import { CardGrid, CardGridBones } from './CardGrid'
 import { ColonyCard } from './ColonyCard'
 import { directoryCategories, isFound, isInCategory } from './directoryCategories'
 import { JoinBox } from './JoinBox'
-import type { RequireAuth } from './RequireAuth'
 
 type ColonyDirectoryProps = {
   /** Null while it is on its way. */

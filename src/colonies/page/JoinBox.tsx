@@ -1,6 +1,7 @@
 import { Link2 } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import type { Colony } from '@/core/records'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
@@ -8,7 +9,6 @@ import { Input } from '@/ui/Input'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteCodeIn, joinByCode } from '../dialogs/joinByCode'
 import { useRequest } from '../dialogs/useRequest'
-import type { RequireAuth } from './RequireAuth'
 
 type JoinBoxProps = { requireAuth: RequireAuth; onJoined(colony: Colony): void; t: Translate }
 

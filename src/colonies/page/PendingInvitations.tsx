@@ -1,13 +1,13 @@
 import { MailOpen } from 'lucide-react'
 import { useState } from 'react'
 import type { ServerInvitation } from '@/core/records'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import type { Translate } from '@/ui/translation/translate'
 import { CardGrid } from './CardGrid'
 import { InvitationCard } from './InvitationCard'
-import type { RequireAuth } from './RequireAuth'
 import type { Invitations } from './useInvitations'
 
 type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject'> & {

@@ -1,7 +1,8 @@
 import { ServerRail, type ServerRailProps } from '@/colonies/rail/ServerRail'
 import { homeColonyId } from '@/core/localCache'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { announce } from '@/core/windowEvents'
-import type { Peer, RequireAuth } from '../../controller/useDirectMessages'
+import type { Peer } from '../../controller/useDirectMessages'
 import type { HomeView } from '../../homeViews'
 
 type Bound = 'isAiActive' | 'onSelectAiCenter' | 'onSelectServer' | 'onSelectFriend' | 'onOpenCreateServer' | 'onOpenAddFriend'

@@ -1,7 +1,7 @@
 import type { DragEvent } from 'react'
-import type { RequireAuth } from '@/assistant/RequireAuth'
 import type { Channel, Thread } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { voiceRoom } from './voiceRoom'

@@ -1,2 +1,0 @@
-/** Runs the action for whoever is signed in; everybody else is asked to sign in first. */
-export type RequireAuth = (action: () => void, title?: string, description?: string) => void

@@ -1,5 +1,5 @@
 import { Tooltip as Primitive } from 'radix-ui'
-import { type ComponentProps, createContext, type ReactNode, useContext } from 'react'
+import { type ComponentProps, createContext, type FocusEvent, type ReactNode, useContext } from 'react'
 import { mergeClassNames } from './mergeClassNames'
 
 const IsProvided = createContext(false)
@@ -11,6 +11,11 @@ export function TooltipProvider({ delayDuration = 200, children, ...props }: Com
       <IsProvided value={true}>{children}</IsProvided>
     </Primitive.Provider>
   )
+}
+
+/** A panel that closes gives the focus back to its button: no hint for that, unless the keyboard is in use. */
+const keepShut = (event: FocusEvent<HTMLElement>) => {
+  if (!event.currentTarget.matches(':focus-visible')) event.preventDefault()
 }
 
 type TooltipProps = {
@@ -28,7 +33,9 @@ export function Tooltip({ label, delay, side = 'top', sideOffset = 6, className,
   const isProvided = useContext(IsProvided)
   const tooltip = (
     <Primitive.Root delayDuration={delay}>
-      <Primitive.Trigger asChild>{children}</Primitive.Trigger>
+      <Primitive.Trigger asChild onFocus={keepShut}>
+        {children}
+      </Primitive.Trigger>
       <Primitive.Portal>
         <Primitive.Content
           data-slot="tooltip-content"

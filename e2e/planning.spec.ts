@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 /** The day in Jakarta after so many days, as date fields take it. */
@@ -29,7 +30,8 @@ test('a meeting late in the evening is seen by somebody on the other side of the
   await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
   await expect(form).toBeHidden()
 
-  const [ayusCard, bimasCard] = [ayu.page, bima.page].map((page) => page.getByRole('listitem').filter({ hasText: 'Bagi tugas dapur' }))
+  const cardOf = (page: Page) => page.getByRole('listitem').filter({ hasText: 'Bagi tugas dapur' })
+  const [ayusCard, bimasCard] = [cardOf(ayu.page), cardOf(bima.page)]
   await ayu.page.getByRole('tab', { name: /Agenda/ }).click()
   await bima.page.getByRole('tab', { name: /Agenda/ }).click()
   await expect(bimasCard).toHaveCount(0)

@@ -19,18 +19,20 @@ function withAnswer<T extends Listed>(before: T[], now: T[], answer: T[]): T[] {
  */
 export function useServiceList<T extends Listed>(cause: string, load: () => Promise<T[] | null>) {
   const [list, setList] = useState<T[]>([])
-  const [isLoading, setIsLoading] = useState(true)
+  const [isAnswered, setIsAnswered] = useState(false)
   const { occasion, ask, refetch } = useChanges(cause)
 
   useLoad(occasion, async (isCurrent) => {
     const before = list
     const answer = await load()
     if (!isCurrent()) return
-    setIsLoading(false)
+    setIsAnswered(true)
     if (answer) setList((now) => withAnswer(before, now, answer))
   })
 
   useEffect(() => listen('quorvane_logout', () => setList([])), [])
 
+  /** Until the first answer an empty list says nothing. */
+  const isLoading = cause !== '' && !isAnswered
   return { list, setList, isLoading, ask, refetch }
 }

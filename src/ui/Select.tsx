@@ -85,7 +85,7 @@ export function SelectItem({ icon, description, badge, className, children, ...p
       <span className={mergeClassNames('grid min-w-0 flex-1 grid-cols-[auto_1fr] items-center *:first:contents', icon && 'gap-x-2.5')}>
         {/* The trigger shows a copy of what stands in here. */}
         <Primitive.ItemText>
-          {icon && <span className="row-span-2 inline-flex">{icon}</span>}
+          {icon && <span className={mergeClassNames('inline-flex', description && 'row-span-2')}>{icon}</span>}
           <span className="col-start-2 truncate">{children}</span>
         </Primitive.ItemText>
         {description && <span className="col-start-2 text-2xs font-normal text-quiet">{description}</span>}

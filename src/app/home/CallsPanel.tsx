@@ -6,6 +6,7 @@ export default function CallsPanel({ home, ...props }: MainContentProps) {
   return (
     <CallHistoryView
       calls={home.callLogs.calls}
+      isLoading={home.callLogs.isLoading}
       friends={home.friends.allFriends}
       people={props.members}
       colonies={props.colonies}

@@ -7,10 +7,10 @@ import { TovikEmptyState } from '../page/TovikEmptyState'
 import { useToday } from '../useToday'
 import { type EventActions, EventCard } from './EventCard'
 
-type CalendarDayPanelProps = EventActions & { day: string; events: CalendarEvent[]; onSchedule(): void }
+type CalendarDayPanelProps = EventActions & { day: string; events: CalendarEvent[]; isLoading: boolean; onSchedule(): void }
 
 /** What stands on the chosen day. */
-export function CalendarDayPanel({ day, events, onSchedule, ...actions }: CalendarDayPanelProps) {
+export function CalendarDayPanel({ day, events, isLoading, onSchedule, ...actions }: CalendarDayPanelProps) {
   const { t, locale } = useTranslation()
   const isToday = useToday() === day
   const title = dayjs(day).locale(locale).format('dddd, D MMMM YYYY')
@@ -26,13 +26,14 @@ export function CalendarDayPanel({ day, events, onSchedule, ...actions }: Calend
         </div>
         {isToday && <Badge variant="info">{t('Hari Ini')}</Badge>}
       </header>
-      {events.length > 0 ? (
+      {events.length > 0 && (
         <ul className="mt-3 space-y-2">
           {events.map((event) => (
             <EventCard key={event.id} event={event} {...actions} />
           ))}
         </ul>
-      ) : (
+      )}
+      {events.length === 0 && !isLoading && (
         <TovikEmptyState
           picture="/tovik-calendar-empty.png"
           title={t('Tidak ada jadwal pada tanggal ini')}

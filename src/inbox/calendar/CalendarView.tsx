@@ -4,6 +4,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
+import type { RequireAuth } from '@/core/session/RequireAuth'
 import { hasId } from '@/core/shapes'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -24,9 +25,10 @@ import { ScheduleEventDialog } from './ScheduleEventDialog'
 
 type CalendarViewProps = {
   events: CalendarEvent[]
+  isLoading: boolean
   colonies: Colony[]
   channels: Channel[]
-  requireAuth(action: () => void, title?: string, description?: string): void
+  requireAuth: RequireAuth
   /** Opens the channel as the place of a call. */
   onJoinChannel(channelId: string, colonyId: string): void
   onNavigateToChannel(colonyId: string, channelId: string): void
@@ -38,7 +40,7 @@ type CalendarViewProps = {
 }
 
 /** A month with its days, or everything that is still to come. */
-export function CalendarView({ events, colonies, channels, requireAuth, onLook, onOpenSidebar, ...props }: CalendarViewProps) {
+export function CalendarView({ events, isLoading, colonies, channels, requireAuth, onLook, onOpenSidebar, ...props }: CalendarViewProps) {
   const { t } = useTranslation()
   const today = useToday()
   const [mode, setMode] = useState('month')
@@ -85,10 +87,10 @@ export function CalendarView({ events, colonies, channels, requireAuth, onLook, 
       )}
       <TabsContent value="month" className="mt-0 flex min-h-0 flex-1 flex-col overflow-y-auto @4xl:flex-row @4xl:overflow-hidden">
         <CalendarMonthGrid days={calendarDays(month)} selectedDateStr={day} filteredEvents={planned} onSelectDate={setDay} />
-        <CalendarDayPanel day={day} events={eventsOfDay(planned, day)} onSchedule={schedule} {...actions} />
+        <CalendarDayPanel isLoading={isLoading} day={day} events={eventsOfDay(planned, day)} onSchedule={schedule} {...actions} />
       </TabsContent>
       <TabsContent value="agenda" className="mt-0 flex min-h-0 flex-1 flex-col">
-        <CalendarAgenda events={upcoming} onSchedule={schedule} {...actions} />
+        <CalendarAgenda isLoading={isLoading} events={upcoming} onSchedule={schedule} {...actions} />
       </TabsContent>
 
       <ScheduleEventDialog

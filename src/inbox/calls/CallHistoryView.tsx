@@ -15,6 +15,7 @@ import { SpeedDial } from './SpeedDial'
 
 type CallHistoryViewProps = CallPlaces & {
   calls: CallLogEntry[]
+  isLoading: boolean
   /** Missing while no call can be made: what promises one isn't there, and calling back opens the conversation. */
   onStartCall?(peer: Pick<CallPeer, 'id' | 'name' | 'avatar'>, isVideo: boolean): void
   /** Opens the conversation with a person, or the channel of a colony. */
@@ -73,13 +74,15 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
         page={page}
         onPageChange={setPage}
         empty={
-          <NoCalls
-            day={day}
-            isMissedOnly={tab === 'missed'}
-            canCall={onStartCall !== undefined}
-            onShowAll={calls.length > 0 ? showAll : undefined}
-            onOpenFriends={friends.length === 0 ? props.onOpenFriends : undefined}
-          />
+          !props.isLoading && (
+            <NoCalls
+              day={day}
+              isMissedOnly={tab === 'missed'}
+              canCall={onStartCall !== undefined}
+              onShowAll={calls.length > 0 ? showAll : undefined}
+              onOpenFriends={friends.length === 0 ? props.onOpenFriends : undefined}
+            />
+          )
         }
       >
         {(call) => (

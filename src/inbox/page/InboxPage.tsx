@@ -50,14 +50,14 @@ export function InboxPage<T extends string>({
       <header
         className={mergeClassNames(
           'flex min-h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4',
-          hasTabRow && 'max-sm:flex-wrap',
+          hasTabRow && 'max-sm:flex-wrap max-sm:gap-y-1.5 max-sm:py-1.5',
         )}
       >
         <SidebarToggleButton onClick={onOpenSidebar} />
         <TabsList
           className={mergeClassNames(
             'h-8 min-w-0 pointer-coarse:h-10',
-            hasTabRow && 'max-sm:order-last max-sm:mb-1.5 max-sm:w-full max-sm:justify-between',
+            hasTabRow && 'max-sm:order-last max-sm:w-full max-sm:justify-between',
           )}
         >
           {tabs.map(({ value, label, count = 0, waiting = 0 }) => (

@@ -21,6 +21,7 @@ import type { TaskChanges } from './useAssignments'
 
 type AssignmentsViewProps = {
   assignments: Assignment[]
+  isLoading: boolean
   colonies: Colony[]
   onOpenBoard(colonyId: string, channelId: string): void
   onToggleComplete(id: string): Promise<Reply>
@@ -39,7 +40,7 @@ const emptyTitles: Record<TaskTab, string> = {
 }
 
 /** One's cards from the boards of all colonies. */
-export function AssignmentsView({ assignments, colonies, onLook, onOpenSidebar, ...props }: AssignmentsViewProps) {
+export function AssignmentsView({ assignments, isLoading, colonies, onLook, onOpenSidebar, ...props }: AssignmentsViewProps) {
   const { t } = useTranslation()
   const today = useToday()
   const [tab, setTab] = useState<TaskTab>('assigned_to_me')
@@ -90,7 +91,7 @@ export function AssignmentsView({ assignments, colonies, onLook, onOpenSidebar, 
           <FormProblem text={refusal} />
         </div>
       )}
-      {listed.length === 0 && (
+      {listed.length === 0 && !isLoading && (
         <TovikEmptyState
           picture="/tovik-tasks-empty.png"
           title={t(isNarrowed ? 'Tidak ada tugas yang cocok' : emptyTitles[tab])}

@@ -3,7 +3,6 @@ import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import type { Translate } from '@/ui/translation/translate'
 import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
 import { CreateColonyDialog } from './CreateColonyDialog'
-import { EditColonyDialog } from './EditColonyDialog'
 import { InviteToColonyDialog } from './InviteToColonyDialog'
 import { PartingDialog } from './PartingDialog'
 import type { ColonyModals } from './useColonyModals'
@@ -20,13 +19,12 @@ export type ColonyDialogsProps = {
   t: Translate
 }
 
-/** The dialogs that found, join, rename, share, leave and delete colonies. */
+/** The dialogs that found, join, share, leave and delete colonies. */
 export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t, ...events }: ColonyDialogsProps) {
-  const { setColonyToEdit, colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
+  const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
   return (
     <>
       <CreateColonyDialog {...colonyModals} t={t} />
-      <EditColonyDialog {...colonyModals} onClose={() => setColonyToEdit(null)} t={t} />
       <PartingDialog
         {...colonyModals}
         colony={colonyToDelete}

@@ -10,24 +10,24 @@ type PartingDialogProps = {
   /** With the colony's name as `{{name}}`. */
   question: string
   confirmLabel: string
-  changeProblem: string
-  isChangingColony: boolean
+  partingProblem: string
+  isParting: boolean
   onConfirm(): void
   onClose(): void
   t: Translate
 }
 
 /** Asks before a colony is deleted or left. */
-export function PartingDialog({ colony, question, changeProblem, isChangingColony, t, ...props }: PartingDialogProps) {
+export function PartingDialog({ colony, question, partingProblem, isParting, t, ...props }: PartingDialogProps) {
   return (
     <ConfirmDialog
       {...props}
       open={colony !== null}
       description={t(question, { name: colony?.name })}
       cancelLabel={t('Batal')}
-      isLoading={isChangingColony}
+      isLoading={isParting}
     >
-      {changeProblem && <FormProblem text={changeProblem} />}
+      {partingProblem && <FormProblem text={partingProblem} />}
     </ConfirmDialog>
   )
 }

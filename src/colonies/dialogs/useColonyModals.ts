@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import type { Channel, Colony } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
-import { useColonyChanges } from './useColonyChanges'
 import { useColonyInvitation } from './useColonyInvitation'
+import { useColonyParting } from './useColonyParting'
 import { useJoining } from './useJoining'
 import { useNewColony } from './useNewColony'
 
@@ -44,7 +44,7 @@ export function useColonyModals(input: ColonyModalsInput) {
     },
     ...newColony,
     ...joining,
-    ...useColonyChanges(input),
+    ...useColonyParting(input),
     ...useColonyInvitation(input),
     isColonyEventsOpen,
     setIsColonyEventsOpen,
@@ -58,7 +58,4 @@ export function useColonyModals(input: ColonyModalsInput) {
 export type ColonyModals = ReturnType<typeof useColonyModals>
 
 export const isColonyDialogOpen = (modals: ColonyModals): boolean =>
-  modals.isCreateHubOpen ||
-  modals.isInviteOpen ||
-  modals.isColonyEventsOpen ||
-  Boolean(modals.colonyToEdit || modals.colonyToDelete || modals.colonyToLeave)
+  modals.isCreateHubOpen || modals.isInviteOpen || modals.isColonyEventsOpen || Boolean(modals.colonyToDelete || modals.colonyToLeave)

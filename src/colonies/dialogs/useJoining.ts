@@ -3,9 +3,9 @@ import type { Colony } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
+import { useRequest } from '../useRequest'
 import { inviteCodeIn, joinByCode } from './joinByCode'
 import type { ColonyModalsInput } from './useColonyModals'
-import { useRequest } from './useRequest'
 import { withColonyChannels } from './withColonyChannels'
 
 /** Where an invite link leads inside its colony, when it says so. */

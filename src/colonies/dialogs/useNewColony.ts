@@ -4,8 +4,8 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
+import { useRequest } from '../useRequest'
 import type { ColonyModalsInput } from './useColonyModals'
-import { useRequest } from './useRequest'
 import { withColonyChannels } from './withColonyChannels'
 
 type NewColony = Parameters<typeof coloniesApi.createColony>[0]

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { CalendarEvent, Colony } from '@/core/records'
-import { inviteLinkOf } from '../dialogs/inviteLinkOf'
+import { inviteLinkOf } from '../inviteLinkOf'
 
 /** Older events name their colony only in words. */
 export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' | 'hubName'>, colony: Colony): boolean =>

@@ -8,7 +8,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteCodeIn, joinByCode } from '../dialogs/joinByCode'
-import { useRequest } from '../dialogs/useRequest'
+import { useRequest } from '../useRequest'
 
 type JoinBoxProps = { requireAuth: RequireAuth; onJoined(colony: Colony): void; t: Translate }
 

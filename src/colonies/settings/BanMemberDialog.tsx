@@ -7,7 +7,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useRequest } from '../dialogs/useRequest'
+import { useRequest } from '../useRequest'
 
 type BanMemberDialogProps = { colonyId: string; member: Person; onClose(): void; onBanned(member: Person): void }
 

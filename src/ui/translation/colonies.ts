@@ -54,12 +54,7 @@ export const colonies: Rows = {
   'Masukkan kode atau link undangan yang valid.': ['', 'Enter a valid invite code or link.'],
   'Kode undangan tidak valid atau server tidak ditemukan.': ['', 'This invite is not valid, or its colony is gone.'],
   'Berhasil bergabung ke server {{name}}! 🎉': ['', 'Welcome to {{name}}! 🎉'],
-  'Ganti Nama Server': ['', 'Rename the colony'],
-  'Perbarui nama dan deskripsi server atau workspace ini.': ['', 'Change the name and description of this colony.'],
-  'Nama server...': ['', 'Colony name...'],
-  'Deskripsi server...': ['', 'What the colony is about...'],
   'Perubahan tidak dapat disimpan.': ['', 'The changes could not be saved.'],
-  'Nama server berhasil diperbarui!': ['', 'The colony has its new name!'],
   'Hapus Colony?': ['', 'Delete the colony?'],
   'Apakah Anda yakin ingin menghapus colony "{{name}}"? Semua channel dan riwayat pesan di colony ini akan dihapus.': [
     '',

@@ -1,7 +1,7 @@
 import { toast } from '@/core/toast'
 import { FormSelect } from '@/ui/FormSelect'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useRequest } from '../../dialogs/useRequest'
+import { useRequest } from '../../useRequest'
 import { SaveActions } from '../parts/SaveActions'
 import { SettingsGroup } from '../parts/SettingsGroup'
 import { SwitchRow } from '../parts/SwitchRow'

@@ -6,7 +6,7 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useRequest } from '../../dialogs/useRequest'
+import { useRequest } from '../../useRequest'
 import { CopyButton } from '../parts/CopyButton'
 import { sampleDomain } from './ssoFields'
 

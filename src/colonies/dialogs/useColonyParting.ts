@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { homeColonyId } from '@/core/localCache'
+import type { Colony } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { toast } from '@/core/toast'
+import { announce } from '@/core/windowEvents'
+import { useRequest } from '../useRequest'
+import type { ColonyModalsInput } from './useColonyModals'
+
+type Answer = Awaited<ReturnType<typeof coloniesApi.leaveColony>>
+
+/** Deleting a colony and leaving it. Each dialog is open while its colony is set. */
+export function useColonyParting({ channels, setChannels, setActiveColonyId, setActiveChannelId, t }: ColonyModalsInput) {
+  const [colonyToDelete, setColonyToDelete] = useState<Colony | null>(null)
+  const [colonyToLeave, setColonyToLeave] = useState<Colony | null>(null)
+  const parting = useRequest()
+
+  const open = (show: (colony: Colony | null) => void) => (colony: Colony | null) => {
+    parting.setProblem('')
+    show(colony)
+  }
+
+  /** What the colony leaves behind on screen goes too; the person is taken to their conversations. */
+  const part = async ({ id }: Colony, request: (id: string) => Promise<Answer>, refusal: string): Promise<boolean> => {
+    if (id === homeColonyId) parting.setProblem(refusal)
+    if (id === homeColonyId || !(await parting.ask(() => request(id), t('Permintaan ini ditolak.')))) return false
+    setChannels((latest) => latest.filter(({ colonyId }) => colonyId !== id))
+    setActiveColonyId(homeColonyId)
+    setActiveChannelId(channels.find(({ category }) => category === 'DIRECT MESSAGES')?.id ?? '')
+    return true
+  }
+
+  const handleDeleteHubConfirm = async () => {
+    if (!colonyToDelete || !(await part(colonyToDelete, coloniesApi.deleteColony, t('Server default tidak dapat dihapus.')))) return
+    announce('quorvane_colony_deleted', { colonyId: colonyToDelete.id })
+    setColonyToDelete(null)
+    toast.success(t('Server berhasil dihapus!'))
+  }
+
+  const handleLeaveHubConfirm = async () => {
+    if (!colonyToLeave || !(await part(colonyToLeave, coloniesApi.leaveColony, t('Server default tidak dapat ditinggalkan.')))) return
+    setColonyToLeave(null)
+    toast.success(t('Berhasil keluar dari Colony.'))
+  }
+
+  return {
+    colonyToDelete,
+    setColonyToDelete: open(setColonyToDelete),
+    handleDeleteHubConfirm,
+    colonyToLeave,
+    setColonyToLeave: open(setColonyToLeave),
+    handleLeaveHubConfirm,
+    partingProblem: parting.problem,
+    isParting: parting.isRunning,
+  }
+}

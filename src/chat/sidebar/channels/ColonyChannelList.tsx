@@ -1,5 +1,6 @@
 import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
+import { isEventOf } from '@/colonies/events/colonyEvents'
 import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
@@ -54,12 +55,9 @@ function clickedIn({ target }: SyntheticEvent): Clicked {
   return { channelId: dataOf('channel'), categoryId: dataOf('category') }
 }
 
-const eventsOf = ({ id, name }: Colony, events: CalendarEvent[] = []): number =>
-  events.filter(({ colonyId, hubName }) => colonyId === id || hubName?.toLowerCase() === name.toLowerCase()).length
-
 /** The sidebar of a colony: its menu, its events, and its channels by category. */
 export function ColonyChannelList(props: ColonyChannelListProps) {
-  const { activeColony, onUpdateColonyIcon, onOpenServerEvents } = props
+  const { activeColony, calendarEvents = [], onUpdateColonyIcon, onOpenServerEvents } = props
   const { t } = useTranslation()
   const list = useChannelList(props)
   const { channels, sections, notice, setNotice } = list
@@ -94,7 +92,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
             onPointerDownCapture={(event) => event.pointerType !== 'mouse' && setClicked(clickedIn(event))}
           >
             {activeColony && onOpenServerEvents && (
-              <EventsRow events={eventsOf(activeColony, props.calendarEvents)} onClick={onOpenServerEvents} />
+              <EventsRow count={calendarEvents.filter((event) => isEventOf(event, activeColony)).length} onClick={onOpenServerEvents} />
             )}
             {isNew ? (
               <NoChannels onCreate={createChannel} />
@@ -174,10 +172,10 @@ function NoChannels({ onCreate }: { onCreate(): void }) {
   )
 }
 
-const EventsRow = ({ events, onClick }: { events: number; onClick(): void }) => (
+const EventsRow = ({ count, onClick }: { count: number; onClick(): void }) => (
   <SidebarRow
     icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
-    name={`${events} ${events === 1 ? 'Event' : 'Events'}`}
+    name={`${count} ${count === 1 ? 'Event' : 'Events'}`}
     isActive={false}
     className="shrink-0"
     onClick={onClick}

@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import { Fragment } from 'react'
+import { inviteLinkOf } from '@/colonies/inviteLinkOf'
 import { toast } from '@/core/toast'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
@@ -28,7 +29,7 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
 
   const choosePicture = onUpdateColonyIcon && (() => openFilePicker(onUpdateColonyIcon))
   const copyInvite = () => {
-    copy(`${window.location.origin}/messages?invite=${encodeURIComponent(colony?.inviteCode || colony?.id || '')}`)
+    copy(inviteLinkOf(colony))
     toast.success(t('Link undangan berhasil disalin! 📋'))
   }
 

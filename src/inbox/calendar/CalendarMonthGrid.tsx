@@ -46,6 +46,7 @@ export function CalendarMonthGrid({ days, selectedDateStr, filteredEvents, onSel
       {/* biome-ignore lint/a11y/useSemanticElements: a group of days is no set of form fields */}
       <div
         role="group"
+        aria-label={dayjs(entrance?.dateStr).locale(locale).format('MMMM YYYY')}
         onKeyDown={moveFocus}
         className="grid flex-1 auto-rows-[minmax(3.25rem,1fr)] grid-cols-7 @xl:auto-rows-[minmax(7rem,1fr)]"
       >

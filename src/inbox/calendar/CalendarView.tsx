@@ -10,6 +10,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { Tabs, TabsContent } from '@/ui/Tabs'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { localDay } from '../days'
 import { useLook } from '../page/useLook'
 import { useRefusal } from '../page/useRefusal'
 import { useToday } from '../useToday'
@@ -57,6 +58,15 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
   const upcoming = eventsFrom(planned, today)
   const schedule = () =>
     requireAuth(() => setIsScheduling(true), t('Jadwalkan Meeting'), t('Masuk ke Quorvane untuk membuat dan menjadwalkan agenda meeting.'))
+  const showDay = (shown: string) => {
+    setMonth(shown.slice(0, 7))
+    setDay(shown)
+  }
+  const create = async (event: NewCalendarEvent) => {
+    const created = await props.onCreateEvent(event)
+    if (created) showDay(localDay(created.startTime))
+    return created
+  }
   const actions: EventActions = {
     onJoin: ({ channelId, colonyId }) => channelId && props.onJoinChannel(channelId, colonyId),
     onOpenChannel: ({ channelId, colonyId }) => channelId && props.onNavigateToChannel(colonyId, channelId),
@@ -70,10 +80,7 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
         isMonthShown={mode === 'month'}
         month={month}
         onMonthChange={setMonth}
-        onToday={() => {
-          setMonth(today.slice(0, 7))
-          setDay(today)
-        }}
+        onToday={() => showDay(today)}
         count={upcoming.length}
         filter={filter}
         onFilterChange={setFilter}
@@ -98,7 +105,7 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
         onOpenChange={setIsScheduling}
         colonies={colonies.filter(({ id }) => id !== homeColonyId)}
         channels={channels}
-        onCreateEvent={props.onCreateEvent}
+        onCreateEvent={create}
         defaultDate={day}
       />
       {edited && (
@@ -108,16 +115,18 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
           onSave={async (changes) => hasId(await props.onUpdateEvent(edited.id, changes))}
         />
       )}
-      <ConfirmDialog
-        open={doomed !== null}
-        onClose={() => setDoomed(null)}
-        title={t('Hapus Agenda')}
-        description={t('Hapus agenda "{{title}}"?', { title: doomed?.title })}
-        onConfirm={() => {
-          if (doomed) void watch(props.onDeleteEvent(doomed.id))
-          setDoomed(null)
-        }}
-      />
+      {doomed && (
+        <ConfirmDialog
+          open
+          onClose={() => setDoomed(null)}
+          title={t('Hapus Agenda')}
+          description={t('Hapus agenda "{{title}}"?', { title: doomed.title })}
+          onConfirm={() => {
+            setDoomed(null)
+            void watch(props.onDeleteEvent(doomed.id))
+          }}
+        />
+      )}
     </Tabs>
   )
 }

@@ -9,7 +9,7 @@ import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { localMoment } from '../days'
-import { clockName } from './clockName'
+import { withClockName } from './clockName'
 import { type EventKind, eventKinds } from './eventKinds'
 
 type EditAgendaDialogProps = {
@@ -69,13 +69,7 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
       />
       <div className="grid grid-cols-2 gap-3">
         <TextField label={t('Tanggal')} type="date" required value={form.day} onChange={write('day')} />
-        <TextField
-          label={`${t('Waktu')} ${clockName() && `(${clockName()})`}`}
-          type="time"
-          required
-          value={form.time}
-          onChange={write('time')}
-        />
+        <TextField label={withClockName(t('Waktu'))} type="time" required value={form.time} onChange={write('time')} />
       </div>
       <div>
         <label htmlFor={descriptionId} className={TYPOGRAPHY.LABEL_INPUT}>

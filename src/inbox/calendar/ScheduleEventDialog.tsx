@@ -10,7 +10,7 @@ import { Textarea } from '@/ui/Textarea'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { clockName } from './clockName'
+import { withClockName } from './clockName'
 
 type ScheduleEventDialogProps = {
   isOpen: boolean
@@ -93,13 +93,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
           value={date}
           onChange={({ target }) => setPicked({ date: target.value, insteadOf: defaultDate })}
         />
-        <TextField
-          label={`${t('Waktu')} ${clockName() && `(${clockName()})`}`}
-          type="time"
-          required
-          value={time}
-          onChange={({ target }) => setTime(target.value)}
-        />
+        <TextField label={withClockName(t('Waktu'))} type="time" required value={time} onChange={({ target }) => setTime(target.value)} />
         <FormSelect
           label={t('Pilih Server / Komunitas')}
           placeholder={t('Pilih Colony...')}

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
+import { messagesOf, setMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
 import { getSocket } from '@/core/socket/socket'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -85,12 +86,14 @@ test('the list follows what is pinned in the open channel, and drops an answer f
         .listeners(name)
         .forEach((listen) => void listen(message)),
     )
+  setMessages('ch_1', [pin('m3', { isPinned: false }), pin('m5')])
   await tell('COMMUNITY_MESSAGE_PINNED', pin('m2', { pinnedBy: 'Citra' }))
   await tell('COMMUNITY_MESSAGE_PINNED', pin('m3'))
   await tell('COMMUNITY_MESSAGE_PINNED', pin('m4', { channelId: 'ch_9' }))
-  await tell('COMMUNITY_MESSAGE_UNPINNED', pin('m1'))
+  for (const id of ['m1', 'm5']) await tell('COMMUNITY_MESSAGE_UNPINNED', pin(id, { isPinned: undefined }))
   expect(shown()).toEqual([
     ['m3', undefined],
     ['m2', 'Citra'],
   ])
+  expect(messagesOf('ch_1').map(({ isPinned }) => isPinned)).toEqual([true, false]) // the messages in the list say the same
 })

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { changeMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { messagesApi } from '@/core/services/messagesApi'
@@ -25,12 +26,23 @@ const settingOf = (channelId: string): ChannelNotification => ({
   mutedUntil: null,
 })
 
+type Pin = Pick<Message, 'id' | 'channelId' | 'isPinned' | 'pinnedAt' | 'pinnedBy'>
+
 const without = (pinned: Message[], id: string): Message[] => pinned.filter((message) => message.id !== id)
 
 /** A message that is pinned already keeps its place. */
 function withPin(pinned: Message[], message: Message): Message[] {
   const place = pinned.findIndex(({ id }) => id === message.id)
   return place < 0 ? [message, ...pinned] : pinned.with(place, { ...pinned[place], ...message })
+}
+
+/** The message in the list says it too: its own button would else do the opposite of what it promises. */
+function markPin({ id, channelId, isPinned = false, pinnedAt = null, pinnedBy = null }: Pin): void {
+  changeMessages(channelId, (messages) => {
+    const place = messages.findIndex((message) => message.id === id)
+    const message = messages[place]
+    return message ? messages.with(place, { ...message, isPinned, pinnedAt, pinnedBy }) : messages
+  })
 }
 
 /** What is pinned in the open channel, and when it may ring for this person. */
@@ -66,10 +78,12 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   }, [channelId])
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_PINNED', (message) => {
+    markPin(message)
     if (message.channelId !== channelId) return
     setPinnedMessages((pinned) => (message.isPinned ? withPin(pinned, message) : without(pinned, message.id)))
   })
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_UNPINNED', (message) => {
+    markPin(message)
     if (message.channelId === channelId) setPinnedMessages((pinned) => without(pinned, message.id))
   })
 

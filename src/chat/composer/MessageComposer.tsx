@@ -9,7 +9,7 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker, type MediaPickerProps } from '../pickers/MediaPicker'
 import { CreatePollDialog } from '../polls/CreatePollDialog'
-import { type ComposerState, tellWriter } from '../sending/composerState'
+import { answeredIn, type ComposerState, tellWriter } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ActionMenu } from './ActionMenu'
 import { AttachmentTray } from './attachments/AttachmentTray'
@@ -59,7 +59,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const field = useRef<HTMLTextAreaElement>(null)
   const [surface, setSurface] = useState<Surface>(null)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
-  const replyingTo = useLiveValue(replyingToMessage)
+  const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
   const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
   const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })

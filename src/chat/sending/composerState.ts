@@ -1,5 +1,5 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
-import type { Attachment, Message } from '@/core/records'
+import type { Attachment, Channel, Message } from '@/core/records'
 import { toast } from '@/core/toast'
 
 export type Notice = { tone: 'info' | 'success' | 'warning' | 'error'; text: string }
@@ -22,6 +22,10 @@ export const createComposerState = (): ComposerState => ({
   stagedAttachments: createLiveValue<Attachment[]>([]),
   notice: createLiveValue<Notice | null>(null),
 })
+
+/** The message being answered, where it stands: in another conversation nobody could read the quote. */
+export const answeredIn = (channel: Channel | undefined, message: Message | null): Message | null =>
+  message && message.channelId === channel?.id ? message : null
 
 /** Says it where it happened: beside what is being written. */
 export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string): void {

@@ -3,7 +3,7 @@ import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import type { Written } from './answerMessage'
-import { type ComposerState, tellWriter } from './composerState'
+import { answeredIn, type ComposerState, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
 import { checkSendRateLimit, recordSend, validateMessageLength } from './sendLimits'
@@ -75,7 +75,8 @@ export async function sendDraft(read: ReadWorld, text?: string, attachment?: Att
   if (!signedIn(world, 'Kirim Pesan', 'Masuk ke Quorvane untuk mengirim pesan di saluran ini.') || !channel) return
 
   const attachments = attachment ? [attachment] : stagedAttachments.read()
-  const draft: Draft = { text: (text ?? inputText.read()).trim(), attachments, replyTo: replyingToMessage.read() }
+  const replyTo = answeredIn(channel, replyingToMessage.read())
+  const draft: Draft = { text: (text ?? inputText.read()).trim(), attachments, replyTo }
   if (draft.text === '' && attachments.length === 0) return
   const limit = limitReached(draft.text, world)
   if (limit !== undefined) {
@@ -86,7 +87,7 @@ export async function sendDraft(read: ReadWorld, text?: string, attachment?: Att
 
   if (text === undefined) inputText.write('')
   if (!attachment) stagedAttachments.write([])
-  replyingToMessage.write(null)
+  if (replyTo) replyingToMessage.write(null)
   notice.write(null)
   await send(draft, channel, world, read)
 }

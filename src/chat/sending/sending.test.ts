@@ -118,6 +118,21 @@ test('what is too long or too early stays where it was; a voice note waits in th
   expect(service.sent).toHaveLength(1)
 })
 
+test('an answer is for the conversation of its question; elsewhere it waits', async () => {
+  const { world, composer, actions, service } = writer()
+  const question: Message = { id: 'q', channelId: 'umum', senderId: 'jose', senderName: 'José', content: 'Ikut?', createdAt: '' }
+  composer.replyingToMessage.write(question)
+  world.activeChannel = channel('lain')
+  await actions.handleSendMessage('Halo semua')
+  expect(service.sent.at(-1)?.body).toMatchObject({ replyTo: null })
+
+  world.activeChannel = channel('umum')
+  await vi.advanceTimersByTimeAsync(1_000)
+  await actions.handleSendMessage('Ikut!')
+  expect(service.sent.at(-1)?.body).toMatchObject({ replyTo: { id: 'q', content: 'Ikut?' } })
+  expect(composer.replyingToMessage.read()).toBeNull()
+})
+
 test('whoever is signed out is asked to sign in, and keeps the text', async () => {
   const { world, composer, actions, service } = writer()
   world.currentUser = null

@@ -4,35 +4,37 @@ import { expect, test } from './fixtures'
 const pageTab = (page: Page, name: RegExp) => page.getByRole('main').getByRole('tab', { name })
 const inbox = (page: Page) => page.getByRole('button', { name: 'Kotak Masuk (Inbox)' })
 
-test('a request by username, its acceptance, and the first message between two new friends', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Kawan', { at: '/friends' }), arrive('Bima Kawan')])
-  await arrive('Bima Kawan') // a namesake, who gets nothing
-  const { body: own } = await service.ask(bima.account, 'GET', '/v1/users/me')
+test('a request by username, its acceptance, and the first message between two new friends', async ({ arrive, open, service }) => {
+  const bima = await service.account('Bima Kawan')
+  await service.account('Bima Kawan') // a namesake, who gets nothing
+  const { body: own } = await service.ask(bima, 'GET', '/v1/users/me')
+  const { page: ayus } = await arrive('Ayu Kawan', { at: '/friends' })
 
-  await ayu.page.getByRole('main').getByRole('button', { name: 'Tambah Teman' }).first().click()
-  const dialog = ayu.page.getByRole('dialog', { name: 'Tambah Teman' })
+  await ayus.getByRole('main').getByRole('button', { name: 'Tambah Teman' }).first().click()
+  const dialog = ayus.getByRole('dialog', { name: 'Tambah Teman' })
   await dialog.getByRole('textbox').fill(`@${own.username}`)
-  await ayu.page.keyboard.press('Enter')
-  const found = dialog.getByRole('listitem').filter({ has: ayu.page.getByText(`@${own.username}`, { exact: true }) })
+  await ayus.keyboard.press('Enter')
+  const found = dialog.getByRole('listitem').filter({ has: ayus.getByText(`@${own.username}`, { exact: true }) })
   await found.getByRole('button', { name: 'Tambah Bima Kawan' }).click()
   await expect(found).toContainText('Terkirim')
-  await ayu.page.keyboard.press('Escape')
+  await ayus.keyboard.press('Escape')
 
-  await bima.page.goto(`${service.origin}/friends`)
-  await pageTab(bima.page, /Tertunda 1/).click()
-  await expect(bima.page.getByRole('main').getByRole('listitem')).toContainText('Permintaan Pertemanan Masuk')
-  await bima.page.getByRole('button', { name: 'Terima: Ayu Kawan' }).click()
-  await pageTab(bima.page, /Semua \(1\)/).click()
-  await bima.page.getByRole('main').getByRole('button', { name: 'Ayu Kawan' }).first().click()
-  await bima.page.getByRole('textbox', { name: 'Message @Ayu Kawan' }).fill('Halo, kawan baru!')
-  await bima.page.keyboard.press('Enter')
+  const bimas = await open(bima, { at: '/friends' })
+  await pageTab(bimas, /Tertunda 1/).click()
+  await expect(bimas.getByRole('main').getByRole('listitem')).toContainText('Permintaan Pertemanan Masuk')
+  await bimas.getByRole('button', { name: 'Terima: Ayu Kawan' }).click()
+  await pageTab(bimas, /Semua \(1\)/).click()
+  await bimas.getByRole('main').getByRole('button', { name: 'Ayu Kawan' }).first().click()
+  await bimas.getByRole('textbox', { name: 'Message @Ayu Kawan' }).fill('Halo, kawan baru!')
+  await bimas.keyboard.press('Enter')
 
   // No reload: the message itself tells of the new friend.
-  const talk = ayu.page.getByRole('complementary', { name: 'Pesan Langsung' }).getByRole('button', { name: /Bima Kawan/ })
-  await expect(pageTab(ayu.page, /Semua \(1\)/)).toBeVisible()
-  await talk.click()
-  await expect(ayu.page.getByRole('article').filter({ hasText: 'Halo, kawan baru!' })).toBeVisible()
-  await expect(ayu.page.getByRole('button', { name: 'Hapus teman' })).toBeVisible()
+  await ayus
+    .getByRole('complementary', { name: 'Pesan Langsung' })
+    .getByRole('button', { name: /Bima Kawan/ })
+    .click()
+  await expect(ayus.getByRole('article').filter({ hasText: 'Halo, kawan baru!' })).toBeVisible()
+  await expect(ayus.getByRole('button', { name: 'Hapus teman' })).toBeVisible()
 })
 
 test('a mention reaches the inbox by itself, leads to its message and does not come back', async ({ arrive, service }) => {

@@ -1,6 +1,7 @@
 import { Gamepad2, Shapes } from 'lucide-react'
 import { useEffect, useState } from 'react'
-import { type ActivityPickerApp, activityPickerApps } from '@/core/expressions/activityPickerApps'
+import { type ActivityApp, getApps } from '@/activities/getApps'
+import { activityPickerApps } from '@/core/expressions/activityPickerApps'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
@@ -9,51 +10,38 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
 
-export type PickerApp = Pick<ActivityPickerApp, 'id' | 'title'> & Partial<Pick<ActivityPickerApp, 'developer' | 'description'>>
-
-export type AppsActivitiesPickerProps = {
+type AppsActivitiesPickerProps = {
   open: boolean
   /** May refuse to open. */
   onOpenChange(isOpen: boolean): void
   appsSearchQuery: string
   setAppsSearchQuery(text: string): void
   onLaunchActivity(appId: string): void
-  /** What is known before the catalogue has answered. */
-  apps?: readonly PickerApp[]
-  /** Answers the service's catalogue. */
-  loadApps?(): Promise<readonly PickerApp[]>
   className?: string
 }
 
-function useCatalogue(apps: readonly PickerApp[], loadApps?: AppsActivitiesPickerProps['loadApps']): readonly PickerApp[] {
-  const [loaded, setLoaded] = useState<readonly PickerApp[]>([])
+/** What is known here stands there until the service has answered. */
+function useCatalogue(): readonly ActivityApp[] {
+  const [apps, setApps] = useState<readonly ActivityApp[]>(activityPickerApps)
   useEffect(() => {
     let isCurrent = true
-    void loadApps?.().then((answer) => isCurrent && setLoaded(answer))
+    void getApps().then((answer) => isCurrent && setApps(answer))
     return () => {
       isCurrent = false
     }
-  }, [loadApps])
-  return loaded.length > 0 ? loaded : apps
+  }, [])
+  return apps
 }
 
 /** The text counts as it is typed; blanks alone search for nothing. */
 const fits =
   (text: string) =>
-  ({ title, description = '', developer = '' }: PickerApp): boolean =>
+  ({ title, description, developer }: ActivityApp): boolean =>
     text.trim() === '' || [title, description, developer].some((place) => place.toLowerCase().includes(text.toLowerCase()))
 
 /** A button beside the text box, and the list of what people here can start together. */
-export function AppsActivitiesPicker({
-  apps = activityPickerApps,
-  loadApps,
-  open,
-  onOpenChange,
-  className,
-  ...list
-}: AppsActivitiesPickerProps) {
+export function AppsActivitiesPicker({ open, onOpenChange, className, ...list }: AppsActivitiesPickerProps) {
   const { t } = useTranslation()
-  const catalogue = useCatalogue(apps, loadApps)
   return (
     <>
       <IconButton
@@ -71,7 +59,7 @@ export function AppsActivitiesPicker({
               {t('Aplikasi & Aktivitas')}
             </DialogTitle>
           </DialogHeader>
-          <AppList {...list} catalogue={catalogue} onClose={() => onOpenChange(false)} />
+          <AppList {...list} onClose={() => onOpenChange(false)} />
         </DialogContent>
       </Dialog>
     </>
@@ -79,12 +67,12 @@ export function AppsActivitiesPicker({
 }
 
 type AppListProps = Pick<AppsActivitiesPickerProps, 'appsSearchQuery' | 'setAppsSearchQuery' | 'onLaunchActivity'> & {
-  catalogue: readonly PickerApp[]
   onClose(): void
 }
 
-function AppList({ catalogue, appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, onClose }: AppListProps) {
+function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, onClose }: AppListProps) {
   const { t } = useTranslation()
+  const catalogue = useCatalogue()
   const found = catalogue.filter(fits(text))
   const launch = (appId: string) => {
     onLaunchActivity(appId)
@@ -148,7 +136,7 @@ function AppList({ catalogue, appsSearchQuery: text, setAppsSearchQuery, onLaunc
 
 const Heading = ({ children }: { children: string }) => <h3 className="pb-1.5 text-xs font-semibold text-quiet">{children}</h3>
 
-function AppTile({ app: { id, title } }: { app: PickerApp }) {
+function AppTile({ app: { id, title } }: { app: ActivityApp }) {
   const { type, bg } = activityDescriptorFor(id, title)
   return (
     <span className={mergeClassNames('grid size-10 shrink-0 place-items-center rounded-lg', bg)}>{renderActivityIcon(type, 'md')}</span>

@@ -36,13 +36,20 @@ export type ChannelChatProps = Pick<
   t: Translate
 }
 
+type Place = {
+  /** In the narrow panel of a call or a stage. */
+  isInPanel?: boolean
+  isOnStage?: boolean
+}
+
 /** What people write to each other in the open channel, and the place to write. */
-export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
+export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelChatProps & Place) {
   const { activeChannel, currentUser, composer, messageActions, threads, handleLaunchActivity } = props
   return (
     <>
       <MessageList
         activeChannel={activeChannel}
+        channelPaddingClass={isInPanel ? 'px-1' : undefined}
         filteredMessages={props.filteredMessages}
         currentUser={currentUser}
         colonies={props.colonies}
@@ -79,7 +86,8 @@ export function ChannelChat(props: ChannelChatProps & { isOnStage?: boolean }) {
         setAppsSearchQuery={props.setAppsSearchQuery}
         onLaunchActivity={handleLaunchActivity}
         onOpenCreateThreadModal={threads.openCreateThread && (() => threads.openCreateThread?.())}
-        hideGifsAndStickers={props.isOnStage}
+        hideGifsAndStickers={isOnStage}
+        className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
       />
     </>
   )

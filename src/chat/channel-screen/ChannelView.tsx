@@ -101,7 +101,7 @@ function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel
       t={t}
     />
   )
-  const side = { chat: <ChannelChat {...props} isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
+  const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
   if (isStage) return <StageLayout {...side} stage={place} />
   return <CallLayout {...side} channelName={channel.name} call={place} />
 }

@@ -19,7 +19,6 @@ export type ChannelHeaderProps = {
   activeChannel?: Channel
   /** Takes the place of the channel's own name: the other person of a direct conversation. */
   channelDisplayName?: string
-  channelPaddingClass?: string
   isHome?: boolean
   onOpenMobileChannels?(): void
   onOpenEditChannel?(channel: Channel): void
@@ -58,12 +57,7 @@ export function ChannelHeader({
   const name = channelDisplayName ?? channel?.name
   const openSettings = kind === 'colony' && channel && onOpenEditChannel ? () => onOpenEditChannel(channel) : undefined
   return (
-    <header
-      className={mergeClassNames(
-        'flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5',
-        props.channelPaddingClass ?? SPACING.HORIZONTAL,
-      )}
-    >
+    <header className={mergeClassNames('flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5', SPACING.HORIZONTAL)}>
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
       <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}

@@ -50,9 +50,10 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         <p className="min-w-0 flex-1 truncate text-xs text-quiet">
           {channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim')}
         </p>
-        <Button type="button" size="sm" onClick={() => add('todo')}>
+        <Button type="button" size="sm" aria-label={t('Tambah Kartu')} onClick={() => add('todo')}>
           <Plus aria-hidden />
-          {t('Tambah Kartu')}
+          <span className="sm:hidden">{t('Kartu')}</span>
+          <span className="max-sm:hidden">{t('Tambah Kartu')}</span>
         </Button>
       </header>
       <BoardFilter {...{ query, setQuery, priority, setPriority }} />

@@ -1,4 +1,5 @@
 import { createElement, Fragment, type ReactNode } from 'react'
+import { assistant } from '../messages/assistant'
 import { type Piece, splitMarkup } from './splitMarkup'
 
 const assistantMentions = ['@tovik', '@tovik-agent']
@@ -7,7 +8,7 @@ function MentionChip({ mention }: { mention: string }) {
   const isAssistant = assistantMentions.includes(mention.toLowerCase())
   return (
     <span className="inline-block max-w-full rounded-sm bg-tint px-1.25 leading-5 font-semibold text-link">
-      {isAssistant && <img src="/tovik-head.png" alt="Tovik" className="mr-0.75 inline-block size-3.75 align-[-2px]" />}
+      {isAssistant && <img src={assistant.picture} alt="Tovik" className="mr-0.75 inline-block size-3.75 align-[-2px]" />}
       {mention}
     </span>
   )
@@ -34,8 +35,12 @@ const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes)
 
 const drawLine = (line: string) => inOrder(splitMarkup(line).map(({ kind, text }) => drawings[kind](text)))
 
+/** Nobody writes as much by hand, and a page can't draw a hundred thousand links or lines one by one. */
+const longestFormatted = 20_000
+
 /** What people write, as they meant it: bold, code, mentions and links. Everything else is text, never markup. */
 export function renderFormattedMessage(text?: string | null): ReactNode {
   if (!text) return null
+  if (text.length > longestFormatted) return <span className="whitespace-pre-wrap">{text}</span>
   return inOrder(text.split('\n').flatMap((line, at) => (at > 0 ? [lineBreak, drawLine(line)] : [drawLine(line)])))
 }

@@ -2,9 +2,9 @@ import { Clock3, Pin, Sparkles } from 'lucide-react'
 import type { Message } from '@/core/records'
 import { Tag } from '@/ui/Tag'
 import type { Translate } from '@/ui/translation/translate'
+import { assistant } from './assistant'
 import { AppTag } from './CommandLine'
 import { RoleBadge } from './RoleBadge'
-import { assistantId } from './replyPerson'
 
 const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit' })
 
@@ -29,7 +29,7 @@ export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) 
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
       <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>
-      {msg.senderId === assistantId ? <AgentTag /> : badge}
+      {msg.senderId === assistant.id ? <AgentTag /> : badge}
       {msg.isPinned && (
         <span className="flex shrink-0 items-center gap-0.75">
           <Pin aria-hidden className="size-3" />

@@ -7,6 +7,7 @@ import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
 import { type ActivityDescriptor, activityDescriptorFor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
+import { assistant } from './assistant'
 import type { ActivityPlace } from './attachments/ActivityInvitationCard'
 import { MessageAttachmentView } from './attachments/MessageAttachmentView'
 import { CommandLine } from './CommandLine'
@@ -16,7 +17,6 @@ import { type MessageActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
 import { RefusedNote } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
-import { assistantId } from './replyPerson'
 import { useShownPoll } from './useShownPoll'
 import { useToolbar } from './useToolbar'
 
@@ -106,7 +106,7 @@ const SenderFace = ({ msg: { senderId, senderName, senderEmail, senderAvatar } }
     email={senderEmail}
     imageUrl={senderAvatar}
     size={38}
-    className={senderId === assistantId ? assistantFace : undefined}
+    className={senderId === assistant.id ? assistantFace : undefined}
   />
 )
 

@@ -1,5 +1,4 @@
 import { MessageCirclePlus } from 'lucide-react'
-import type { Ref } from 'react'
 import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -26,8 +25,6 @@ export type MessageListProps = ItemActions &
     currentUser?: CurrentUser | null
     onOpenCreateChannel(): void
     onOpenEditChannel?(channel: Channel): void
-    /** Stands behind the last message. The list scrolls there by itself. */
-    messagesEndRef?: Ref<HTMLDivElement>
     colonies?: Colony[]
     onAddMemberToGroup?(userId: string): void
     friends?: FriendsOfReader
@@ -46,7 +43,7 @@ function canManageMessages(channel: Channel, colonies: Colony[]): boolean {
 
 /** The messages of the open channel, from its beginning to the newest. */
 export function MessageList({ activeChannel, ...props }: MessageListProps) {
-  const { channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, messagesEndRef, t } = props
+  const { channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, t } = props
   if (!activeChannel) return <NoChannel {...props} />
   return (
     <MessageScroller
@@ -60,7 +57,6 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       activeCallChannelId={props.activeCallChannelId}
       actions={props}
       start={<Start {...props} colonies={colonies} members={members} channel={activeChannel} />}
-      endRef={messagesEndRef}
       className={channelPaddingClass}
       t={t}
     />
@@ -96,23 +92,18 @@ function Start(props: StartProps) {
   )
 }
 
-function NoChannel({ onOpenCreateChannel, messagesEndRef, t }: Omit<MessageListProps, 'activeChannel'>) {
+function NoChannel({ onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
   return (
-    <div className="flex min-h-0 flex-1 flex-col overflow-y-auto">
-      <EmptyState
-        className="flex-1"
-        icon={<MessageCirclePlus aria-hidden />}
-        title={t('Belum Ada Channel')}
-        description={t(
-          'Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.',
-        )}
-        action={
-          <Button type="button" onClick={onOpenCreateChannel}>
-            {t('Buat Channel Baru')}
-          </Button>
-        }
-      />
-      <div ref={messagesEndRef} />
-    </div>
+    <EmptyState
+      className="min-h-0 flex-1 overflow-y-auto"
+      icon={<MessageCirclePlus aria-hidden />}
+      title={t('Belum Ada Channel')}
+      description={t('Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.')}
+      action={
+        <Button type="button" onClick={onOpenCreateChannel}>
+          {t('Buat Channel Baru')}
+        </Button>
+      }
+    />
   )
 }

@@ -1,12 +1,9 @@
 import { messagesOf } from '@/core/messageCache'
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
+import { withoutAt } from '../sending/mentionNames'
+import { assistant } from './assistant'
 
-export const assistantId = 'tovik_agent'
-const assistantPicture = '/tovik-head.png'
-
-const withoutAt = (name?: string | null): string => name?.replace(/^@/, '').trim() ?? ''
-
-const isAssistant = ({ senderId, senderName }: ReplyPreview) => senderId === assistantId || senderName?.toLowerCase().includes('tovik')
+const isAssistant = ({ senderId, senderName }: ReplyPreview) => senderId === assistant.id || senderName?.toLowerCase().includes('tovik')
 
 function isWriter(person: Person, { senderId, senderUsername, senderName }: ReplyPreview): boolean {
   if (person.id === senderId) return true
@@ -26,7 +23,7 @@ export function replyPicture({ replyTo, channelId }: Message, members: Person[],
   if (!replyTo) return undefined
   if (replyTo.senderAvatar) return replyTo.senderAvatar
   if (currentUser && replyTo.senderId === currentUser.id) return currentUser.imageUrl ?? currentUser.avatar ?? undefined
-  if (isAssistant(replyTo)) return assistantPicture
+  if (isAssistant(replyTo)) return assistant.picture
   const member = members.find((person) => isWriter(person, replyTo))
   if (member) return member.avatar ?? member.imageUrl ?? undefined
   return pictureInChannel(replyTo, channelId)

@@ -7,6 +7,7 @@ import type { Channel } from '@/core/records'
 import type { NewMessage } from '@/core/services/messagesApi'
 import { settings } from '@/core/settings'
 import { announce } from '@/core/windowEvents'
+import { assistant } from '../messages/assistant'
 import { appDirectoryCatalog } from './appDirectoryCatalog'
 import type { MessageWorld } from './MessageWorld'
 
@@ -53,10 +54,10 @@ export async function askAssistant(text: string, channel: Channel, world: Messag
   })
   launchApps(toolCalls, channel.id)
   return {
-    senderId: 'tovik_agent',
-    senderName: 'Tovik Agent',
+    senderId: assistant.id,
+    senderName: assistant.name,
     senderEmail: settings.mail.assistant,
-    senderAvatar: '/tovik-head.png',
+    senderAvatar: assistant.picture,
     content: replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
   }
 }

@@ -24,7 +24,8 @@ export function ThreadsPopover(threads: Threads) {
   return (
     <Popover open={isThreadsPopoverOpen} onOpenChange={setIsThreadsPopoverOpen}>
       <PopoverTrigger asChild>
-        <HeaderTool icon={MessagesSquare} label={t('Threads')} className="max-sm:hidden" />
+        {/* On a phone only what there is has a place in the header: the composer begins a new one. */}
+        <HeaderTool icon={MessagesSquare} label={t('Threads')} className={channelThreads.length === 0 ? 'max-sm:hidden' : undefined} />
       </PopoverTrigger>
       <PopoverContent
         align="end"

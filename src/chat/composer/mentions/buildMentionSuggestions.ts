@@ -1,12 +1,11 @@
 import type { Person, Role } from '@/core/records'
+import { assistant } from '../../messages/assistant'
 import { mentionHandle, withoutAt } from '../../sending/mentionNames'
 
 export type MentionSuggestion = {
   id: string
   type: 'member' | 'special' | 'role'
   label: string
-  /** Equals the label. */
-  name: string
   /** What is written into the text. */
   value: string
   /** How a person is called, beside the name. */
@@ -19,14 +18,13 @@ export type MentionSuggestion = {
 
 export type MentionRole = Pick<Role, 'id' | 'name' | 'color'>
 
-const assistant: MentionSuggestion = {
+const assistantSuggestion: MentionSuggestion = {
   id: 'special_tovik',
   type: 'member',
-  label: 'Tovik Agent',
-  name: 'Tovik Agent',
+  label: assistant.name,
   value: '@tovik',
   tag: '@tovik',
-  avatar: '/tovik-head.png',
+  avatar: assistant.picture,
   status: 'online',
   description: 'Tanya asisten pintar AI Tovik di saluran ini.',
 }
@@ -35,7 +33,6 @@ const special = (word: string, description: string): MentionSuggestion => ({
   id: `special_${word}`,
   type: 'special',
   label: `@${word}`,
-  name: `@${word}`,
   value: `@${word}`,
   description,
 })
@@ -51,7 +48,7 @@ function fromMember(member: Person): MentionSuggestion {
   const name = member.name.trim() || 'Pengguna'
   const value = `@${mentionHandle(member)}`
   const { id, avatar, status = 'offline' } = member
-  return { id: `member_${id}`, type: 'member', label: name, name, value, tag: value, avatar, status }
+  return { id: `member_${id}`, type: 'member', label: name, value, tag: value, avatar, status }
 }
 
 const standInRole: MentionRole = { id: 'role_new_role', name: 'new role', color: '' }
@@ -59,13 +56,13 @@ const standInRole: MentionRole = { id: 'role_new_role', name: 'new role', color:
 function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
   const label = `@${withoutAt(name)}`
   const description = 'Notify users with this role who have permission to view this channel.'
-  return { id: `role_${id}`, type: 'role', label, name: label, value: label, description, color: color || '#94a3b8' }
+  return { id: `role_${id}`, type: 'role', label, value: label, description, color: color || '#94a3b8' }
 }
 
 /** Whom a text can call: people, everybody, roles, in this order. One list serves the rows and the keys. */
 export function buildMentionSuggestions(query: string, members: Person[], roles: MentionRole[]): MentionSuggestion[] {
   const wanted = query.trim().toLowerCase()
   const fits = ({ label, value }: MentionSuggestion) => label.toLowerCase().includes(wanted) || value.toLowerCase().includes(wanted)
-  const groups = [[assistant, ...members.map(fromMember)], specials, (roles.length > 0 ? roles : [standInRole]).map(fromRole)]
+  const groups = [[assistantSuggestion, ...members.map(fromMember)], specials, (roles.length > 0 ? roles : [standInRole]).map(fromRole)]
   return groups.flat().filter(fits)
 }

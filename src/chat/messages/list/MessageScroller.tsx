@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, type UIEvent, useRef } from 'react'
+import { type ReactNode, type UIEvent, useRef } from 'react'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
@@ -23,7 +23,6 @@ type MessageScrollerProps = Pick<ActivityPlace, 'activeActivityAppId' | 'activeC
   actions: ItemActions
   /** What stands above the first message. */
   start: ReactNode
-  endRef?: Ref<HTMLDivElement>
   className: string
   t: Translate
 }
@@ -34,7 +33,7 @@ const dayOf = (message?: Message): string => (message ? new Date(message.created
  * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
  * those that don't, the frame counts from its end, so that nothing further up matters.
  */
-export function MessageScroller({ channel, messages, members, start, endRef, className, t, ...props }: MessageScrollerProps) {
+export function MessageScroller({ channel, messages, members, start, className, t, ...props }: MessageScrollerProps) {
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
   const { rows, stretch, settle } = useStretch(frame, messages)
@@ -81,7 +80,6 @@ export function MessageScroller({ channel, messages, members, start, endRef, cla
         <div style={{ height: stretch.from * rowHeight }} />
         <ol ref={rows}>{shown}</ol>
         <div style={{ height: (messages.length - stretch.to) * rowHeight }} />
-        <div ref={endRef} />
       </div>
     </div>
   )

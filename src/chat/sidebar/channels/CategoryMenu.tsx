@@ -20,7 +20,9 @@ type CategoryMenuProps = {
   onToggleCollapse(): void
   onCollapseAll(): void
   onMarkRead(channelIds: string[]): void
-  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): void
+  /** Answers why it was refused, if it was. */
+  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<string>
+  onRefuse(reason: string): void
   onEdit(): void
   onDelete(): void
 }
@@ -43,8 +45,9 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
     announceCategoryRead(section.id, channelIds)
     toast.success(t('Semua channel di kategori ini ditandai telah dibaca'))
   }
-  const mute = (duration: string, mutedUntil: ChannelNotification['mutedUntil']) => {
-    on.onMute(channelIds, mutedUntil)
+  const mute = async (duration: string, mutedUntil: ChannelNotification['mutedUntil']) => {
+    const refusal = await on.onMute(channelIds, mutedUntil)
+    if (refusal) return on.onRefuse(refusal)
     announceCategoryMuted(section.id, duration)
     toast.success(t('Kategori dibisukan selama {{duration}}', { duration: t(duration) }))
   }

@@ -40,7 +40,7 @@ export type ColonyChannelListProps = ColonyActions &
     onUpdateCategory(categoryId: string, name: string): Promise<string>
     onDeleteCategory(categoryId: string): Promise<string>
     onMarkChannelsRead(channelIds: string[]): void
-    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): void
+    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<string>
     onOpenCreateCategory(): void
     onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
     onOpenServerEvents?(): void
@@ -137,6 +137,7 @@ function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
         onCollapseAll={list.collapseAll}
         onMarkRead={on.onMarkChannelsRead}
         onMute={on.onMuteChannels}
+        onRefuse={list.setNotice}
         onEdit={() => onEdit(section)}
         onDelete={() => onDelete(section)}
       />

@@ -91,9 +91,11 @@ test('what is marked as read or muted shows at once and is told to the service',
   const { list, channelOf, changes } = openList([channel('a', { unreadCount: 3 }), channel('b')], {
     'POST /v1/colony/channels/a/read': {},
     'PUT /v1/colony/channels/b/notifications': (body: object) => ({ channelId: 'b', ...body }),
+    'PUT /v1/colony/channels/c/notifications': refuse(403, 'Tidak boleh.'),
   })
   await act(async () => list.current.handleMarkChannelsRead(['a', 'b']))
-  await act(() => list.current.handleMuteChannels(['b'], '1h'))
+  expect(await act(() => list.current.handleMuteChannels(['b'], '1h'))).toBe('')
   expect([channelOf('a')?.unreadCount, channelOf('b')?.isMuted]).toEqual([0, true])
   expect(changes().map(([request]) => request)).toEqual(['POST /channels/a/read', 'PUT /channels/b/notifications'])
+  expect(await act(() => list.current.handleMuteChannels(['b', 'c'], '1h'))).toBe('Tidak boleh.')
 })

@@ -51,3 +51,26 @@ test('colonies go into a folder of the rail with the mouse, and out again', asyn
   await tile('Kopi, Teh').click({ button: 'right' })
   for (const name of ['Kopi', 'Teh', 'Susu']) await expect(tile(name)).toBeVisible()
 })
+
+test('the keyboard puts colonies into a folder and takes them out, and never loses its place', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Gita Papan', { storage: { quorvane_rail_mode: 'servers' } })
+  for (const name of ['Kopi', 'Teh', 'Susu']) await service.ask(account, 'POST', '/v1/colony/colonies', { name })
+  await page.reload()
+  const tile = (name: string) => page.getByRole('navigation').getByRole('button', { name, exact: true })
+
+  await tile('Teh').focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Kelompokkan dengan' }).press('ArrowRight')
+  await page.getByRole('menuitem', { name: 'Kopi' }).press('Enter')
+  await expect(tile('Kopi, Teh')).toBeFocused()
+
+  await page.keyboard.press('Enter')
+  await tile('Kopi').focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Keluarkan dari folder' }).press('Enter')
+  await expect(tile('Kopi')).toBeFocused()
+
+  await tile('Kopi, Teh').focus()
+  await page.keyboard.press('ContextMenu')
+  await expect(tile('Teh')).toBeFocused()
+})

@@ -42,6 +42,7 @@ export function RailFolderRow({ folder, names, thumbnails, isActive, unread, dra
       <RailTile
         {...actions}
         {...drop}
+        data-entries={folder.itemIds.join(' ')}
         hint={<Hint title={names.join(', ')} text={t('Klik untuk membuka, klik kanan untuk membongkar')} />}
         isActive={isActive}
         unread={unread}

@@ -1,13 +1,15 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
+import { flushSync } from 'react-dom'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { avatarGradient } from '@/ui/people/avatarGradient'
 import type { Translate } from '@/ui/translation/translate'
+import { RailEntryMenu } from './RailEntryMenu'
 import { RailFolderRow } from './RailFolderRow'
 import { RailTile, ringed } from './RailTile'
 import { buildRailList } from './railFolders'
 import type { RailItem } from './railItems'
 import { totalOf } from './railUnread'
-import { type RailDrag, useRailDrag } from './useRailDrag'
+import { useRailDrag } from './useRailDrag'
 import { type RailContent, useRailFolders } from './useRailFolders'
 
 type RailListProps = {
@@ -23,13 +25,51 @@ export function RailList({ content, items, t, children }: RailListProps) {
   const { folders, toggleRailFolder, unpackRailFolder, ...drops } = useRailFolders(content, items, t)
   const drag = useRailDrag(drops)
   const rows = buildRailList(items, folders)
+  const list = useRef<HTMLDivElement>(null)
+
+  /** Its own tile, or the closed folder that holds it. */
+  const focusEntry = (id = '') => list.current?.querySelector<HTMLElement>(`[data-entries~="${CSS.escape(id)}"]`)?.focus()
+
+  const renderEntry = ({ id, name, hint, face, isActive, unread, onOpen }: RailItem, folderId?: string) => (
+    <RailEntryMenu
+      key={id}
+      entry={{ id, folderId }}
+      name={name}
+      rows={rows}
+      drops={drops}
+      onClosed={(event) => {
+        event.preventDefault()
+        focusEntry(id)
+      }}
+      t={t}
+    >
+      <RailTile
+        {...drag.entryDrag(id, folderId)}
+        data-entries={id}
+        label={name}
+        hint={hint}
+        isActive={isActive}
+        unread={unread}
+        onClick={onOpen}
+        className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
+      >
+        {face}
+      </RailTile>
+    </RailEntryMenu>
+  )
+
   return (
-    <div {...drag.listDrop} className="flex min-h-0 w-full flex-1 flex-col items-center gap-2 overflow-y-auto pb-18 scrollbar-none">
+    <div
+      ref={list}
+      {...drag.listDrop}
+      // The last entries stay clear of the person's own dock, which lies over the end of the rail.
+      className="flex min-h-0 w-full flex-1 scroll-pb-18 flex-col items-center gap-2 overflow-y-auto pb-18 scrollbar-none"
+    >
       {children}
       {rows.length > 0 && <hr className="my-0.5 w-6 shrink-0 border-sidebar-border" />}
       {rows.map((row) =>
         'entry' in row ? (
-          <RailEntryTile key={row.entry.id} item={row.entry} drag={drag} />
+          renderEntry(row.entry)
         ) : (
           <RailFolderRow
             key={row.folder.id}
@@ -40,33 +80,17 @@ export function RailList({ content, items, t, children }: RailListProps) {
             unread={totalOf(row.entries)}
             drag={drag}
             onToggle={toggleRailFolder}
-            onUnpack={unpackRailFolder}
+            onUnpack={(id) => {
+              flushSync(() => unpackRailFolder(id))
+              focusEntry(row.entries[0]?.id)
+            }}
             t={t}
           >
-            {row.entries.map((item) => (
-              <RailEntryTile key={item.id} item={item} folderId={row.folder.id} drag={drag} />
-            ))}
+            {row.entries.map((item) => renderEntry(item, row.folder.id))}
           </RailFolderRow>
         ),
       )}
     </div>
-  )
-}
-
-function RailEntryTile({ item, folderId, drag }: { item: RailItem; folderId?: string; drag: RailDrag }) {
-  const { id, name, hint, face, isActive, unread, onOpen } = item
-  return (
-    <RailTile
-      {...drag.entryDrag(id, folderId)}
-      label={name}
-      hint={hint}
-      isActive={isActive}
-      unread={unread}
-      onClick={onOpen}
-      className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
-    >
-      {face}
-    </RailTile>
   )
 }
 

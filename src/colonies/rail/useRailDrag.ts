@@ -1,14 +1,15 @@
 import { type DragEvent, useState } from 'react'
 import type { Dragged } from './railFolders'
 
-type Drops = {
+/** Each does what a drop there would. */
+export type EntryDrops = {
   dropEntryOnEntry(dragged: Dragged, targetId: string): void
   dropEntryOnFolder(dragged: Dragged, folderId: string): void
   dropEntryOnList(dragged: Dragged): void
 }
 
 /** Dragging an entry onto another, into a folder or out of one. */
-export function useRailDrag({ dropEntryOnEntry, dropEntryOnFolder, dropEntryOnList }: Drops) {
+export function useRailDrag({ dropEntryOnEntry, dropEntryOnFolder, dropEntryOnList }: EntryDrops) {
   const [dragged, setDragged] = useState<Dragged | null>(null)
   const [overId, setOverId] = useState('')
 

@@ -17,6 +17,8 @@ export const colonies: Rows = {
   'Ditambahkan ke folder': ['', 'Added to the folder'],
   'Dikeluarkan dari folder': ['', 'Taken out of the folder'],
   'Folder dibongkar': ['', 'Folder unpacked'],
+  'Kelompokkan dengan': ['', 'Group with'],
+  'Keluarkan dari folder': ['', 'Take out of the folder'],
 
   // ---------- Founding, joining, inviting, leaving ----------
   'Colony Komunitas': ['', 'Colonies'],

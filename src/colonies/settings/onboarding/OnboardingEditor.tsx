@@ -12,7 +12,7 @@ import { newQuestion, toggled } from '../../onboarding/onboardingFields'
 import { EntryField } from '../parts/EntryField'
 import { SettingsGroup } from '../parts/SettingsGroup'
 import { SwitchRow } from '../parts/SwitchRow'
-import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import type { SettingsDrafts } from '../settingsDrafts'
 import { ChannelTicks } from './ChannelTicks'
 
 type OnboardingEditorProps = {
@@ -109,13 +109,6 @@ function Questions({
   onChange,
 }: ListProps & { questions: Onboarding['questions']; onChange(questions: Onboarding['questions']): void }) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useTyped(drafts, 'question')
-  const add = () => {
-    const title = typed.trim()
-    if (!title) return
-    onChange([...questions, newQuestion(title, t)])
-    setTyped('')
-  }
   return (
     <SettingsGroup
       title={t('Pertanyaan Preferensi Anggota')}
@@ -140,13 +133,13 @@ function Questions({
         ))}
       </ul>
       <EntryField
+        drafts={drafts}
+        name="question"
         label={t('Pertanyaan Preferensi Anggota')}
         placeholder={t('Tambah pertanyaan baru (e.g. Minat utama Anda?)...')}
         maxLength={500}
-        value={typed}
-        onChange={setTyped}
         addLabel={t('Tambah')}
-        onAdd={add}
+        onAdd={(title) => void onChange([...questions, newQuestion(title, t)])}
       />
     </SettingsGroup>
   )
@@ -154,13 +147,6 @@ function Questions({
 
 function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[]; onChange(rules: string[]): void; action: ReactNode }) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useTyped(drafts, 'rule')
-  const add = () => {
-    const rule = typed.trim()
-    if (!rule) return
-    onChange([...rules, rule])
-    setTyped('')
-  }
   return (
     <SettingsGroup title={t('Peraturan Komunitas Server')} action={action}>
       <ol className="space-y-1">
@@ -172,13 +158,13 @@ function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[
         ))}
       </ol>
       <EntryField
+        drafts={drafts}
+        name="rule"
         label={t('Peraturan Komunitas Server')}
         placeholder={t('Tambah butir peraturan server baru...')}
         maxLength={500}
-        value={typed}
-        onChange={setTyped}
         addLabel={t('Tambah')}
-        onAdd={add}
+        onAdd={(rule) => void onChange([...rules, rule])}
       />
     </SettingsGroup>
   )

@@ -1,45 +1,55 @@
 import { Plus } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type FormEvent, type ReactNode, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { type SettingsDrafts, useTyped } from '../settingsDrafts'
 
 type EntryFieldProps = {
+  /** What is typed waits there, under `name`, while another section is open. */
+  drafts: SettingsDrafts
+  name: string
   label: string
   placeholder: string
   maxLength?: number
   /** Stands before what is typed and belongs to every entry. */
   prefix?: ReactNode
-  value: string
-  onChange(value: string): void
   addLabel: string
-  onAdd(): void
-  /** Why the last entry was not taken. */
-  problem?: string
+  /** Answers why the entry is not taken, if it isn't. */
+  onAdd(entry: string): string | undefined
 }
 
 /** Adds entries to a list, with the button or with Enter. */
-export function EntryField({ label, placeholder, maxLength, prefix, value, onChange, addLabel, onAdd, problem }: EntryFieldProps) {
+export function EntryField({ drafts, name, label, placeholder, maxLength, prefix, addLabel, onAdd }: EntryFieldProps) {
+  const [typed, setTyped] = useTyped(drafts, name)
+  const [problem, setProblem] = useState('')
+
+  const type = (text: string) => {
+    setProblem('')
+    setTyped(text)
+  }
+  const add = (event: FormEvent) => {
+    event.preventDefault()
+    event.stopPropagation() // another form may stand around this dialog
+    if (!typed.trim()) return
+    const refusal = onAdd(typed.trim())
+    if (refusal) setProblem(refusal)
+    else type('')
+  }
+
   return (
-    <form
-      className="mt-3"
-      onSubmit={(event) => {
-        event.preventDefault()
-        event.stopPropagation() // another form may stand around this dialog
-        onAdd()
-      }}
-    >
+    <form className="mt-3" onSubmit={add}>
       <div className="flex gap-2">
         <div className="relative min-w-0 flex-1">
           {prefix && <span className="absolute inset-y-0 left-3 flex items-center text-sm text-quiet">{prefix}</span>}
           <Input
             aria-label={label}
-            aria-invalid={problem ? true : undefined}
+            aria-invalid={problem !== ''}
             placeholder={placeholder}
             maxLength={maxLength}
             autoComplete="off"
-            value={value}
-            onChange={({ target }) => onChange(target.value)}
+            value={typed}
+            onChange={({ target }) => type(target.value)}
             className={mergeClassNames(prefix && 'pl-8')}
           />
         </div>

@@ -1,29 +1,19 @@
-import { useState } from 'react'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { EntryChip } from '../parts/EntryChip'
 import { EntryField } from '../parts/EntryField'
 import { SettingsGroup } from '../parts/SettingsGroup'
-import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import type { SettingsDrafts } from '../settingsDrafts'
 import { domainIn, sampleDomain } from './ssoFields'
 
 type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }
 
 export function AllowedDomains({ domains, drafts, onChange }: AllowedDomainsProps) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useTyped(drafts, 'domain')
-  const [problem, setProblem] = useState('')
-
-  const add = () => {
-    if (!typed.trim()) return
-    const domain = domainIn(typed)
-    if (!domain.includes('.')) return setProblem(t('Format domain tidak valid. Contoh: {{domain}}', { domain: sampleDomain }))
-    if (domains.includes(domain)) return setProblem(t('Domain sudah ada dalam daftar.'))
+  const add = (entry: string) => {
+    const domain = domainIn(entry)
+    if (!domain.includes('.')) return t('Format domain tidak valid. Contoh: {{domain}}', { domain: sampleDomain })
+    if (domains.includes(domain)) return t('Domain sudah ada dalam daftar.')
     onChange([...domains, domain])
-    setTyped('')
-  }
-  const type = (text: string) => {
-    setProblem('')
-    setTyped(text)
   }
 
   return (
@@ -45,14 +35,13 @@ export function AllowedDomains({ domains, drafts, onChange }: AllowedDomainsProp
         </p>
       )}
       <EntryField
+        drafts={drafts}
+        name="domain"
         label={t('Domain Email Perusahaan yang Diizinkan')}
         placeholder={t('{{domain}} atau {{other}}', { domain: sampleDomain, other: 'tim.example' })}
         prefix="@"
-        value={typed}
-        onChange={type}
         addLabel={t('Tambah Domain')}
         onAdd={add}
-        problem={problem}
       />
     </SettingsGroup>
   )

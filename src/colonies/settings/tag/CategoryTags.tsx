@@ -1,29 +1,20 @@
-import { useState } from 'react'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { EntryChip } from '../parts/EntryChip'
 import { EntryField } from '../parts/EntryField'
-import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import type { SettingsDrafts } from '../settingsDrafts'
 import { withCategoryTag } from './tagFields'
 
 type CategoryTagsProps = { tags: string[]; drafts: SettingsDrafts; onChange(tags: string[]): void }
 
 export function CategoryTags({ tags, drafts, onChange }: CategoryTagsProps) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useTyped(drafts, 'tag')
-  const [problem, setProblem] = useState('')
   const shown = tags.filter((tag) => tag.trim() !== '') // a trait may be empty while the profile is edited
 
-  const add = () => {
-    const next = withCategoryTag(shown, typed)
-    if (next === 'listed') return setProblem(t('Tag ini sudah ditambahkan.'))
-    if (next === 'full') return setProblem(t('Maksimal 8 tag per server.'))
-    if (next === shown) return
+  const add = (entry: string) => {
+    const next = withCategoryTag(shown, entry)
+    if (next === 'listed') return t('Tag ini sudah ditambahkan.')
+    if (next === 'full') return t('Maksimal 8 tag per server.')
     onChange(next)
-    setTyped('')
-  }
-  const type = (text: string) => {
-    setProblem('')
-    setTyped(text)
   }
 
   return (
@@ -36,13 +27,12 @@ export function CategoryTags({ tags, drafts, onChange }: CategoryTagsProps) {
         ))}
       </ul>
       <EntryField
+        drafts={drafts}
+        name="tag"
         label={t('Tag Kategori Server')}
         placeholder={t('contoh: gaming, ai, dev, musik...')}
-        value={typed}
-        onChange={type}
         addLabel={t('Tambah Tag')}
         onAdd={add}
-        problem={problem}
       />
     </>
   )

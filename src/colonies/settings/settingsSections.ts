@@ -22,7 +22,7 @@ export type ColonySettingsSection =
   | 'delete-server'
   | 'delete'
 
-/** Sections of colony administration without a page yet. Whatever stands here is offered nowhere. */
+/** Sections without a page yet. Whatever stands here is offered nowhere. */
 const sectionsToCome: ReadonlySet<string> = new Set<ColonySettingsSection>([
   'emoji',
   'stickers',
@@ -35,6 +35,7 @@ const sectionsToCome: ReadonlySet<string> = new Set<ColonySettingsSection>([
   'safety-setup',
   'audit-log',
   'bans',
+  'app-directory', // leads to the home page of apps
 ])
 
 export const hasSectionPage = (section: string): boolean => !sectionsToCome.has(section)

@@ -277,6 +277,7 @@ export const chat: Rows = {
 
   // Task boards
   'Papan kerja kolaboratif untuk manajemen tugas tim': ['', 'A board for the team’s tasks'],
+  Kartu: ['', 'Card'],
   'Tambah Kartu': ['', 'Add card'],
   'Cari kartu tugas atau tag...': ['', 'Search cards or tags...'],
   'Prioritas:': ['', 'Priority:'],

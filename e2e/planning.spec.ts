@@ -4,44 +4,44 @@ import { expect, test } from './fixtures'
 /** The day in Jakarta after so many days, as date fields take it. */
 const dayFromToday = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv-SE', { timeZone: 'Asia/Jakarta' })
 
-test('a meeting late in the evening is seen by somebody on the other side of the world on the same day', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([
-    arrive('Ayu Rapat', { at: '/calendar' }),
-    arrive('Bima Rapat', { at: '/calendar', timezoneId: 'America/Los_Angeles' }),
-  ])
-  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
+test('a meeting late in the evening is seen by somebody on the other side of the world on the same day', async ({ open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Rapat'), service.account('Bima Rapat')])
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', {
     name: 'Tim Rapat',
     isPublic: true,
     visibility: 'public',
   })
-  await service.ask(ayu.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId: colony.id })
-  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
-  await ayu.page.reload()
+  await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId: colony.id })
+  await service.ask(bima, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const [ayusPage, bimasPage] = await Promise.all([
+    open(ayu, { at: '/calendar' }),
+    open(bima, { at: '/calendar', timezoneId: 'America/Los_Angeles' }),
+  ])
 
-  await ayu.page.getByRole('button', { name: 'Jadwalkan Meeting' }).first().click()
-  const form = ayu.page.getByRole('dialog', { name: 'Jadwalkan Acara / Meeting' })
+  await ayusPage.getByRole('button', { name: 'Jadwalkan Meeting' }).first().click()
+  const form = ayusPage.getByRole('dialog', { name: 'Jadwalkan Acara / Meeting' })
   await form.getByLabel('Judul Acara').fill('Bagi tugas dapur')
   await form.getByLabel('Tanggal').fill(dayFromToday(3))
   await form.getByLabel('Waktu (WIB)').fill('23:30')
   await form.getByLabel('Pilih Server').click()
-  await ayu.page.getByRole('option', { name: 'Tim Rapat' }).click()
+  await ayusPage.getByRole('option', { name: 'Tim Rapat' }).click()
   await form.getByLabel('Saluran Suara').click()
-  await ayu.page.getByRole('option', { name: 'Teras' }).click()
+  await ayusPage.getByRole('option', { name: 'Teras' }).click()
   await form.getByRole('button', { name: 'Simpan Jadwal' }).click()
   await expect(form).toBeHidden()
 
   const cardOf = (page: Page) => page.getByRole('listitem').filter({ hasText: 'Bagi tugas dapur' })
-  const [ayusCard, bimasCard] = [cardOf(ayu.page), cardOf(bima.page)]
-  await ayu.page.getByRole('tab', { name: /Agenda/ }).click()
-  await bima.page.getByRole('tab', { name: /Agenda/ }).click()
+  const [ayusCard, bimasCard] = [cardOf(ayusPage), cardOf(bimasPage)]
+  await ayusPage.getByRole('tab', { name: /Agenda/ }).click()
+  await bimasPage.getByRole('tab', { name: /Agenda/ }).click()
   await expect(bimasCard).toHaveCount(0)
-  await bima.page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await bimasPage.evaluate(() => window.dispatchEvent(new Event('focus')))
   const when = (await ayusCard.getByRole('time').textContent()) ?? ''
   expect(when).toMatch(/ - 23:30 WIB$/)
   await expect(bimasCard.getByRole('time')).toHaveText(when.replace(' WIB', ''))
 
   await bimasCard.getByRole('button', { name: 'Gabung Call' }).click()
-  await expect(bima.page.getByRole('main').getByRole('heading', { name: 'Teras' })).toBeVisible()
+  await expect(bimasPage.getByRole('main').getByRole('heading', { name: 'Teras' })).toBeVisible()
 })
 
 test('a task is done, and open again, on its board too', async ({ arrive, service }) => {

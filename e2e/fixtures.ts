@@ -33,7 +33,10 @@ export const test = base.extend<Fixtures, { service: LocalService }>({
     await use(async (account, { at = '/ai', storage = {}, ...options } = {}) => {
       const items = account ? { token: account.token, ap_token: account.token, ...storage } : storage
       const localStorage = Object.entries(items).map(([name, value]) => ({ name, value }))
-      const context = await browser.newContext({ ...options, storageState: { cookies: [], origins: [{ origin: service.origin, localStorage }] } })
+      const context = await browser.newContext({
+        ...options,
+        storageState: { cookies: [], origins: [{ origin: service.origin, localStorage }] },
+      })
       closing.push(() => context.close())
       const page = await context.newPage()
       await page.goto(service.origin + at)

@@ -2,12 +2,20 @@ import { expect, test } from './fixtures'
 
 test('a message written by one person stands in the other browser at once, and in both after a reload', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
-  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', { name: 'Dua Orang', isPublic: true, visibility: 'public' })
-  const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
+  const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
+    name: 'Dua Orang',
+    isPublic: true,
+    visibility: 'public',
+  })
+  const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', {
+    name: 'umum',
+    type: 'text',
+    colonyId: colony.id,
+  })
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
 
   for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
-  const composer = ayu.page.getByRole('textbox', { name: /umum/ })
+  const composer = ayu.page.getByRole('textbox', { name: 'Message #umum' })
   await composer.fill('Halo Bima, sudah makan?')
   await composer.press('Enter')
   for (const { page } of [ayu, bima]) await expect(page.getByText('Halo Bima, sudah makan?')).toBeVisible()
@@ -26,7 +34,7 @@ test('signing in through an identity provider posts its code exactly once', asyn
   const page = await open(null)
   const claims: string[] = []
   page.on('request', (request) => request.url().endsWith('/federated/claim') && claims.push(request.postData() ?? ''))
-  await page.getByRole('button', { name: /masuk/i }).first().click()
+  await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
   await page.getByRole('textbox').fill('Citra Baru')
   await page.keyboard.press('Enter')

@@ -1,6 +1,6 @@
 import { LoaderCircle } from 'lucide-react'
 import { Slot } from 'radix-ui'
-import type { ComponentProps, MouseEvent } from 'react'
+import { Children, type ComponentProps, type MouseEvent, type ReactNode } from 'react'
 import { createVariants, type VariantProps } from './createVariants'
 import { mergeClassNames } from './mergeClassNames'
 
@@ -13,7 +13,7 @@ const accented = {
 
 export const buttonVariants = createVariants(
   [
-    'relative inline-flex shrink-0 cursor-pointer items-center justify-center gap-2 rounded-lg text-sm font-medium whitespace-nowrap select-none',
+    'relative inline-flex max-w-full shrink-0 cursor-pointer items-center justify-center gap-2 rounded-lg text-sm font-medium whitespace-nowrap select-none',
     'touch-target transition-colors duration-120 active:not-disabled:scale-[.98]',
     'disabled:pointer-events-none disabled:opacity-50 aria-disabled:pointer-events-none aria-disabled:opacity-50',
     'aria-invalid:border-danger-text aria-invalid:outline-danger-text',
@@ -71,6 +71,24 @@ function swallow(event: MouseEvent) {
   event.stopPropagation()
 }
 
+const isText = (child: ReactNode) => typeof child === 'string' || typeof child === 'number'
+
+/** A label that is longer than its button ends in dots: as bare text it would run over both edges. */
+function withLabel(children: ReactNode): ReactNode {
+  const parts = Children.toArray(children)
+  const start = parts.findIndex(isText)
+  const end = parts.findLastIndex(isText) + 1
+  const text = parts.slice(start, end)
+  if (start < 0 || !text.every(isText) || !text.join('').trim()) return children
+  return [
+    ...parts.slice(0, start),
+    <span key="label" className="truncate">
+      {text}
+    </span>,
+    ...parts.slice(end),
+  ]
+}
+
 export function Button({ variant, size, asChild = false, loading = false, disabled = false, className, children, ...props }: ButtonProps) {
   const isOff = disabled || loading
   const Element = asChild ? Slot.Root : 'button'
@@ -85,7 +103,7 @@ export function Button({ variant, size, asChild = false, loading = false, disabl
       className={mergeClassNames(buttonVariants({ variant, size }), loading && '[&>svg~svg]:hidden', className)}
     >
       {loading && <LoaderCircle className="size-4 animate-spin" aria-hidden />}
-      <Slot.Slottable>{children}</Slot.Slottable>
+      <Slot.Slottable>{withLabel(children)}</Slot.Slottable>
     </Element>
   )
 }

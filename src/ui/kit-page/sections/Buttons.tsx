@@ -77,6 +77,12 @@ export function ButtonSizes() {
       ))}
       <IconButton icon={Bell} label={say('Bisukan', 'Mute')} />
       <IconButton icon={Bell} label={say('Memuat', 'Loading')} loading />
+      <span className="w-44">
+        <Button type="button" variant="secondary">
+          <Bell aria-hidden />
+          {say('Beri tahu semua anggota colony', 'Notify everybody in this colony')}
+        </Button>
+      </span>
     </Panel>
   )
 }

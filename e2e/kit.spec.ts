@@ -81,6 +81,16 @@ test('tabs, switches and checkboxes answer to their keys', async ({ kit }) => {
 test.describe('under a finger', () => {
   test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
 
+  test('the settings list and its pages hand the focus over', async ({ kit }) => {
+    await kit.getByRole('button', { name: 'SettingsDialogShell' }).click()
+    await kit.getByRole('button', { name: 'Appearance' }).focus()
+    await press(kit, 'Enter')
+    await expect(kit.getByRole('heading', { name: 'Appearance' })).toBeFocused()
+    await kit.getByRole('button', { name: 'Menu' }).focus()
+    await press(kit, 'Enter')
+    await expect(kit.getByRole('button', { name: 'Appearance' })).toBeFocused()
+  })
+
   test('every control takes 44 px, and nothing is wider than the screen', async ({ kit }) => {
     const small = await kit.evaluate(() => {
       const controls = document.querySelectorAll<HTMLElement>('button, input, textarea, a[href]')

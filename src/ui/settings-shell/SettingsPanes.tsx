@@ -23,6 +23,12 @@ type SettingsPanesProps = Omit<SettingsDialogShellProps, 'open' | 'onOpenChange'
 /** The new page is drawn and laid out before one of its sections can be looked up. */
 const afterPageChange = (run: () => void) => requestAnimationFrame(() => setTimeout(run, 80))
 
+/** A narrow screen hides the pressed control together with its pane; the focus must not go with it. */
+function passFocus(target: HTMLElement | null | undefined): void {
+  const focused = document.activeElement
+  if (!focused || focused === document.body || focused.getClientRects().length === 0) target?.focus()
+}
+
 /** Mounted each time the dialog opens: a narrow screen then starts with the owner's choice of pane. */
 export function SettingsPanes({
   title,
@@ -43,7 +49,12 @@ export function SettingsPanes({
   const { t } = useTranslation()
   const [chosenView, setChosenView] = useState<{ initial: MobileView; view: MobileView }>()
   const view = chosenView?.initial === initialMobileView ? chosenView.view : initialMobileView
-  const show = (next: MobileView) => setChosenView({ initial: initialMobileView, view: next })
+  const menu = useRef<HTMLElement>(null)
+  const heading = useRef<HTMLHeadingElement>(null)
+  const show = (next: MobileView) => {
+    setChosenView({ initial: initialMobileView, view: next })
+    requestAnimationFrame(() => passFocus(next === 'detail' ? heading.current : menu.current?.querySelector('[aria-current="page"]')))
+  }
 
   const ownScrollRef = useRef<HTMLDivElement>(null)
   const scrollRef = contentScrollRef ?? ownScrollRef
@@ -103,7 +114,7 @@ export function SettingsPanes({
         </div>
         <div className={mergeClassNames('flex min-h-0 flex-1 flex-col gap-4', DIALOG_LAYOUT.SIDEBAR_PADDING)}>
           {sidebarHeader}
-          <nav aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
+          <nav ref={menu} aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
             {groups.map((group, index) => (
               <section key={group.key ?? group.title ?? index} className="mb-4 last:mb-0">
                 {group.title && (
@@ -141,7 +152,9 @@ export function SettingsPanes({
           </Button>
           <div className="flex min-w-0 flex-1 items-center gap-2 [&_svg]:size-4.5 [&_svg]:shrink-0 [&_svg]:text-quiet">
             {activeItem?.icon}
-            <h2 className="truncate text-base/5 font-bold">{activeSubItem?.label ?? activeItem?.label ?? title}</h2>
+            <h2 ref={heading} tabIndex={-1} className="truncate text-base/5 font-bold -outline-offset-2">
+              {activeSubItem?.label ?? activeItem?.label ?? title}
+            </h2>
           </div>
           {closeButton}
         </header>

@@ -2,6 +2,7 @@ import { type ComponentType, isValidElement, type ReactElement, type ReactNode, 
 import { mergeClassNames } from './mergeClassNames'
 import { Select, SelectContent, SelectItem, SelectTrigger, type SelectTriggerProps, SelectValue } from './Select'
 import { TYPOGRAPHY } from './tokens'
+import { useTranslation } from './translation/useTranslation'
 
 export type SelectOption = {
   value: string
@@ -46,7 +47,7 @@ export function FormSelect({
   defaultValue,
   onChange,
   onValueChange,
-  placeholder = 'Pilih opsi...',
+  placeholder,
   disabled,
   size,
   id,
@@ -54,6 +55,7 @@ export function FormSelect({
   triggerClassName,
   contentClassName,
 }: FormSelectProps) {
+  const { t } = useTranslation()
   const ownId = useId()
   const triggerId = id ?? ownId
   const hint = error || description
@@ -88,7 +90,7 @@ export function FormSelect({
           aria-describedby={hint ? `${triggerId}-hint` : undefined}
           className={triggerClassName}
         >
-          <SelectValue placeholder={placeholder} />
+          <SelectValue placeholder={placeholder ?? t('Pilih opsi...')} />
         </SelectTrigger>
         <SelectContent className={mergeClassNames('bg-popover/95', contentClassName)}>
           {options.map((option) => (

@@ -10,6 +10,7 @@ import {
   ContextMenuTrigger,
 } from './ContextMenu'
 import { FormSelect } from './FormSelect'
+import { I18nProvider } from './translation/I18nProvider'
 
 beforeEach(() => {
   // What this test's document cannot do: it has no layout.
@@ -50,6 +51,7 @@ test('"none" is a choice like any other: it is shown, and reported as the empty 
       onChange={(value) => told.push(`change ${value}`)}
       onValueChange={(value) => told.push(`value ${value}`)}
     />,
+    { wrapper: I18nProvider },
   )
   const field = screen.getByRole('combobox', { name: 'Kategori' })
   expect(field.textContent).toBe('Tanpa kategori')
@@ -61,7 +63,7 @@ test('"none" is a choice like any other: it is shown, and reported as the empty 
 })
 
 test('a select with a value shows only what its owner passes; without one it shows the placeholder', async () => {
-  const { rerender } = render(<FormSelect options={options} value="news" />)
+  const { rerender } = render(<FormSelect options={options} value="news" />, { wrapper: I18nProvider })
   await choose('Tanpa kategori')
   expect(screen.getByRole('combobox').textContent).toBe('Berita')
   rerender(<FormSelect key="new" options={options.slice(1)} value="" />)
@@ -69,7 +71,9 @@ test('a select with a value shows only what its owner passes; without one it sho
 })
 
 test('an error takes the place of the description, and the field is announced with it', () => {
-  render(<FormSelect label="Kategori" required options={options} description="Boleh kosong." error="Pilih satu." />)
+  render(<FormSelect label="Kategori" required options={options} description="Boleh kosong." error="Pilih satu." />, {
+    wrapper: I18nProvider,
+  })
   const field = screen.getByRole('combobox')
   expect(screen.queryByText('Boleh kosong.')).toBeNull()
   expect(document.getElementById(field.getAttribute('aria-describedby') ?? '')?.textContent).toBe('Pilih satu.')

@@ -21,12 +21,13 @@ type CollapsibleSearchInputProps = {
 export function CollapsibleSearchInput({
   value,
   onChange,
-  placeholder = 'Cari...',
+  placeholder: givenPlaceholder,
   className,
   inputWidth = 'w-36 sm:w-44 md:w-48',
   id,
 }: CollapsibleSearchInputProps) {
   const { t } = useTranslation()
+  const placeholder = givenPlaceholder ?? t('Cari...')
   const [isExpanded, setIsExpanded] = useState(false)
   const barInput = useRef<HTMLInputElement>(null)
   const toggle = useRef<HTMLButtonElement>(null)

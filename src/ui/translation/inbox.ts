@@ -4,7 +4,6 @@ export const inbox: Rows = {
   // Friends
   'Sedang Aktif': ['', 'Active now'],
   'Sedang aktif di workspace': ['', 'Here right now'],
-  'Cari...': ['', 'Search...'],
   'Semua Teman': ['', 'All friends'],
   'Tidak ada teman online': ['', 'No friends online'],
   'Belum ada teman': ['', 'No friends yet'],

@@ -7,7 +7,11 @@ import { framedPage } from './framedPage'
  */
 export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
   const fill = (frame: HTMLIFrameElement | null) => {
-    const send = () => frame?.contentWindow?.postMessage(framedPage(artifact), '*')
+    const send = () => {
+      frame?.contentWindow?.postMessage(framedPage(artifact), '*')
+      // The button that asked for it may have gone with the start screen: keys then belong to the game or calculator.
+      if (document.activeElement === document.body) frame?.focus()
+    }
     frame?.addEventListener('load', send, { once: true })
     return () => frame?.removeEventListener('load', send)
   }

@@ -1,31 +1,12 @@
-import {
-  AppWindow,
-  Check,
-  Copy,
-  Download,
-  ExternalLink,
-  FileCode2,
-  FileText,
-  type LucideIcon,
-  Maximize,
-  Minimize,
-  PenTool,
-  RotateCw,
-  Workflow,
-  X,
-} from 'lucide-react'
+import { AppWindow, FileCode2, FileText, type LucideIcon, PenTool, Workflow } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
-import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { Tooltip } from '@/ui/Tooltip'
 import { SPACING } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
-import { useCopied } from '@/ui/useCopied'
 import { MarkdownContent } from '../markdown/MarkdownContent'
 import { ArtifactCode } from './ArtifactCode'
 import { ArtifactFrame } from './ArtifactFrame'
-import { type Artifact, artifactFileExtension, artifactFileName, isPreviewableArtifact } from './artifact'
-import { openArtifactTab } from './openArtifactTab'
+import { ArtifactTools } from './ArtifactTools'
+import { type Artifact, artifactFileExtension, isPreviewableArtifact } from './artifact'
 import { previewKind } from './previewPage'
 
 type Mode = 'code' | 'preview'
@@ -38,12 +19,6 @@ const headIcons: [word: string, icon: LucideIcon][] = [
 ]
 
 const headIconOf = ({ type }: Artifact): LucideIcon => headIcons.find(([word]) => type.toLowerCase().includes(word))?.[1] ?? FileCode2
-
-function download(artifact: Artifact): void {
-  const address = URL.createObjectURL(new Blob([artifact.content], { type: 'text/plain;charset=utf-8' }))
-  Object.assign(document.createElement('a'), { href: address, download: artifactFileName(artifact) }).click()
-  URL.revokeObjectURL(address)
-}
 
 function ModeSwitch({ mode, onChange }: { mode: Mode; onChange(mode: Mode): void }) {
   const option = (value: Mode, label: string) => (
@@ -67,16 +42,6 @@ function ModeSwitch({ mode, onChange }: { mode: Mode; onChange(mode: Mode): void
   )
 }
 
-type ActionProps = { icon: LucideIcon; label: string; className?: string; onClick(): void }
-
-function Action({ label, className, ...props }: ActionProps) {
-  return (
-    <Tooltip label={label} side="bottom" delay={150}>
-      <IconButton label={label} title={undefined} className={mergeClassNames('size-7 rounded-md', className)} {...props} />
-    </Tooltip>
-  )
-}
-
 function Preview({ artifact, reloads }: { artifact: Artifact; reloads: number }) {
   if (previewKind(artifact) !== 'markdown') return <ArtifactFrame key={`${reloads} ${artifact.content}`} artifact={artifact} />
   return <MarkdownContent content={artifact.content} className="mx-auto max-w-3xl px-5 py-6 select-text" />
@@ -86,12 +51,10 @@ type ArtifactPanelProps = { artifact: Artifact; onClose(): void; className?: str
 
 /** Shows an artifact beside the conversation: as it runs, or its text. */
 export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelProps) {
-  const { t } = useTranslation()
   const isPreviewable = isPreviewableArtifact(artifact)
   const [mode, setMode] = useState<Mode>(isPreviewable ? 'preview' : 'code')
   const [reloads, setReloads] = useState(0)
   const [isFullScreen, setIsFullScreen] = useState(false)
-  const { isCopied, copy } = useCopied()
   const isPreview = mode === 'preview' && isPreviewable
   const HeadIcon = headIconOf(artifact)
 
@@ -104,7 +67,8 @@ export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelPro
   return (
     <section
       ref={panel}
-      popover={isFullScreen ? 'manual' : undefined}
+      popover={isFullScreen ? 'auto' : undefined}
+      onToggle={({ newState }) => newState === 'closed' && setIsFullScreen(false)} // Escape
       aria-label={artifact.title || 'Artifact'}
       className={mergeClassNames(
         '@container flex min-w-0 flex-col bg-background select-none',
@@ -113,27 +77,31 @@ export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelPro
       )}
     >
       <header className={mergeClassNames('flex h-12 shrink-0 items-center border-b border-line', SPACING.HORIZONTAL)}>
-        <HeadIcon aria-hidden className="mr-2 ml-1.5 size-4.25 shrink-0 @max-md:hidden text-quiet" strokeWidth={1.75} />
-        <b className="truncate text-sm font-bold">{artifact.title || 'Artifact'}</b>
-        <span className="mx-2 shrink-0 rounded-sm border @max-md:hidden border-line px-1.25 font-mono text-2xs text-quiet">
+        {/* Where it is narrow there is room for one of the two; under a finger, the buttons take most of it. */}
+        <HeadIcon aria-hidden className="mr-2 ml-1.5 size-4.25 shrink-0 @max-md:not-pointer-coarse:hidden text-quiet" strokeWidth={1.75} />
+        <b className="truncate text-sm font-bold pointer-coarse:@max-md:hidden">{artifact.title || 'Artifact'}</b>
+        <span className="ml-2 shrink-0 rounded-sm border @max-lg:hidden border-line px-1.25 font-mono text-2xs text-quiet">
           .{artifactFileExtension(artifact)}
         </span>
-        <span className="flex-1" />
+        <span className="min-w-2 flex-1" />
         {isPreviewable && <ModeSwitch mode={mode} onChange={setMode} />}
-        {isPreview && <Action icon={RotateCw} label={t('Muat Ulang Preview')} onClick={() => setReloads(reloads + 1)} />}
-        <Action icon={isCopied ? Check : Copy} label={isCopied ? t('Tersalin!') : t('Salin Kode')} onClick={() => copy(artifact.content)} />
-        <Action icon={Download} label={t('Unduh Berkas')} onClick={() => download(artifact)} />
-        {isPreviewable && <Action icon={ExternalLink} label={t('Buka di Tab Baru')} onClick={() => openArtifactTab(artifact)} />}
-        <Action
-          icon={isFullScreen ? Minimize : Maximize}
-          label={isFullScreen ? t('Keluar Layar Penuh') : t('Layar Penuh')}
-          className="max-md:hidden"
-          onClick={() => setIsFullScreen(!isFullScreen)}
+        <ArtifactTools
+          artifact={artifact}
+          isPreview={isPreview}
+          isFullScreen={isFullScreen}
+          onReload={() => setReloads(reloads + 1)}
+          onToggleFullScreen={() => setIsFullScreen(!isFullScreen)}
+          onClose={onClose}
         />
-        <Action icon={X} label={t('Tutup Artifact')} onClick={onClose} />
       </header>
       <div className="min-h-0 flex-1 overflow-auto">
-        {isPreview ? <Preview artifact={artifact} reloads={reloads} /> : <ArtifactCode content={artifact.content} />}
+        {/* A look at the code must not end the game that runs in the preview. */}
+        {isPreviewable && (
+          <div hidden={!isPreview} className="h-full">
+            <Preview artifact={artifact} reloads={reloads} />
+          </div>
+        )}
+        {!isPreview && <ArtifactCode content={artifact.content} />}
       </div>
     </section>
   )

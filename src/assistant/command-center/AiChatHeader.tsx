@@ -34,7 +34,7 @@ function Action({ icon, label, hint = label, isOn, className, onClick }: ActionP
         label={label}
         title={undefined}
         aria-pressed={isOn}
-        className={mergeClassNames('max-md:size-10', className)}
+        className={mergeClassNames('max-md:size-10 pointer-coarse:size-10', className)}
         iconClassName="size-4.25"
         onClick={onClick}
       />
@@ -63,11 +63,11 @@ export function AiChatHeader({
   return (
     <header
       className={mergeClassNames(
-        'sticky top-0 z-10 flex h-12 shrink-0 items-center gap-0.5 border-b border-line bg-background',
+        'sticky top-0 z-10 flex h-12 shrink-0 items-center gap-0.5 pointer-coarse:gap-1 border-b border-line bg-background',
         horizontalPadding,
       )}
     >
-      <SidebarToggleButton onClick={onOpenSidebar} className="max-md:size-10" />
+      <SidebarToggleButton onClick={onOpenSidebar} className="max-md:size-10 pointer-coarse:size-10" />
       <MessageCircle aria-hidden className="mr-1.5 ml-1 size-4.5 shrink-0 text-quiet lg:ml-2" strokeWidth={1.75} />
       {editor.isEditing ? (
         <TitleEditor editor={editor} className="max-w-90 flex-1" />
@@ -84,7 +84,7 @@ export function AiChatHeader({
             variant="accent"
             size="sm"
             aria-label={t('Tampilkan / Sembunyikan Panel Artifact')}
-            className="px-2.5 max-md:h-10"
+            className="px-2.5 max-md:h-10 pointer-coarse:h-10"
             onClick={onToggleArtifactPanel}
           >
             <PanelRight aria-hidden strokeWidth={1.75} />

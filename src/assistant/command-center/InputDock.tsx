@@ -38,7 +38,7 @@ export function InputDock({
   const isReady = (text.trim() !== '' || files.length > 0) && !isBusy
 
   return (
-    <div className="mx-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
+    <div className="@container mx-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
       {failure && (
         <p role="alert" className="mb-1.5 px-2 text-xs text-danger-text">
           {t(failure)}
@@ -52,12 +52,14 @@ export function InputDock({
         }}
       >
         <AttachmentChips files={files} onRemove={onRemoveFile} />
-        <div className="flex items-end gap-1 p-2">
+        {/* Where there is little room, the text has a row of its own. */}
+        <div className="flex flex-wrap items-end gap-1 p-2">
           <IconButton
             icon={Paperclip}
             label={t('Unggah berkas')}
             title={t('Unggah berkas / file')}
             size="icon"
+            className="pointer-coarse:size-10"
             iconClassName="size-4.75"
             onClick={() => onUpload(() => picker.current?.click())}
           />
@@ -79,7 +81,10 @@ export function InputDock({
             title={t('Kirim Perintah')}
             aria-label={t('Kirim Perintah')}
             disabled={!isReady}
-            className={mergeClassNames('ml-1', !isReady && 'bg-press text-quiet disabled:opacity-100')}
+            className={mergeClassNames(
+              'ml-1 pointer-coarse:size-10 @max-md:ml-auto',
+              !isReady && 'bg-press text-quiet disabled:opacity-100',
+            )}
           >
             {isBusy ? (
               <LoaderCircle aria-hidden className="size-4.75 animate-spin" />

@@ -19,9 +19,9 @@ export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
     <DropdownMenu>
       <DropdownMenuTrigger
         title={t('Ganti Model AI')}
-        className="relative flex h-9 min-w-0 shrink cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[13px] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
+        className="relative flex h-9 min-w-0 shrink pointer-coarse:h-10 cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[13px] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
       >
-        <span className="truncate max-sm:max-w-20">{aiModelName(model)}</span>
+        <span className="truncate">{aiModelName(model)}</span>
         <ChevronDown aria-hidden className="size-3.5 shrink-0" />
       </DropdownMenuTrigger>
       <DropdownMenuContent side="top" align="end" sideOffset={8} className="w-140 max-w-[calc(100vw-16px)]">

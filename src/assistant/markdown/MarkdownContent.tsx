@@ -47,7 +47,7 @@ function Block({ block, context }: { block: MarkdownBlock; context: BlockContext
     case 'code':
       return <CodeBlock language={block.language} code={block.code} onOpenAsArtifact={context.onOpenArtifact} />
     case 'space':
-      return <div className="h-2" />
+      return <div className="blank-line h-2 [.blank-line+&]:hidden" />
     case 'rule':
       return <hr className="my-2.5 border-line" />
     case 'table':

@@ -71,7 +71,7 @@ test.each([
 ])('%s', (line, inlines) => expect(parseInlineMarkdown(line)).toEqual(inlines))
 
 test('a long line of marks that never close is read in one go', () => {
-  const start = performance.now()
+  const start = process.cpuUsage() // not the clock: others may be using the machine
   for (const mark of ['<b>', '[', '**a*', '`', '~~ ', '](']) parseInlineMarkdown(mark.repeat(50_000))
-  expect(performance.now() - start).toBeLessThan(1000)
+  expect(process.cpuUsage(start).user / 1000).toBeLessThan(1000)
 })

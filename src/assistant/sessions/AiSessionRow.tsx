@@ -15,7 +15,7 @@ type AiSessionRowProps = {
   onTogglePin(): void
 }
 
-const action = 'size-5.5 pointer-coarse:size-8'
+const action = 'size-5.5 pointer-coarse:size-10'
 
 export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, onTogglePin }: AiSessionRowProps) {
   const { t } = useTranslation()
@@ -43,7 +43,7 @@ export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, 
       </button>
       <span
         className={mergeClassNames(
-          'relative flex shrink-0 items-center',
+          'relative flex shrink-0 items-center pointer-coarse:gap-1',
           !isActive && 'sr-only group-focus-within:not-sr-only group-focus-within:flex group-hover:not-sr-only group-hover:flex',
         )}
       >

@@ -10,7 +10,7 @@ type TitleEditorProps = { editor: ReturnType<typeof useTitleEditor>; className?:
 export function TitleEditor({ editor, className }: TitleEditorProps) {
   const { t } = useTranslation()
   return (
-    <div className={mergeClassNames('flex min-w-0 items-center gap-0.5', className)}>
+    <div className={mergeClassNames('flex min-w-0 items-center gap-0.5 pointer-coarse:gap-1', className)}>
       <Input
         thin
         // The field stands where the title was pressed: the next key belongs in it.
@@ -20,8 +20,8 @@ export function TitleEditor({ editor, className }: TitleEditorProps) {
         className="h-7 flex-1 rounded-md px-2 pointer-coarse:h-9"
         {...editor.field}
       />
-      <IconButton icon={Check} label={t('Simpan')} size="icon-xs" onClick={editor.save} />
-      <IconButton icon={X} label={t('Batal')} size="icon-xs" onClick={editor.cancel} />
+      <IconButton icon={Check} label={t('Simpan')} size="icon-xs" className="pointer-coarse:size-10" onClick={editor.save} />
+      <IconButton icon={X} label={t('Batal')} size="icon-xs" className="pointer-coarse:size-10" onClick={editor.cancel} />
     </div>
   )
 }

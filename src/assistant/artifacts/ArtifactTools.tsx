@@ -1,0 +1,67 @@
+import { Check, Copy, Download, ExternalLink, type LucideIcon, Maximize, Minimize, RotateCw, X } from 'lucide-react'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { useCopied } from '@/ui/useCopied'
+import { type Artifact, artifactFileName, isPreviewableArtifact } from './artifact'
+import { openArtifactTab } from './openArtifactTab'
+
+function download(artifact: Artifact): void {
+  const address = URL.createObjectURL(new Blob([artifact.content], { type: 'text/plain;charset=utf-8' }))
+  Object.assign(document.createElement('a'), { href: address, download: artifactFileName(artifact) }).click()
+  URL.revokeObjectURL(address)
+}
+
+type Tool = { id: string; icon: LucideIcon; label: string; onClick(): void; isHidden?: boolean; className?: string }
+
+type ArtifactToolsProps = {
+  artifact: Artifact
+  isPreview: boolean
+  isFullScreen: boolean
+  onReload(): void
+  onToggleFullScreen(): void
+  onClose(): void
+}
+
+export function ArtifactTools({ artifact, isPreview, isFullScreen, onReload, onToggleFullScreen, onClose }: ArtifactToolsProps) {
+  const { t } = useTranslation()
+  const { isCopied, copy } = useCopied()
+  const tools: Tool[] = [
+    { id: 'reload', icon: RotateCw, label: t('Muat Ulang Preview'), onClick: onReload, isHidden: !isPreview },
+    {
+      id: 'copy',
+      icon: isCopied ? Check : Copy,
+      label: isCopied ? t('Tersalin!') : t('Salin Kode'),
+      onClick: () => copy(artifact.content),
+    },
+    { id: 'download', icon: Download, label: t('Unduh Berkas'), onClick: () => download(artifact) },
+    {
+      id: 'tab',
+      icon: ExternalLink,
+      label: t('Buka di Tab Baru'),
+      onClick: () => openArtifactTab(artifact),
+      isHidden: !isPreviewableArtifact(artifact),
+    },
+    {
+      id: 'full-screen',
+      icon: isFullScreen ? Minimize : Maximize,
+      label: isFullScreen ? t('Keluar Layar Penuh') : t('Layar Penuh'),
+      onClick: onToggleFullScreen,
+      className: 'max-md:hidden',
+    },
+    { id: 'close', icon: X, label: t('Tutup Artifact'), onClick: onClose },
+  ]
+  return tools
+    .filter(({ isHidden }) => !isHidden)
+    .map(({ id, label, className, ...tool }) => (
+      <Tooltip key={id} label={label} side="bottom" delay={150}>
+        <IconButton
+          label={label}
+          title={isFullScreen ? label : undefined} // the panel then lies above our own hints
+          className={mergeClassNames('size-7 rounded-md pointer-coarse:size-11', className)}
+          {...tool}
+        />
+      </Tooltip>
+    ))
+}

@@ -36,7 +36,7 @@ test('signing in through an identity provider posts its code exactly once', asyn
   page.on('request', (request) => request.url().endsWith('/federated/claim') && claims.push(request.postData() ?? ''))
   await page.getByRole('button', { name: 'Login' }).first().click()
   await page.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
-  await page.getByRole('textbox').fill('Citra Baru')
+  await page.getByRole('textbox', { name: 'Nama kamu' }).fill('Citra Baru')
   await page.keyboard.press('Enter')
   await expect(page.getByText('Citra Baru').first()).toBeVisible()
   await expect(page).toHaveURL(/\/ai$/)

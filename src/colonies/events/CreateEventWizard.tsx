@@ -76,13 +76,13 @@ export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: Crea
               index === at && 'font-semibold text-foreground',
             )}
           >
-            {name}
+            {t(name)}
           </li>
         ))}
       </ol>
       <DialogHeader className="mt-4">
-        <DialogTitle>{step.title}</DialogTitle>
-        <DialogDescription>{step.hint}</DialogDescription>
+        <DialogTitle>{t(step.title)}</DialogTitle>
+        <DialogDescription>{t(step.hint)}</DialogDescription>
       </DialogHeader>
       <DialogBody className="mt-4 space-y-4 pb-1">
         <step.Fields draft={draft} change={(fields) => setDraft({ ...draft, ...fields })} voiceChannels={voiceChannels} />
@@ -90,10 +90,10 @@ export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: Crea
       <FormProblem text={hasFailed ? t('Gagal membuat event') : ''} />
       <DialogFooter className="mt-5">
         <Button type="button" variant="secondary" disabled={isCreating} onClick={() => (at === 0 ? onCancel() : setAt(at - 1))}>
-          {at === 0 ? 'Cancel' : 'Back'}
+          {t(at === 0 ? 'Cancel' : 'Back')}
         </Button>
         <Button type="submit" disabled={!step.isFilled(draft)} loading={isCreating}>
-          {isLast ? (isCreating ? 'Creating Event...' : 'Create Event') : 'Next'}
+          {isLast ? t(isCreating ? 'Creating Event...' : 'Create Event') : t('Next')}
         </Button>
       </DialogFooter>
     </form>

@@ -4,6 +4,7 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { eventTimeLabel } from './colonyEvents'
 
 type EventCardProps = {
@@ -18,6 +19,7 @@ type EventCardProps = {
 const mostFaces = 4
 
 export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
+  const { t, locale } = useTranslation()
   const { title, description, startTime, channelId, channelName, attendees = [] } = event
   const others = attendees.filter((person) => person.id !== currentUser?.id)
   const interested = isInterested && currentUser ? [currentUser, ...others] : others
@@ -27,11 +29,11 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
       <div className="flex h-5 items-center gap-2">
         {new Date(startTime) > now && (
           <Badge variant="info" className="h-4.5 px-1.5 text-3xs font-bold">
-            NEW
+            {t('NEW')}
           </Badge>
         )}
         <time dateTime={startTime} className="text-xs font-semibold text-link tabular-nums">
-          {eventTimeLabel(startTime, now)}
+          {eventTimeLabel(startTime, now, t, locale)}
         </time>
         <span className="ml-auto flex items-center -space-x-1.5">
           {interested.slice(0, mostFaces).map((person) => (
@@ -52,7 +54,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
       <div className="flex flex-wrap items-center justify-end gap-2">
         <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet">
           <Place aria-hidden className="size-3.5 shrink-0" />
-          <span className="truncate">{channelName || (channelId ? 'Voice Channel' : 'Somewhere Else')}</span>
+          <span className="truncate">{channelName || t(channelId ? 'Voice Channel' : 'Somewhere Else')}</span>
         </span>
         <Button
           type="button"
@@ -62,11 +64,11 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           onClick={() => toggleInterest(event)}
         >
           {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
-          {isInterested ? 'Interested' : 'Interest'}
+          {t(isInterested ? 'Interested' : 'Interest')}
         </Button>
         {channelId && (
           <Button type="button" size="sm" variant="secondary" onClick={() => onJoin(channelId)}>
-            Join Voice
+            {t('Join Voice')}
           </Button>
         )}
       </div>

@@ -11,7 +11,7 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
   return (
     <>
       <TextField
-        label="Event Topic"
+        label={t('Event Topic')}
         required
         autoFocus
         maxLength={200}
@@ -20,12 +20,24 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
         onChange={({ target }) => change({ topic: target.value })}
       />
       <div className="grid grid-cols-2 gap-3">
-        <TextField label="Start Date" type="date" required value={draft.date} onChange={({ target }) => change({ date: target.value })} />
-        <TextField label="Start Time" type="time" required value={draft.time} onChange={({ target }) => change({ time: target.value })} />
+        <TextField
+          label={t('Start Date')}
+          type="date"
+          required
+          value={draft.date}
+          onChange={({ target }) => change({ date: target.value })}
+        />
+        <TextField
+          label={t('Start Time')}
+          type="time"
+          required
+          value={draft.time}
+          onChange={({ target }) => change({ time: target.value })}
+        />
       </div>
       <div>
         <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
-          Description
+          {t('Description')}
         </label>
         <Textarea
           id={id}

@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
 import type { Translate } from '@/ui/translation/translate'
+import { eventCount } from './colonyEvents'
 import { EventCard } from './EventCard'
 
 type EventListProps = {
@@ -26,17 +27,15 @@ export function EventList({ colony, events, isInterested, onCreate, onClose, t, 
       <DialogHeader>
         <DialogTitle className="flex items-center gap-2">
           <CalendarDays aria-hidden className="size-4.5 shrink-0 text-link" />
-          <span className="truncate">{colony ? `${colony.name} Events` : 'Server Events'}</span>
+          <span className="truncate">{colony ? t('{{name}} Events', { name: colony.name }) : t('Server Events')}</span>
         </DialogTitle>
         <DialogDescription>{t('Rencanakan dan ikuti jadwal aktivitas komunitas.')}</DialogDescription>
       </DialogHeader>
       <div className="mt-4 flex shrink-0 items-center justify-between">
-        <span className="text-sm font-semibold tabular-nums">
-          {events.length} {events.length === 1 ? 'Event' : 'Events'}
-        </span>
+        <span className="text-sm font-semibold tabular-nums">{eventCount(events.length, t)}</span>
         <Button type="button" size="sm" onClick={onCreate}>
           <Plus aria-hidden />
-          Create Event
+          {t('Create Event')}
         </Button>
       </div>
       <DialogBody className="mt-3 space-y-2.5">

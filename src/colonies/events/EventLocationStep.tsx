@@ -7,22 +7,23 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
 
 export function EventLocationStep({ draft, change, voiceChannels }: EventStepProps) {
+  const { t } = useTranslation()
   const isVoice = draft.place === 'voice'
   return (
     <>
       <fieldset className="space-y-2">
-        <legend className="sr-only">Location</legend>
+        <legend className="sr-only">{t('Location')}</legend>
         <PlaceChoice
           icon={Volume2}
-          title="Voice Channel"
-          hint="Hang out with voice, video, screenshare, and Go Live."
+          title={t('Voice Channel')}
+          hint={t('Hang out with voice, video, screenshare, and Go Live.')}
           isChosen={isVoice}
           onChoose={() => change({ place: 'voice' })}
         />
         <PlaceChoice
           icon={MapPin}
-          title="Somewhere Else"
-          hint="Text channel, external link, or in-person location."
+          title={t('Somewhere Else')}
+          hint={t('Text channel, external link, or in-person location.')}
           isChosen={!isVoice}
           onChoose={() => change({ place: 'external' })}
         />
@@ -31,11 +32,11 @@ export function EventLocationStep({ draft, change, voiceChannels }: EventStepPro
         <VoiceChannelField draft={draft} change={change} voiceChannels={voiceChannels} />
       ) : (
         <TextField
-          label="Enter a location"
+          label={t('Enter a location')}
           required
           autoFocus
           maxLength={200}
-          placeholder="Add a location, link, or something."
+          placeholder={t('Add a location, link, or something.')}
           value={draft.location}
           onChange={({ target }) => change({ location: target.value })}
         />
@@ -50,7 +51,7 @@ function VoiceChannelField({ draft, change, voiceChannels }: EventStepProps) {
   return (
     <div>
       <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
-        Select a channel
+        {t('Select a channel')}
       </label>
       <Select value={draft.voiceChannelId} onValueChange={(voiceChannelId) => change({ voiceChannelId })}>
         <SelectTrigger id={id}>

@@ -1,27 +1,31 @@
 import dayjs from 'dayjs'
 import { MapPin, Volume2 } from 'lucide-react'
 import { Card } from '@/ui/Card'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
 
 export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
+  const { t, locale } = useTranslation()
   const isVoice = draft.place === 'voice'
   const Place = isVoice ? Volume2 : MapPin
   const voiceChannel = voiceChannels.find(({ id }) => id === draft.voiceChannelId)
   return (
     <>
       <Card className="space-y-2 bg-field p-4">
-        <p className="text-xs font-semibold text-link">{dayjs(`${draft.date}T${draft.time}`).format('dddd, D MMMM YYYY [@] HH:mm')}</p>
+        <p className="text-xs font-semibold text-link">
+          {dayjs(`${draft.date}T${draft.time}`).locale(locale).format('dddd, D MMMM YYYY [@] HH:mm')}
+        </p>
         <h3 className="text-base/5 font-semibold wrap-anywhere">{draft.topic}</h3>
         {draft.description.trim() && <p className="text-sm whitespace-pre-line text-soft wrap-anywhere">{draft.description}</p>}
         <p className="flex items-center gap-1.5 text-xs text-quiet">
           <Place aria-hidden className="size-3.5 shrink-0" />
-          <span className="wrap-anywhere">{isVoice ? (voiceChannel?.name ?? 'General Voice') : draft.location || 'External Location'}</span>
+          <span className="wrap-anywhere">{isVoice ? (voiceChannel?.name ?? t('General Voice')) : draft.location}</span>
         </p>
       </Card>
       <p className="text-center text-xs/4.5 text-quiet">
-        Here's a preview of your event.
+        {t("Here's a preview of your event.")}
         <br />
-        This event will auto start when it's time and alert the channel.
+        {t("This event will auto start when it's time and alert the channel.")}
       </p>
     </>
   )

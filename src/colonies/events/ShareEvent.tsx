@@ -3,16 +3,18 @@ import { Button } from '@/ui/Button'
 import { DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Input } from '@/ui/Input'
 import { EmptyIconBadge } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCopied } from '@/ui/useCopied'
 
 export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
+  const { t } = useTranslation()
   const { isCopied, copy } = useCopied()
   return (
     <>
       <DialogHeader>
-        <DialogTitle>All set. Now share your event!</DialogTitle>
+        <DialogTitle>{t('All set. Now share your event!')}</DialogTitle>
         <DialogDescription>
-          Copy the event link below to invite people to your event. This also acts as a server invite link.
+          {t('Copy the event link below to invite people to your event. This also acts as a server invite link.')}
         </DialogDescription>
       </DialogHeader>
       <EmptyIconBadge size="lg" className="mx-auto my-6">
@@ -21,19 +23,19 @@ export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
       <div className="flex gap-2">
         <Input
           readOnly
-          aria-label="Event link"
+          aria-label={t('Event link')}
           value={link}
           onClick={({ currentTarget }) => currentTarget.select()}
           className="font-mono text-xs"
         />
         <Button type="button" onClick={() => copy(link)} className="pointer-coarse:h-11">
           {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-          {isCopied ? 'Copied' : 'Copy'}
+          {t(isCopied ? 'Copied' : 'Copy')}
         </Button>
       </div>
       <DialogFooter className="mt-5">
         <Button type="button" variant="secondary" onClick={onDone}>
-          Done
+          {t('Done')}
         </Button>
       </DialogFooter>
     </>

@@ -51,4 +51,7 @@ export const app: Rows = {
   'Masuk ke Quorvane untuk mengirim pesan di saluran ini.': ['', 'Sign in to write in this channel.'],
   'Kirim pesan ke {{name}}': ['', 'Write to {{name}}'],
   Pesan: ['', 'Messages'],
+  'Buka Aktivitas': ['', 'Open activities'],
+  'Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.': ['', 'Sign in to use activities and apps.'],
+  'diluncurkan! 🚀': ['', 'is open! 🚀'],
 }

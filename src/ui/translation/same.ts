@@ -15,5 +15,6 @@ export const same: string[] = [
   'Video',
   'Meeting',
   'General Voice',
+  '{{count}} Event',
   'Voice Channel {{colony}}',
 ]

@@ -1,6 +1,6 @@
 import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
-import { isEventOf } from '@/colonies/events/colonyEvents'
+import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
 import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
@@ -92,7 +92,13 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
             onPointerDownCapture={(event) => event.pointerType !== 'mouse' && setClicked(clickedIn(event))}
           >
             {activeColony && onOpenServerEvents && (
-              <EventsRow count={calendarEvents.filter((event) => isEventOf(event, activeColony)).length} onClick={onOpenServerEvents} />
+              <SidebarRow
+                icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
+                name={eventCount(calendarEvents.filter((event) => isEventOf(event, activeColony)).length, t)}
+                isActive={false}
+                className="shrink-0"
+                onClick={onOpenServerEvents}
+              />
             )}
             {isNew ? (
               <NoChannels onCreate={createChannel} />
@@ -172,13 +178,3 @@ function NoChannels({ onCreate }: { onCreate(): void }) {
     />
   )
 }
-
-const EventsRow = ({ count, onClick }: { count: number; onClick(): void }) => (
-  <SidebarRow
-    icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
-    name={`${count} ${count === 1 ? 'Event' : 'Events'}`}
-    isActive={false}
-    className="shrink-0"
-    onClick={onClick}
-  />
-)

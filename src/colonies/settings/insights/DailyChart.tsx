@@ -27,7 +27,8 @@ export function DailyChart({ days, range }: DailyChartProps) {
         <p aria-hidden className="min-h-6 text-xs/6 text-quiet tabular-nums">
           {hovered && (
             <>
-              {hovered.date}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan')} ({hovered.activeMembers} chatter)
+              {hovered.date}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan')} ({hovered.activeMembers}{' '}
+              {t('chatter')})
             </>
           )}
         </p>
@@ -38,7 +39,7 @@ export function DailyChart({ days, range }: DailyChartProps) {
         columns={days.map(({ date, messages }, index) => ({
           id: date,
           height: heights[index] ?? 0,
-          figure: `${messages} pesan`,
+          figure: `${messages} ${t('pesan')}`,
           isEmpty: messages === 0,
         }))}
       >
@@ -49,9 +50,9 @@ export function DailyChart({ days, range }: DailyChartProps) {
         />
       </ColumnChart>
       <p aria-hidden className="mt-1.5 flex justify-between text-xs text-quiet tabular-nums">
-        <span>{days[0]?.date ?? 'Awal Periode'}</span>
-        <span>{days[Math.floor(days.length / 2)]?.date ?? 'Tengah'}</span>
-        <span>{days.at(-1)?.date ?? 'Hari Ini'}</span>
+        <span>{days[0]?.date ?? t('Awal Periode')}</span>
+        <span>{days[Math.floor(days.length / 2)]?.date ?? t('Tengah')}</span>
+        <span>{days.at(-1)?.date ?? t('Hari Ini')}</span>
       </p>
     </section>
   )

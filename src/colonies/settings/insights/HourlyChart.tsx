@@ -17,7 +17,7 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h4 className="font-semibold">{t('Jam Puncak Komunitas')}</h4>
         <Badge variant="info" className="tabular-nums">
-          {peak || '19:00 - 22:00 WIB'}
+          {peak || '-'}
         </Badge>
       </div>
       <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">
@@ -28,7 +28,7 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
         columns={hours.map((entry, index) => ({
           id: entry.hourLabel,
           height: heights[index] ?? 0,
-          figure: `${entry.hourLabel}: ${entry.count} pesan`,
+          figure: `${entry.hourLabel}: ${entry.count} ${t('pesan')}`,
           isStrong: isEvening(entry),
           isEmpty: entry.count === 0,
         }))}

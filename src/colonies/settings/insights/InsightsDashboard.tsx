@@ -20,7 +20,7 @@ export function InsightsDashboard({ isOpen, onClose, colonyName, insights, onExp
   const tiles = [
     { label: t('Total Pesan Dikirim'), value: totalMessages(dailyActivity) },
     { label: t('Communicators Unik'), value: overview.communicators },
-    { label: t('Waktu Aktif Puncak'), value: peakHoursSummary || '19:00 - 22:00' },
+    { label: t('Waktu Aktif Puncak'), value: peakHoursSummary || '-' },
   ]
   return (
     <DialogShell
@@ -59,7 +59,9 @@ export function InsightsDashboard({ isOpen, onClose, colonyName, insights, onExp
             <span className="mr-auto shrink-0 rounded-sm bg-press px-1.25 text-3xs font-bold tracking-wide text-quiet uppercase">
               {channelType}
             </span>
-            <span className="shrink-0 text-quiet tabular-nums">{messageCount} pesan</span>
+            <span className="shrink-0 text-quiet tabular-nums">
+              {messageCount} {t('pesan')}
+            </span>
             <span className="w-10 shrink-0 text-right font-semibold tabular-nums">{percent}%</span>
           </li>
         ))}

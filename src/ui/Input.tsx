@@ -16,7 +16,7 @@ export function Input({ thin = false, className, ...props }: InputProps) {
       data-slot="input"
       className={mergeClassNames(
         fieldClasses,
-        'px-2.5 pointer-coarse:h-11 file:border-0 file:bg-transparent file:text-sm file:font-medium file:text-foreground',
+        'px-2.5 text-ellipsis pointer-coarse:h-11 file:border-0 file:bg-transparent file:text-sm file:font-medium file:text-foreground',
         thin ? 'h-8' : 'h-9',
         className,
       )}

@@ -51,7 +51,7 @@ function drawSound({ url, name, duration }: Attachment) {
 
 function drawFile({ name, size }: Attachment) {
   return (
-    <div className="flex h-9 w-fit max-w-full items-center gap-2 rounded-lg border border-line bg-card px-2.5 text-sm">
+    <div className="flex h-9 w-fit max-w-full items-center lg:max-w-170 gap-2 rounded-lg border border-line bg-card px-2.5 text-sm">
       <FileText aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
       <span className="truncate font-medium">{name}</span>
       {size && <span className="shrink-0 text-xs text-quiet">({size})</span>}

@@ -12,7 +12,7 @@ async function sendFor(user: CurrentUser | null, channelId: string | undefined, 
 }
 
 export default function AssistantView(props: MainContentProps) {
-  const { colonies, channels, members, currentUser, requireAuth, handleStartDM, goToHomeView, onOpenSidebar } = props
+  const { colonies, channels, members, friends, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
 
   const sendDirectMessage = async (name: string, text: string) => {
     const person = findRecipient(members, name)
@@ -25,10 +25,10 @@ export default function AssistantView(props: MainContentProps) {
       colonies={colonies}
       channels={channels}
       members={members}
+      friends={friends}
       currentUser={currentUser}
       requireAuth={requireAuth}
       onOpenSidebar={onOpenSidebar}
-      onOpenApps={() => goToHomeView('apps')}
       onSendMessageToChannel={(channelId, text) => sendFor(currentUser, channelId, text)}
       onSendDirectMessage={sendDirectMessage}
     />

@@ -21,6 +21,7 @@ const context: AgentContext = {
   friends: [
     { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
     { id: 'u2', name: 'Rekanto', username: 'rk' },
+    { id: 'u3', name: 'Putri', username: 'ayu' },
   ],
 }
 
@@ -52,6 +53,7 @@ test.each([
   ['kirim pesan ke rekan: halo', toChannel('Pendaki Nusantara', 'ke', 'halo')],
 
   ['balas rekan bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
+  ['Kirim DM ke @ayu: Halo', { recipient: 'Putri', content: 'Halo' }],
   ['balas siapa bilang oke', { recipient: 'siapa', content: 'oke' }],
   ['Kirim pesan langsung kepada @sari_a Sampai besok', { recipient: 'Sari Ayu', content: 'Sampai besok' }],
 ])('%s', (text, args) => expect(ask(text)).toEqual(args))

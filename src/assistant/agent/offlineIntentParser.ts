@@ -105,7 +105,9 @@ function readRecipient(rest: string, { friends }: AgentContext): { recipient: st
   const { recipient, content } = recipientPattern.exec(rest)?.groups ?? {}
   if (!recipient || !content) return undefined
   const wanted = recipient.toLowerCase()
-  const friend = friends.find(({ name, username }) => [name, username ?? ''].some((own) => own.toLowerCase().includes(wanted)))
+  const find = (fits: (own: string) => boolean) =>
+    friends.find(({ name, username }) => [name, username ?? ''].some((own) => fits(own.toLowerCase())))
+  const friend = find((own) => own === wanted) ?? find((own) => own.includes(wanted))
   return { recipient: friend?.name ?? recipient, content }
 }
 

@@ -43,7 +43,7 @@ export function ArtifactCard({ artifact, isActive, onClick }: ArtifactCardProps)
           <span className="shrink-0 rounded-sm border border-line px-1.25 text-2xs text-quiet">{label}</span>
         </span>
         <span className={mergeClassNames('block truncate text-xs', isActive ? 'text-soft' : 'text-quiet')}>
-          {t('{{count}} baris • Klik untuk membuka', { count: lines })}
+          {lines === 1 ? t('1 baris • Klik untuk membuka') : t('{{count}} baris • Klik untuk membuka', { count: lines })}
         </span>
       </span>
       <span className="hidden h-6 shrink-0 items-center rounded-md border border-border bg-background px-2 text-xs font-medium group-hover:bg-accent sm:flex">

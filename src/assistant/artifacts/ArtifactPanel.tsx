@@ -79,7 +79,7 @@ export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelPro
       <header className={mergeClassNames('flex h-12 shrink-0 items-center border-b border-line', SPACING.HORIZONTAL)}>
         {/* Where it is narrow there is room for one of the two; under a finger, the buttons take most of it. */}
         <HeadIcon aria-hidden className="mr-2 ml-1.5 size-4.25 shrink-0 @max-md:not-pointer-coarse:hidden text-quiet" strokeWidth={1.75} />
-        <b className="truncate text-sm font-bold pointer-coarse:@max-md:hidden">{artifact.title || 'Artifact'}</b>
+        <b className="truncate text-sm font-bold pointer-coarse:@max-lg:hidden">{artifact.title || 'Artifact'}</b>
         <span className="ml-2 shrink-0 rounded-sm border @max-lg:hidden border-line px-1.25 font-mono text-2xs text-quiet">
           .{artifactFileExtension(artifact)}
         </span>

@@ -4,7 +4,7 @@ import { type AiSession, readSessions } from './aiSession'
 
 export type SessionsChange = (sessions: AiSession[]) => AiSession[]
 
-const writeDelay = 400
+const writeDelay = 600
 let unwritten: SessionsChange[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
 

@@ -108,6 +108,7 @@ export const assistant: Rows = {
   'Gagal mengirim pesan langsung.': ['', 'The direct message could not be sent.'],
 
   // Replies and artifacts
+  '1 baris • Klik untuk membuka': ['', '1 line • Click to open'],
   '{{count}} baris • Klik untuk membuka': ['', '{{count}} lines • Click to open'],
   Buka: ['', 'Open'],
   Tersalin: ['', 'Copied'],

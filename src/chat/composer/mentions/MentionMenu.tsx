@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react'
+import { memo, type UIEvent, useEffect, useRef, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { completionPanel, completionRow } from '../completionClasses'
@@ -15,17 +15,36 @@ type MentionMenuProps = {
 export const mentionRowId = (menuId: string, index: number): string => `${menuId}-${index}`
 
 /** People, groups and roles to call. The keys belong to the text box, which keeps the focus. */
-export function MentionMenu({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
+export const MentionMenu = (props: MentionMenuProps) => props.suggestions.length > 0 && <MentionList {...props} />
+
+const step = 100
+
+/** A colony may have thousands of members: further rows come when they are scrolled to, so that the "@" itself costs nothing. */
+function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
   const list = useRef<HTMLDivElement>(null)
+  const [reached, setReached] = useState(0)
+  const shown = suggestions.slice(0, Math.max(reached, selectedIndex) + step)
+
   useEffect(() => {
     list.current?.querySelector(`#${CSS.escape(mentionRowId(id, selectedIndex))}`)?.scrollIntoView({ block: 'nearest' })
   }, [id, selectedIndex])
 
-  if (suggestions.length === 0) return null
+  const onScroll = ({ currentTarget }: UIEvent<HTMLElement>) => {
+    const { scrollTop, clientHeight, scrollHeight } = currentTarget
+    if (scrollTop + 2 * clientHeight > scrollHeight) setReached(shown.length)
+  }
+
   return (
-    <div ref={list} id={id} role="listbox" aria-label="Members" className={mergeClassNames(completionPanel, 'max-h-72')}>
+    <div
+      ref={list}
+      id={id}
+      role="listbox"
+      aria-label="Members"
+      onScroll={onScroll}
+      className={mergeClassNames(completionPanel, 'max-h-72')}
+    >
       {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">Members</p>}
-      {suggestions.map((suggestion, index) => (
+      {shown.map((suggestion, index) => (
         <MentionRow
           key={suggestion.id}
           id={mentionRowId(id, index)}

@@ -1,5 +1,5 @@
-export type ComposerKey = { key: string; shiftKey: boolean; isComposing: boolean }
-export type OpenMenus = { hasMentions: boolean; isCommand: boolean }
+type ComposerKey = { key: string; shiftKey: boolean; isComposing: boolean }
+type OpenMenus = { hasMentions: boolean; isCommand: boolean }
 
 export type KeyAction =
   'closeMentions' | 'nextMention' | 'previousMention' | 'pickMention' | 'closeCommands' | 'nextCommand' | 'previousCommand' | 'send'

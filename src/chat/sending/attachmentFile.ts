@@ -3,7 +3,7 @@ const pictures = '.jpg .jpeg .png .gif .webp .svg .bmp .ico'
 const sounds = '.mp3 .wav .ogg .m4a .aac .flac .wma'
 const films = '.mp4 .webm .mov .avi .mkv'
 const archives = '.zip .rar .7z .tar .gz'
-export const acceptedFileExtensions: readonly string[] = [pictures, documents, sounds, films, archives].join(' ').split(' ')
+const acceptedFileExtensions: readonly string[] = [pictures, documents, sounds, films, archives].join(' ').split(' ')
 
 const extensionOf = ({ name }: File): string => `.${name.slice(name.lastIndexOf('.') + 1).toLowerCase()}`
 

@@ -5,7 +5,7 @@ import type { Translate } from '@/ui/translation/translate'
 import { attachmentKindOf, formatFileSize, isAcceptedFile } from './attachmentFile'
 import { type ComposerState, tellWriter } from './composerState'
 
-export const stagedLimit = 10
+const stagedLimit = 10
 const uploadLimit = 26_214_400
 
 /** Why a file can't be attached. */

@@ -1,7 +1,7 @@
 /** The name being typed behind the last "@" before the caret. It may hold blanks: people have more than one name. */
 const typedMention = /(?<=^|\s)@([\w\s-]{0,30})$/
 
-export type TypedMention = { query: string; start: number }
+type TypedMention = { query: string; start: number }
 
 export function findMentionQuery(text: string, caret = text.length): TypedMention | undefined {
   const found = typedMention.exec(text.slice(0, caret))

@@ -1,6 +1,6 @@
 const sliceLength = 100
 
-export type VoiceNote = { recording: Blob; seconds: number }
+type VoiceNote = { recording: Blob; seconds: number }
 export type MicrophoneFailure = 'unsupported' | 'refused'
 
 type Listeners = { onSecond(seconds: number): void; onFailure(failure: MicrophoneFailure): void }

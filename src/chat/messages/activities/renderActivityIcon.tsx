@@ -5,7 +5,7 @@ import { YouTubeIcon } from '@/activities/icons/YouTubeIcon'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { ActivityType } from './activityDescriptorFor'
 
-export type ActivityIconSize = 'xs' | 'sm' | 'md' | 'lg'
+type ActivityIconSize = 'xs' | 'sm' | 'md' | 'lg'
 
 const edges: Record<ActivityIconSize, string> = { xs: 'size-2.5', sm: 'size-3.5', md: 'size-5', lg: 'size-6' }
 const wideEdges: Record<ActivityIconSize, string> = { xs: 'size-2.5', sm: 'size-3.5', md: 'size-6', lg: 'size-8' }

@@ -8,11 +8,13 @@ import { sendDraft } from './sendDraft'
 import { buildSenderFields } from './senderFields'
 import { checkSendRateLimit, recordSend } from './sendLimits'
 
-/** A message of its own: what is being written stays as it is. */
-async function post(attachment: Attachment, { currentUser, activeChannel, members, activeColony }: MessageWorld, more: NewMessage = {}) {
-  if (!currentUser || !activeChannel) return
+/** A message of its own: what is being written stays as it is. Answers whether it was refused; then the list says why. */
+async function post(attachment: Attachment, world: MessageWorld, more: NewMessage = {}): Promise<boolean> {
+  const { currentUser, activeChannel, members, activeColony } = world
+  if (!currentUser || !activeChannel) return true
   const sender = buildSenderFields(currentUser, members, activeColony)
-  await messagesApi.sendMessage(activeChannel.id, { ...sender, ...more, attachments: [attachment] })
+  const sent = await messagesApi.sendMessage(activeChannel.id, { ...sender, ...more, attachments: [attachment] })
+  return 'success' in sent
 }
 
 async function sendPicture(read: ReadWorld, picture: Pick<Attachment, 'type' | 'url' | 'name'>): Promise<void> {
@@ -53,6 +55,6 @@ export async function sendPoll(read: ReadWorld, title: string, choices: PollChoi
   if (!signedIn(world, 'Buat Polling', 'Masuk ke Quorvane untuk membuat polling.') || !world.activeChannel || !question) return
   const expiresAt = new Date(Date.now() + durationHours * hour).toISOString()
   const poll: Poll = { question, answers: choices.map(toAnswer), allowMultiselect, durationHours, expiresAt }
-  toast.success(world.t('Poll berhasil dibuat!'))
-  await post({ type: 'poll', url: '', name: question, pollData: poll }, world, { poll })
+  const isRefused = await post({ type: 'poll', url: '', name: question, pollData: poll }, world, { poll })
+  if (!isRefused) toast.success(world.t('Poll berhasil dibuat!'))
 }

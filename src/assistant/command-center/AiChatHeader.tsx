@@ -1,4 +1,5 @@
 import { type LucideIcon, MessageCircle, PanelRight, Pencil, Pin, PinOff, Trash2 } from 'lucide-react'
+import type { Ref } from 'react'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -24,12 +25,21 @@ type AiChatHeaderProps = {
   onToggleArtifactPanel?(): void
 }
 
-type ActionProps = { icon: LucideIcon; label: string; hint?: string; isOn?: boolean; className?: string; onClick(): void }
+type ActionProps = {
+  icon: LucideIcon
+  label: string
+  hint?: string
+  isOn?: boolean
+  className?: string
+  ref?: Ref<HTMLButtonElement>
+  onClick(): void
+}
 
-function Action({ icon, label, hint = label, isOn, className, onClick }: ActionProps) {
+function Action({ icon, label, hint = label, isOn, className, ref, onClick }: ActionProps) {
   return (
     <Tooltip label={hint} side="bottom" delay={150}>
       <IconButton
+        ref={ref}
         icon={icon}
         label={label}
         title={undefined}
@@ -102,6 +112,7 @@ export function AiChatHeader({
       )}
       {onRename && (
         <Action
+          ref={editor.anchor}
           icon={Pencil}
           label={t('Ubah Judul Percakapan')}
           isOn={editor.isEditing}

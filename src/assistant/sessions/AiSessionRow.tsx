@@ -32,6 +32,7 @@ export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, 
     >
       {/* The title's button covers the row; the other buttons lie above it. */}
       <button
+        ref={editor.anchor}
         type="button"
         title={title}
         aria-current={isActive || undefined}

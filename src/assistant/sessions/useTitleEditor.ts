@@ -1,9 +1,20 @@
-import { type KeyboardEvent, useState } from 'react'
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
 
-/** Editing a conversation's name in place. A blank name changes nothing, nor does the one that it has. */
+/**
+ * Editing a conversation's name in place. A blank name changes nothing, nor does the one that it has. Whatever carries `anchor`
+ * gets the focus back afterwards.
+ */
 export function useTitleEditor(title: string, onRename?: (title: string) => void) {
   const [draft, setDraft] = useState<string | null>(null)
   const cancel = () => setDraft(null)
+  const isEditing = draft !== null
+
+  const anchor = useRef<HTMLButtonElement>(null)
+  const wasEditing = useRef(false)
+  useEffect(() => {
+    if (wasEditing.current && !isEditing) anchor.current?.focus()
+    wasEditing.current = isEditing
+  }, [isEditing])
 
   const save = () => {
     const name = draft?.trim()
@@ -20,7 +31,8 @@ export function useTitleEditor(title: string, onRename?: (title: string) => void
   }
 
   return {
-    isEditing: draft !== null,
+    isEditing,
+    anchor,
     edit: () => setDraft(title),
     save,
     cancel,

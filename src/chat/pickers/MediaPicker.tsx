@@ -30,6 +30,9 @@ export type MediaPickerProps = {
   className?: string
 }
 
+const triggers = '[data-media-triggers]'
+const isOnTrigger = (target: EventTarget | null): boolean => target instanceof Element && target.closest(triggers) !== null
+
 /** The buttons beside the text box, and the panel that they open above them. */
 export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, onClosed, className, ...panel }: MediaPickerProps) {
   const { isMediaPickerOpen: isOpen, activeMediaTab, mediaSearchQuery, selectedGifCategory } = media
@@ -79,12 +82,12 @@ export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, 
         aria-label="Pilih emoji"
         className="flex h-[min(480px,var(--radix-popover-content-available-height))] w-122.5 max-w-[96vw] flex-col overflow-hidden p-0"
         // A press on the buttons below is theirs: it closes the panel or changes its tab.
-        onInteractOutside={(event) =>
-          event.target instanceof Element && event.target.closest('[data-media-triggers]') && event.preventDefault()
-        }
+        onInteractOutside={(event) => isOnTrigger(event.target) && event.preventDefault()}
         onCloseAutoFocus={(event) => {
           event.preventDefault()
-          if (isDesktop) onClosed() // elsewhere the keyboard would come up
+          const { activeElement } = document
+          const hasGoneOn = activeElement !== document.body && !isOnTrigger(activeElement)
+          if (isDesktop && !hasGoneOn) onClosed() // on a phone the keyboard would come up
         }}
       >
         <Suspense fallback={<LoadingPanel />}>

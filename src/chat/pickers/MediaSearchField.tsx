@@ -29,7 +29,7 @@ export function MediaSearchField({ media, tab }: { media: MediaModals; tab: Medi
         onChange={(event) => setMediaSearchQuery(event.target.value)}
       />
       <span className="absolute inset-y-0 right-1 flex items-center">
-        {text && <IconButton icon={X} label="✕" size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
+        {text && <IconButton icon={X} label="Hapus pencarian" size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
         {isInCategory && !text && (
           <Button type="button" variant="ghost" size="xs" title="Kembali ke semua kategori" onClick={() => setSelectedGifCategory(null)}>
             ← Semua

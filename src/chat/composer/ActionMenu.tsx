@@ -58,7 +58,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
       >
         <Plus aria-hidden className="size-4.5" strokeWidth={2} />
       </DropdownMenuTrigger>
-      <DropdownMenuContent side="top" align="start" sideOffset={12} className="w-60" noAnimationOnOut onCloseAutoFocus={goOn}>
+      <DropdownMenuContent side="top" align="start" sideOffset={12} className="w-52 sm:w-60" noAnimationOnOut onCloseAutoFocus={goOn}>
         <DropdownMenuItem onSelect={() => chooser.current?.click()}>
           <Upload aria-hidden />
           {t('Upload a File')}
@@ -73,7 +73,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
             <CalendarClock aria-hidden />
             {t('Schedule Message')}
           </DropdownMenuSubTrigger>
-          <DropdownMenuSubContent>
+          <DropdownMenuSubContent className="whitespace-nowrap">
             {schedulePresets.map((preset) => (
               <DropdownMenuItem key={preset.id} onSelect={() => onSchedule(momentOf(preset))}>
                 {t(preset.label)}

@@ -51,10 +51,19 @@ test('what is written without a connection stands there at once, and arrives onc
   expect(await stored()).toHaveLength(1)
 })
 
-test('files are pasted, named, hidden and taken out before they are sent', async ({ arrive, service }) => {
+test('a file that is dropped beside the writing place leaves the page alone; others are pasted, named, hidden, taken out and sent', async ({
+  arrive,
+  service,
+}) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Berkas'), arrive('Bima Berkas')])
   const { field, stored } = await meet(service, ayu, bima)
   const { page } = ayu
+  const dropBeside = (log: Element) => {
+    const dataTransfer = new DataTransfer()
+    dataTransfer.items.add(new File(['peta'], 'peta.png'))
+    return log.dispatchEvent(new DragEvent('drop', { dataTransfer, bubbles: true, cancelable: true }))
+  }
+  expect(await page.getByRole('log').evaluate(dropBeside)).toBe(false) // the browser would have opened it
   await field.evaluate((box) => {
     const clipboardData = new DataTransfer()
     for (const name of ['peta.png', 'catatan.txt'])

@@ -78,7 +78,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   await expect(phone.getByRole('toolbar', { name: 'Aksi pesan' })).toHaveCount(0)
 })
 
-test('a spoiler opens with Enter and stays open for this visit', async ({ arrive, service }) => {
+test('a spoiler opens with Enter and stays open for this visit; a click then shows all of the picture', async ({ arrive, service }) => {
   const [ayu, bima] = [await service.account('Ayu Rahasia'), await arrive('Bima Rahasia')]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('', { attachments: [{ type: 'image', url: '/art/danau.svg', name: 'danau', isSpoiler: true }] })
@@ -88,4 +88,6 @@ test('a spoiler opens with Enter and stays open for this visit', async ({ arrive
   const veil = page.getByRole('button', { name: 'SPOILER' })
   await veil.press('Enter')
   await expect(veil).toHaveCount(0)
+  await page.getByRole('button', { name: 'danau' }).click()
+  await expect(page.getByRole('dialog', { name: 'danau' }).getByRole('img')).toBeVisible()
 })

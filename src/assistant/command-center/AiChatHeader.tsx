@@ -72,10 +72,7 @@ export function AiChatHeader({
 
   return (
     <header
-      className={mergeClassNames(
-        'sticky top-0 z-10 flex h-12 shrink-0 items-center gap-0.5 pointer-coarse:gap-1 border-b border-line bg-background',
-        horizontalPadding,
-      )}
+      className={mergeClassNames('sticky top-0 z-10 flex h-12 shrink-0 items-center border-b border-line bg-background', horizontalPadding)}
     >
       <SidebarToggleButton onClick={onOpenSidebar} className="max-md:size-10 pointer-coarse:size-10" />
       <MessageCircle aria-hidden className="mr-1.5 ml-1 size-4.5 shrink-0 text-quiet lg:ml-2" strokeWidth={1.75} />
@@ -87,40 +84,47 @@ export function AiChatHeader({
         </h1>
       )}
       {isPinned && !editor.isEditing && <Pin aria-hidden className="ml-1.5 size-3.5 shrink-0 rotate-35 text-quiet" />}
-      <span className="min-w-2 flex-1" />
-      {hasActiveArtifact && onToggleArtifactPanel && (
-        <Tooltip label={t('Toggle Panel Artifact')} side="bottom" delay={150}>
-          <Button
-            variant="accent"
-            size="sm"
-            aria-label={t('Tampilkan / Sembunyikan Panel Artifact')}
-            className="px-2.5 max-md:h-10 pointer-coarse:h-10"
-            onClick={onToggleArtifactPanel}
-          >
-            <PanelRight aria-hidden strokeWidth={1.75} />
-            <span className="max-sm:hidden">{t('Artifact')}</span>
-          </Button>
-        </Tooltip>
-      )}
-      {onTogglePin && (
-        <Action
-          icon={isPinned ? PinOff : Pin}
-          label={isPinned ? t('Lepas Sematan Percakapan') : t('Sematkan Percakapan')}
-          className={isPinned ? 'text-link hover:text-link' : undefined}
-          onClick={onTogglePin}
-        />
-      )}
-      {onRename && (
-        <Action
-          ref={editor.anchor}
-          icon={Pencil}
-          label={t('Ubah Judul Percakapan')}
-          isOn={editor.isEditing}
-          className={editor.isEditing ? 'bg-accent text-accent-foreground' : undefined}
-          onClick={editor.isEditing ? editor.cancel : editor.edit}
-        />
-      )}
-      {remove && <Action icon={Trash2} label={t('Hapus Percakapan Ini')} hint={t('Hapus Percakapan')} onClick={remove} />}
+      {/* On a phone the title's field needs their room. */}
+      <div
+        className={mergeClassNames(
+          'ml-auto flex shrink-0 items-center gap-0.5 pl-2 pointer-coarse:gap-1',
+          editor.isEditing && 'max-sm:hidden',
+        )}
+      >
+        {hasActiveArtifact && onToggleArtifactPanel && (
+          <Tooltip label={t('Toggle Panel Artifact')} side="bottom" delay={150}>
+            <Button
+              variant="accent"
+              size="sm"
+              aria-label={t('Tampilkan / Sembunyikan Panel Artifact')}
+              className="px-2.5 max-md:h-10 pointer-coarse:h-10"
+              onClick={onToggleArtifactPanel}
+            >
+              <PanelRight aria-hidden strokeWidth={1.75} />
+              <span className="max-sm:hidden">{t('Artifact')}</span>
+            </Button>
+          </Tooltip>
+        )}
+        {onTogglePin && (
+          <Action
+            icon={isPinned ? PinOff : Pin}
+            label={isPinned ? t('Lepas Sematan Percakapan') : t('Sematkan Percakapan')}
+            className={isPinned ? 'text-link hover:text-link' : undefined}
+            onClick={onTogglePin}
+          />
+        )}
+        {onRename && (
+          <Action
+            ref={editor.anchor}
+            icon={Pencil}
+            label={t('Ubah Judul Percakapan')}
+            isOn={editor.isEditing}
+            className={editor.isEditing ? 'bg-accent text-accent-foreground' : undefined}
+            onClick={editor.isEditing ? editor.cancel : editor.edit}
+          />
+        )}
+        {remove && <Action icon={Trash2} label={t('Hapus Percakapan Ini')} hint={t('Hapus Percakapan')} onClick={remove} />}
+      </div>
     </header>
   )
 }

@@ -52,7 +52,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
         {description && <p className="mt-0.5 line-clamp-2 text-sm text-quiet wrap-anywhere">{description}</p>}
       </div>
       <div className="flex flex-wrap items-center justify-end gap-2">
-        <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet">
+        <span className="mr-auto flex min-w-0 items-center gap-1.5 text-xs text-quiet max-sm:w-full">
           <Place aria-hidden className="size-3.5 shrink-0" />
           <span className="truncate">{channelName || t(channelId ? 'Voice Channel' : 'Somewhere Else')}</span>
         </span>

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
+import { useReturns } from '@/core/useReturns'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
@@ -34,9 +35,10 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
   const { t } = useTranslation()
   const [tab, setTab] = useState<Tab>('joined')
   const [search, setSearch] = useState('')
-  const { invitations, ...answers } = useInvitations()
+  const look = `${tab} ${useReturns()}`
+  const { invitations, ...answers } = useInvitations(look)
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
-  const directory = useDirectory([tab, ...joined.map(({ id }) => id)].join(' '))
+  const directory = useDirectory([look, ...joined.map(({ id }) => id)].join(' '))
   const found = invitations.filter(
     ({ serverName, serverDescription, inviterName }) =>
       isFound({ name: serverName, description: serverDescription }, search) || isFound({ name: inviterName }, search),

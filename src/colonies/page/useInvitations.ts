@@ -21,12 +21,13 @@ function keepColony(colony: Colony): void {
   if (!stored.some(({ id }) => id === colony.id)) saveStoredColonies([...stored, colony])
 }
 
-/** The invitations that wait for an answer. One that is being answered is gone at once, and stays away. */
-export function useInvitations() {
+/** The invitations that wait for an answer, asked for on every `occasion`. One that is being answered is gone at once, and stays away. */
+export function useInvitations(occasion: string) {
   const [received, setReceived] = useState(loadServerInvitations)
   const [answeredIds, setAnsweredIds] = useState<string[]>([])
   const invitations = received.filter(({ id }) => !answeredIds.includes(id))
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion says that it is time to ask again
   useEffect(() => {
     let isCurrent = true
     const load = () => coloniesApi.getServerInvitations().then((list) => isCurrent && setReceived(list))
@@ -36,7 +37,7 @@ export function useInvitations() {
       isCurrent = false
       stop()
     }
-  }, [])
+  }, [occasion])
 
   const hide = (id: string) => setAnsweredIds((ids) => [...ids, id])
   const store = (answered: string) => saveServerInvitations(invitations.filter(({ id }) => id !== answered))

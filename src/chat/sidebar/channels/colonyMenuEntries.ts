@@ -76,7 +76,9 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
     [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],
     [
       setting(Pencil, t('Edit Profil Colony'), 'profile'),
-      { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'ai') },
+      hasSectionPage('app-directory')
+        ? { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') }
+        : undefined,
     ],
     [colony && endOf(colony, props, t)],
   ]

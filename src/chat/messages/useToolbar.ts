@@ -1,7 +1,10 @@
 import { type FocusEvent, type MouseEvent, type PointerEvent, useRef, useState } from 'react'
 
 const controls = 'a, button, input, textarea, video, [role=slider]'
-const isOnControl = ({ target }: MouseEvent) => target instanceof Element && target.closest(controls) !== null
+
+/** Neither on something that can be used, nor in a dialog that the row has opened. */
+const isOnRow = ({ target, currentTarget }: MouseEvent) =>
+  target instanceof Element && currentTarget.contains(target) && target.closest(controls) === null
 
 // After a tap phones go on to say that the finger is over the row.
 const isUnderMouse = (row: Element) => window.matchMedia?.('(hover: hover)').matches && row.matches(':hover')
@@ -31,7 +34,7 @@ export function useToolbar() {
       onClick: (event: MouseEvent<HTMLElement>) => {
         if (!isTouched.current) return
         isTouched.current = false
-        if (isOnControl(event)) return
+        if (!isOnRow(event)) return
         event.currentTarget.focus({ preventScroll: true }) // a tap elsewhere then closes it
         open()
       },
@@ -39,7 +42,8 @@ export function useToolbar() {
         if (isTouched.current) open()
         isTouched.current = false
       },
-      onFocus: () => !isTouched.current && open(),
+      // A finger's focus is none that shows, also when a picture that has been looked at gives it back.
+      onFocus: ({ target }: FocusEvent) => target.matches(':focus-visible') && open(),
       onBlur: ({ currentTarget, relatedTarget }: FocusEvent) => {
         if (!isUnderMouse(currentTarget) && !currentTarget.contains(relatedTarget)) close()
       },

@@ -1,24 +1,28 @@
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { toast } from '@/core/toast'
 import { smoothScroll } from '@/ui/smoothScroll'
 import { findMessageRow } from '../messages/findMessageRow'
 import { tellWriter } from './composerState'
-import { type ReadWorld, signedIn } from './MessageWorld'
+import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
+
+/** What was refused stands there again as it was: without a word nobody would know why. */
+function tellRefusal({ composer }: MessageWorld, answer: Refused | { id: string }): void {
+  if ('message' in answer && answer.message) tellWriter(composer, 'error', answer.message)
+}
 
 export async function deleteMessage(read: ReadWorld, messageId: string): Promise<void> {
-  if (!read().activeChannel) return
-  const answer = await messagesApi.deleteMessage(messageId)
-  if (!answer.success) console.warn('Failed to delete message', answer.message)
+  const world = read()
+  if (world.activeChannel) tellRefusal(world, await messagesApi.deleteMessage(messageId))
 }
 
 export async function toggleReaction(read: ReadWorld, messageId: string, emoji: string): Promise<void> {
   const world = read()
   const user = signedIn(world, 'Reaksi Pesan', 'Masuk ke Quorvane untuk memberikan reaksi emoji pada pesan.')
   if (!user || !world.activeChannel) return
-  const answer = await messagesApi.toggleReaction(messageId, emoji, user.id || 'me')
-  if ('success' in answer) console.warn('Failed to toggle reaction', answer.message)
+  tellRefusal(world, await messagesApi.toggleReaction(messageId, emoji, user.id || 'me'))
 }
 
 export async function togglePin(read: ReadWorld, messageId: string): Promise<void> {

@@ -133,6 +133,12 @@ test('an answer is for the conversation of its question; elsewhere it waits', as
   expect(composer.replyingToMessage.read()).toBeNull()
 })
 
+test('a deletion that the service refuses is explained where one writes', async () => {
+  const { composer, actions } = writer({ 'DELETE /v1/colony/messages/m1': refuse(403, 'Ini bukan pesanmu.') })
+  await actions.handleDeleteMessage('m1')
+  expect(composer.notice.read()?.text).toBe('Ini bukan pesanmu.')
+})
+
 test('whoever is signed out is asked to sign in, and keeps the text', async () => {
   const { world, composer, actions, service } = writer()
   world.currentUser = null

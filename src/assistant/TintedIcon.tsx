@@ -1,7 +1,7 @@
 import type { LucideIcon } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
-export const hues = {
+const hues = {
   accent: 'text-link',
   blue: 'text-blue-500',
   pink: 'text-pink-500',

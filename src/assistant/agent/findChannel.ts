@@ -8,7 +8,7 @@ type Place = { colony?: Colony; channel?: Channel }
 const plain = (name: string): string => name.trim().replace(/^#/, '').toLowerCase()
 
 /** The entry with this very name, else the first whose name holds the given one or is held by it. */
-export function findNamed<T extends { name: string }>(entries: T[], name: string): T | undefined {
+function findNamed<T extends { name: string }>(entries: T[], name: string): T | undefined {
   const wanted = plain(name)
   if (!wanted) return undefined
   const resembles = (own: string) => own !== '' && (own.includes(wanted) || wanted.includes(own))

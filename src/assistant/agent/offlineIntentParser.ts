@@ -3,17 +3,17 @@ import { type AiToolCall, proposeCall } from './aiToolCall'
 import { cannedReplies } from './cannedReplies'
 import { communitiesOf, findChannel } from './findChannel'
 
-type Reply = { replyText: string; toolCalls: AiToolCall[] }
-type Rule = { words: string[]; whole?: string[]; reply: () => Reply }
+export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
+type Rule = { words: string[]; whole?: string[]; reply: () => AgentReply }
 
-const say = (replyText: string, ...toolCalls: AiToolCall[]): Reply => ({ replyText, toolCalls })
+const say = (replyText: string, ...toolCalls: AiToolCall[]): AgentReply => ({ replyText, toolCalls })
 const callId = (kind: string): string => `call_${Date.now()}_${kind}`
 
-function launch(appId: string, appName: string, replyText: string): () => Reply {
+function launch(appId: string, appName: string, replyText: string): () => AgentReply {
   return () => say(replyText, proposeCall(callId('app'), 'launch_application', { appId, appName, mode: 'standalone' }))
 }
 
-function openApps(): Reply {
+function openApps(): AgentReply {
   const args = { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }
   return say('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.', proposeCall(callId('apps'), 'launch_application', args))
 }
@@ -71,7 +71,7 @@ const channelPatterns = [
   String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#(?<channel>[\w-]+)${separator}(?<content>.+)`,
 ].map((source) => new RegExp(source, 'i'))
 
-function readChannelMessage(text: string, context: AgentContext): Reply | undefined {
+function readChannelMessage(text: string, context: AgentContext): AgentReply | undefined {
   const words = channelPatterns.map((pattern) => pattern.exec(text)?.groups).find((groups) => groups !== undefined)
   if (!words) return undefined
   const [firstColony] = communitiesOf(context)
@@ -111,7 +111,7 @@ function readRecipient(rest: string, { friends }: AgentContext): { recipient: st
   return { recipient: friend?.name ?? recipient, content }
 }
 
-function readDirectMessage(text: string, context: AgentContext): Reply | undefined {
+function readDirectMessage(text: string, context: AgentContext): AgentReply | undefined {
   const rest = directPattern.exec(text)?.groups?.rest
   const message = rest && readRecipient(rest, context)
   if (!message) return undefined
@@ -122,7 +122,7 @@ function readDirectMessage(text: string, context: AgentContext): Reply | undefin
   )
 }
 
-function help(context: AgentContext): Reply {
+function help(context: AgentContext): AgentReply {
   const colony = communitiesOf(context)[0]?.name ?? 'as'
   const friend = context.friends[0]?.name ?? 'teman'
   return say(`Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:
@@ -134,7 +134,7 @@ Apa yang ingin Anda lakukan sekarang?`)
 }
 
 /** Answers without any service: one of the canned artifacts, one proposed action, or what can be asked for. */
-export function offlineIntentParser(text: string, context: AgentContext): Reply {
+export function offlineIntentParser(text: string, context: AgentContext): AgentReply {
   const wish = text.trim()
   const plain = wish.toLowerCase()
   const rule = rules.find(({ words, whole = [] }) => words.some((word) => plain.includes(word)) || whole.includes(plain))

@@ -5,9 +5,7 @@ import { agentToolDefinitions } from './agentToolDefinitions'
 import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
 import { type AiToolCall, proposeCall } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
-import { offlineIntentParser } from './offlineIntentParser'
-
-export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
+import { type AgentReply, offlineIntentParser } from './offlineIntentParser'
 
 type Turn = { messages: Pick<AiMessage, 'role' | 'content'>[]; context: AgentContext; config: AiEngineConfig }
 

@@ -6,8 +6,8 @@ import type { Artifact } from '../artifacts/artifact'
 import { MarkdownContent } from '../markdown/MarkdownContent'
 import type { AiMessage } from '../sessions/aiSession'
 
-/** Out of sight, a message costs no layout. */
-const row = 'flex gap-2.5 [contain-intrinsic-block-size:auto_12rem] [content-visibility:auto]'
+/** Out of sight, a message costs no layout; the last ones have their real height, so that the list finds its end. */
+const row = 'flex gap-2.5 [contain-intrinsic-block-size:auto_12rem] [content-visibility:auto] nth-last-[-n+4]:[content-visibility:visible]'
 const widths = 'max-w-[92%] sm:max-w-[85%] lg:max-w-[80%]'
 
 function MessageTime({ createdAt }: { createdAt: string }) {

@@ -1,3 +1,4 @@
+import { samePerson } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { AgentContext } from '../agent/agentContext'
 
@@ -17,16 +18,18 @@ const describePerson = ({ id, name, username }: Named) => ({ id, name: name || u
 
 const listOf = (friends: AgentWorld['friends'] = []): Friend[] => (Array.isArray(friends) ? friends : friends.allFriends)
 
+const othersOf = ({ members = [], currentUser }: AgentWorld): Person[] => members.filter((member) => !samePerson(member, currentUser))
+
 /** Everybody whom a private message can reach. */
-export const peopleOf = ({ friends, members = [] }: AgentWorld) => [...listOf(friends), ...members].map(describePerson)
+export const peopleOf = (world: AgentWorld) => [...listOf(world.friends), ...othersOf(world)].map(describePerson)
 
 export function buildAgentContext(world: AgentWorld): AgentContext {
-  const { colonies = [], channels = [], members = [], apps = [], currentUser } = world
+  const { colonies = [], channels = [], apps = [], currentUser } = world
   const friends = listOf(world.friends)
   return {
     colonies: colonies.map(({ id, name }) => ({ id, name })),
     channels: channels.map(({ id, name, colonyId, type }) => ({ id, name, colonyId, type })),
-    friends: (friends.length > 0 ? friends : members).map(describePerson),
+    friends: (friends.length > 0 ? friends : othersOf(world)).map(describePerson),
     apps,
     currentUser: currentUser && {
       id: currentUser.id,

@@ -8,11 +8,11 @@ installMissing()
 await applyLocalSettings()
 const { createServer: createVite } = await import('vite')
 
-const { PORT = '4000', QUORVANE_DATA = 'data', QUORVANE_DEMO } = process.env
+const { PORT, QUORVANE_DATA = 'data', QUORVANE_DEMO } = process.env
 const dataFolder = resolve(QUORVANE_DATA)
 const http = createHttpServer()
 const vite = await createVite({
-  cacheDir: join(root, 'node_modules', `.vite-${PORT}`), // one for each of several that run at once
+  cacheDir: join(root, 'node_modules', `.vite-${PORT ?? 4000}`), // one for each of several that run at once
   server: { middlewareMode: true, hmr: { server: http } },
 })
 
@@ -36,4 +36,7 @@ http.on('request', (request, response) => {
 http.on('upgrade', (request, socket, head) => {
   if (isForService(request)) service.server.emit('upgrade', request, socket, head)
 })
-http.listen(Number(PORT), '127.0.0.1', () => console.log(`Quorvane: http://localhost:${PORT}\n${howToSignIn}`))
+
+const { listen } = await vite.ssrLoadModule('/server/listen.ts')
+await listen(http, PORT)
+console.log(howToSignIn)

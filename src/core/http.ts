@@ -5,6 +5,11 @@ import { announce } from './windowEvents'
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 type Params = Record<string, unknown>
 export type Answer = { status: number; body: unknown }
+type RequestOptions = {
+  params?: Params
+  /** A second copy of it does no harm: then nobody waits for minutes, as browsers do, on a line that is dead. */
+  mayRepeat?: boolean
+}
 
 const noAnswer: Answer = { status: 0, body: {} }
 const refusals = new Set([400, 401, 403, 409, 410, 413, 422, 429])
@@ -48,8 +53,11 @@ export const storedToken = (): string => readItem('token') || readItem('ap_token
 /** There a 401 speaks of a code or a password, not of the stored session. */
 const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 
+/** Twenty seconds, and one more for every 20,000 characters to send. */
+const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 20)
+
 /** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
-export async function request(method: Method, path: string, data?: unknown, params?: Params): Promise<Answer> {
+export async function request(method: Method, path: string, data?: unknown, { params, mayRepeat }: RequestOptions = {}): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
   const token = storedToken()
   const headers: Record<string, string> = {}
@@ -57,7 +65,8 @@ export async function request(method: Method, path: string, data?: unknown, para
   if (token) headers.Authorization = `Bearer ${token}`
   try {
     const body = data === undefined ? undefined : JSON.stringify(data)
-    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body })
+    const signal = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
+    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
     return { status: response.status, body: await response.json().catch(() => ({})) }
   } catch {
@@ -72,13 +81,13 @@ async function usable(answer: Promise<Answer>): Promise<unknown> {
 
 /** For callers that recognise a usable answer by its shape: every failure is the empty record. */
 export const apiClient = {
-  get: (path: string, options?: { params?: Params }) => usable(request('GET', path, undefined, options?.params)),
+  get: (path: string, options?: { params?: Params }) => usable(request('GET', path, undefined, options)),
   post: (path: string, body: unknown = {}) => usable(request('POST', path, body)),
   put: (path: string, body: unknown = {}) => usable(request('PUT', path, body)),
   patch: (path: string, body: unknown = {}) => usable(request('PATCH', path, body)),
   /** Answers the body of a refusal too, as it came. */
   delete: async (path: string, options?: { params?: Params; data?: unknown }) =>
-    (await request('DELETE', path, options?.data, options?.params)).body,
+    (await request('DELETE', path, options?.data, options)).body,
 }
 
 export type Nothing = UnknownRecord & { id?: undefined }

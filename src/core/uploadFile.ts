@@ -1,4 +1,4 @@
-import { apiClient } from './http'
+import { isSuccess, request } from './http'
 import { isRecord } from './shapes'
 
 export type UploadResult = { url: string; isRemote: boolean }
@@ -15,8 +15,8 @@ export function readAsDataUrl(file: Blob): Promise<string> {
 const onTheWay = new Map<string, Promise<UploadResult>>()
 
 async function post(base64: string, filename: string, mimeType: string): Promise<UploadResult> {
-  const answer = await apiClient.post('/v1/community/upload', { filename, mimeType, base64 })
-  const url = isRecord(answer) && typeof answer.url === 'string' ? answer.url : ''
+  const { status, body } = await request('POST', '/v1/community/upload', { filename, mimeType, base64 }, { mayRepeat: true })
+  const url = isSuccess(status) && isRecord(body) && typeof body.url === 'string' ? body.url : ''
   return url ? { url, isRemote: true } : { url: base64, isRemote: false }
 }
 

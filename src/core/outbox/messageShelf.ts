@@ -1,6 +1,6 @@
 import { encryptMessageText, isE2eeEnabled, isEncryptedText } from '../encryption'
 import { apiPath, request } from '../http'
-import { allMessages, changeMessages, messagesOf } from '../messageCache'
+import { allMessages, changeMessages, flush, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { settledAddress } from '../uploadFile'
 import { announce } from '../windowEvents'
@@ -34,9 +34,12 @@ async function sealed(message: Message): Promise<Message> {
 export const messageShelf = (channelId: string): Shelf<Message> => ({
   name: `messages_${channelId}`,
   read: () => messagesOf(channelId),
-  write: (change) => void changeMessages(channelId, change),
+  write: (change) => {
+    const last = changeMessages(channelId, change).at(-1)
+    if (last && isWaiting(last)) setTimeout(flush) // nobody else has it yet: it can't wait for the next common writing
+  },
   seal: sealed,
-  post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message)),
+  post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true }),
   tell: (change) => {
     if (change.was && !change.now) tellOtherTabs({ channelId, id: change.was.id })
     announce('quorvane_message_delivery', change)

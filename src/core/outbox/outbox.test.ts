@@ -76,6 +76,30 @@ test('what was written during an outage goes out by itself, once and in order', 
   expect(service.contents()).toEqual(['satu', 'dua', 'tiga'])
 })
 
+test('a message that hangs on a dead line holds up its channel only for a while', async () => {
+  const service = messageService()
+  const line = new AbortController()
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(line.signal)
+  const answers = service.replies[`POST ${path}`]
+  service.replies[`POST ${path}`] = () => new Promise(() => {})
+  const sending = say('satu')
+  void say('dua')
+  await vi.advanceTimersByTimeAsync(1000)
+  service.replies[`POST ${path}`] = answers
+  line.abort()
+  expect(await sending).toMatchObject({ delivery: 'waiting' })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(service.contents()).toEqual(['satu', 'dua'])
+})
+
+test('what waits is in storage at once', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  void say('halo')
+  await vi.advanceTimersByTimeAsync(1)
+  expect(localStorage.getItem('quorvane_colony_messages_v3')).toContain('halo')
+})
+
 test('the service is asked ever more seldom, and at once when it may be back', async () => {
   const service = messageService()
   service.state.isDown = true

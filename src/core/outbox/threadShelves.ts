@@ -31,13 +31,8 @@ export const threadShelf = (channelId: string): Shelf<Thread> => ({
   post: (thread) => {
     const { id: clientId, name, creatorName, creatorAvatar } = thread
     const initialMessage = openingOf(thread)?.content
-    return request('POST', apiPath`/v1/colony/channels/${channelId}/threads`, {
-      clientId,
-      name,
-      creatorName,
-      creatorAvatar,
-      initialMessage,
-    })
+    const body = { clientId, name, creatorName, creatorAvatar, initialMessage }
+    return request('POST', apiPath`/v1/colony/channels/${channelId}/threads`, body, { mayRepeat: true })
   },
   tell: (change) => {
     carryMessages(change)
@@ -53,7 +48,7 @@ export const threadMessageShelf = (threadId: string): Shelf<ThreadMessage> => ({
     const thread = readItem(listName, channelId).find(({ id }) => id === threadId)
     if (thread?.delivery) return { status: 0, body: {} } // the service doesn't know it yet
     const body = { clientId, channelId, content, senderName, senderAvatar, senderRole, attachments, replyTo: replyTo ?? null }
-    return request('POST', apiPath`/v1/colony/threads/${threadId}/messages`, body)
+    return request('POST', apiPath`/v1/colony/threads/${threadId}/messages`, body, { mayRepeat: true })
   },
   tell: (change) => announce('quorvane_thread_message_delivery', change),
 })

@@ -8,6 +8,9 @@ type Reply = unknown | ((body: unknown) => unknown)
 /** What the service answers to a request that it refuses. */
 export const refuse = (status: number, message = '') => Response.json({ success: false, message }, { status })
 
+const givenUp = (signal?: AbortSignal | null) =>
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))
+
 /**
  * Stands in for the service at the transport's edge. `replies` are found by method and path, with the query or without:
  * `{'GET /v1/colony/colonies': [colony], 'POST /v1/colony/colonies/join': refuse(403)}`; `'*'` replies to all others. A
@@ -26,7 +29,7 @@ export function fakeService(replies: Record<string, Reply> = {}) {
     const key = [request, bare, '*'].find((name) => name in replies)
     if (key === undefined) throw new TypeError('Failed to fetch')
     const reply = replies[key]
-    const value: unknown = await (typeof reply === 'function' ? reply(body) : reply)
+    const value: unknown = await Promise.race([typeof reply === 'function' ? reply(body) : reply, givenUp(init.signal)])
     return value instanceof Response ? value.clone() : Response.json(value)
   }
 

@@ -19,12 +19,13 @@ const texts = () => screen.queryAllByText(/^Pesan \d/).map((row) => row.textCont
 
 afterEach(cleanup)
 
-test('what the socket delivers while a channel is loading stays when the answer comes', async () => {
+test('what the socket tells while a channel is loading still holds when the answer comes', async () => {
   const messages = later<Message[]>()
   openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels/ch_1/messages': messages.reply })
   await screen.findByRole('heading', { name: 'saluran-ch_1' })
   await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(3, 'ch_1'))
-  await messages.answer([makeMessage(1, 'ch_1')])
+  await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_9', channelId: 'ch_1' })
+  await messages.answer([makeMessage(1, 'ch_1'), makeMessage(9, 'ch_1')])
   await screen.findByText('Pesan 1')
   expect(texts()).toEqual(['Pesan 1', 'Pesan 3'])
 })

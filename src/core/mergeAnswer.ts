@@ -10,6 +10,15 @@ export function isEqual(a: unknown, b: unknown): boolean {
   return keys.length === Object.keys(b).length && keys.every((key) => isEqual(Reflect.get(a, key), Reflect.get(b, key)))
 }
 
+const justDeleted = new Set<string>()
+const longestLoad = 60_000
+
+/** An answer on its way may still hold the record, and a list that loads for the first time doesn't miss it. */
+export function noteDeletion(id: string): void {
+  justDeleted.add(id)
+  setTimeout(() => justDeleted.delete(id), longestLoad)
+}
+
 /**
  * Brings a list that the service answers together with what has happened here since it was asked: `before` is our list as
  * it stood then, `now` as it stands. `answered` holds the service's records, `added` those that only this device has:
@@ -20,7 +29,7 @@ export function mergeAnswer<T extends Listed>(before: T[], now: T[], answer: T[]
   const current = new Map(now.map((record) => [record.id, record]))
   const known = new Set(answer.flatMap(({ id, clientId }) => [id, clientId]))
 
-  const isRemoved = ({ id }: T) => earlier.has(id) && !current.has(id)
+  const isRemoved = ({ id }: T) => !current.has(id) && (earlier.has(id) || justDeleted.has(id))
   const newest = (record: T) => {
     const ours = current.get(record.id)
     const hasChangedHere = !isEqual(ours, earlier.get(record.id))

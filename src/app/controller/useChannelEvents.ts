@@ -1,4 +1,5 @@
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '@/core/localCache'
+import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { AppSocket } from '@/core/socket/socket'
@@ -42,6 +43,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, setActiveCa
   })
 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {
+    noteDeletion(id)
     changeChannels((channels) => without(channels, id))
     if (place.activeChannelId === id) place.setActiveChannelId('')
   })

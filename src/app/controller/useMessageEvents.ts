@@ -1,4 +1,5 @@
 import { setDmClosed } from '@/core/localCache'
+import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages } from '@/core/messageCache'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
@@ -61,12 +62,13 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     })
   })
 
-  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId }) =>
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId }) => {
+    noteDeletion(id)
     changeMessages(channelId || activeChannelId, (messages) => {
       const left = messages.filter((message) => message.id !== id)
       return left.length === messages.length ? messages : left
-    }),
-  )
+    })
+  })
 
   useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions }) =>
     changeMessages(channelId || activeChannelId, (messages) => {

@@ -28,6 +28,10 @@ test('nobody hands out a right that they lack, nor acts on their equals', async 
   expect(await appoint(deputy, member, 'Rendah')).toMatchObject({ status: 200 })
   expect(await deputy.ask('DELETE', `${path}/members/${member.id}`)).toMatchObject({ status: 403 })
 
+  const high = (await newRole(owner, 'Wali', ['administrator'])).body
+  expect(await deputy.ask('PUT', `${path}/roles/${high.id}`, { permissions: [] })).toMatchObject({ status: 403 })
+  expect(await deputy.ask('DELETE', `${path}/roles/${high.id}`)).toMatchObject({ status: 403 })
+
   const roles = (await owner.ask('GET', `${path}/roles`)).body
   await owner.ask('PUT', `${path}/roles/${roles[1].id}`, { name: 'Pemula' })
   const standings = (await owner.ask('GET', `${path}/members`)).body.map((person: { role: string }) => person.role)

@@ -17,7 +17,7 @@ export function planMerbabu(store: Store, now: number): void {
   for (const { for: assignee, due, ...card } of cards) {
     const dueDate = due === null ? null : localTime(now + due * day, '').slice(0, 10)
     const completedAt = card.columnId === 'done' ? new Date(now - day).toISOString() : null
-    const place = { channelId: boardId, colonyId, assigneeId: idOf(assignee), createdBy: idOf('reza') }
+    const place = { channelId: boardId, colonyId, assigneeId: idOf(assignee) }
     store.assignments.add({ id: newId('card'), ...card, dueDate, ...place, createdAt, completedAt })
   }
 }

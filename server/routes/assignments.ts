@@ -19,7 +19,7 @@ const cardShape = {
 }
 
 export function assignmentRoutes({ routes, store, people, rights }: Service): void {
-  function answer({ createdBy, ...card }: StoredAssignment): Assignment {
+  function answer(card: StoredAssignment): Assignment {
     const assignee = store.accounts.get(card.assigneeId)
     return {
       ...card,
@@ -30,16 +30,17 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     }
   }
 
-  /** Cards follow their channel; one outside any colony is its creator's alone. */
+  /** Cards follow their channel, and whoever has them; one outside any colony is its creator's alone. */
   function found(me: Account, id: string): StoredAssignment {
     const card = store.assignments.get(id)
     const channel = card && rights.channelAt(card.channelId)
-    const isOwn = card && (card.assigneeId === me.id || card.createdBy === me.id)
-    if (!card || !(isOwn || (channel && rights.may(me.id, 'see', channel)))) throw forbidden('Tugas ini sudah tidak ada.')
+    if (!card || !(card.assigneeId === me.id || (channel && rights.may(me.id, 'see', channel))))
+      throw forbidden('Tugas ini sudah tidak ada.')
     return card
   }
 
-  const assigned = (me: Account, assigneeId: string): string => (assigneeId === 'current-user' ? me.id : assigneeId)
+  const assigned = (me: Account, assigneeId: string, channelId: string): string =>
+    assigneeId === 'current-user' || channelId === '' ? me.id : assigneeId
   const completion = (columnId: Assignment['columnId']) => ({ completedAt: columnId === 'done' ? new Date().toISOString() : null })
 
   routes.get('/v1/community/assignments', ({ me, query }) => {
@@ -53,19 +54,17 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     const { channelId, colonyId, ...given } = complete(body, { ...cardShape, channelId: text(200), colonyId: text(100) })
     const isPrivate = channelId === '' && colonyId === homeColony
     const place = isPrivate ? { channelId, colonyId } : { channelId, colonyId: rights.channel(me, channelId, 'see').colonyId }
-    const people = { assigneeId: assigned(me, given.assigneeId), createdBy: me.id }
+    const assigneeId = assigned(me, given.assigneeId, channelId)
     const createdAt = new Date().toISOString()
-    return answer(store.assignments.add({ id: newId('card'), ...given, ...place, ...people, createdAt, ...completion(given.columnId) }))
+    return answer(store.assignments.add({ id: newId('card'), ...given, ...place, assigneeId, createdAt, ...completion(given.columnId) }))
   })
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
     const card = found(me, params.id)
-    const { assigneeId, ...given } = changes(body, cardShape)
-    const isMoved = given.columnId !== undefined && given.columnId !== card.columnId
-    const moved = isMoved && given.columnId ? completion(given.columnId) : {}
-    return answer(
-      store.assignments.change(card, { ...given, ...moved, ...(assigneeId !== undefined && { assigneeId: assigned(me, assigneeId) }) }),
-    )
+    const given = changes(body, cardShape)
+    const { columnId = card.columnId, assigneeId = card.assigneeId } = given
+    const moved = columnId === card.columnId ? {} : completion(columnId)
+    return answer(store.assignments.change(card, { ...given, ...moved, assigneeId: assigned(me, assigneeId, card.channelId) }))
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

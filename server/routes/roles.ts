@@ -11,6 +11,7 @@ const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here
 export function roleRoutes({ routes, store, rights, channels, audit }: Service): void {
   const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
 
+  /** What people lack themselves they neither give to a role nor take from it: others may hold it above them. */
   function check(
     me: Account,
     colony: StoredColony,
@@ -18,7 +19,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
   ): void {
     if (taken.includes(wanted.toLowerCase())) throw new Refusal(409, 'Nama ini milik peran bawaan. Pilih nama lain.')
     const own = rights.membership(me.id, colony.id)
-    if (!own || !rights.canGrant(own, colony, permissions)) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
+    if (!own || !rights.canGrant(own, colony, permissions)) throw forbidden('Kamu tidak bisa mengatur izin yang tidak kamu punya.')
   }
 
   routes.get('/v1/colony/colonies/:id/roles', ({ me, params }) => rolesOf(rights.colony(me, params.id, 'belong')))
@@ -37,8 +38,9 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
     const role = store.roles.get(params.roleId)
     if (role?.colonyId !== colony.id) throw forbidden('Peran ini sudah tidak ada.')
     const given = changes(body, roleShape)
-    const added = given.permissions?.filter((permission) => !role.permissions.includes(permission))
-    check(me, colony, { name: given.name, permissions: added })
+    const { name, permissions = role.permissions } = given
+    const isKept = (permission: string) => permissions.includes(permission) && role.permissions.includes(permission)
+    check(me, colony, { name, permissions: [...permissions, ...role.permissions].filter((permission) => !isKept(permission)) })
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given))
     const changed = { ...role, ...given }
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
@@ -50,6 +52,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
     const colony = rights.colony(me, params.id, 'manageRoles')
     const role = store.roles.get(params.roleId)
     if (role?.colonyId !== colony.id) return ok
+    check(me, colony, { permissions: role.permissions })
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
       for (const member of store.members.find({ colonyId: colony.id, roleId: role.id })) store.members.change(member, { roleId: null })
       store.roles.remove({ id: role.id })

@@ -109,7 +109,7 @@ export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
 export type SpentClientId = { id: string }
 
 export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
-export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'> & { createdBy: string }
+export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'>
 
 export type StoredCallLog = CallLogEntry & { userId: string }
 

@@ -1,4 +1,5 @@
 import type { Frame, Page } from '@playwright/test'
+import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
 
 const secretsInReach = (frame: Frame) =>
@@ -97,4 +98,19 @@ test('two presses of Enter send one prompt', async ({ arrive, service }) => {
   await expect(page.getByText('Quorvane AI Command Center')).toBeVisible()
   await expect.poll(async () => (await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body[0]?.messages?.length).toBe(2)
   expect((await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body).toHaveLength(1)
+})
+
+test('a message that one confirms reaches its channel, and its card says so for good', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Putri Uji')
+  const { at } = await startConversation(service, [account])
+  await page.reload()
+  await page.getByRole('textbox', { name: /Tovik/ }).fill('Kirim pesan ke #umum di colony Tetap Jalan: Rapat jam 3')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Kirim ke #umum Sekarang' }).click()
+  await expect(page.getByText('Terkirim')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('Terkirim')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Kirim ke #umum Sekarang' })).toHaveCount(0)
+  await page.goto(service.origin + at)
+  await expect(page.getByText('Rapat jam 3', { exact: true })).toBeVisible()
 })

@@ -3,9 +3,11 @@ import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
 import { ColonyOnboarding } from '@/colonies/onboarding/ColonyOnboarding'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { DialogPane } from '@/ui/DialogPane'
+import { Pane } from '@/ui/page/Pane'
+import { untilLoaded } from '@/ui/untilLoaded'
 import type { Setter } from '../controller/Setter'
 import type { HomeView } from '../homeViews'
-import { Pane } from '../layout/Pane'
 
 export type ColonyHostProps = {
   colonyModals: ColonyModals
@@ -17,7 +19,7 @@ export type ColonyHostProps = {
   goToHomeView(view: HomeView): void
 }
 
-const ColonySettingsDialog = lazy(() => import('@/colonies/settings/ColonySettingsDialog'))
+const ColonySettingsDialog = lazy(() => untilLoaded(() => import('@/colonies/settings/ColonySettingsDialog')))
 
 /** What belongs to the open colony as a whole: its settings, and the greeting of those who enter it. */
 export function ColonyHost({ colonyModals: modals, activeColony, channels, colonyMembers, ...props }: ColonyHostProps) {
@@ -27,7 +29,7 @@ export function ColonyHost({ colonyModals: modals, activeColony, channels, colon
   return (
     <>
       {areSettingsWanted && (
-        <Pane name="colony-settings" renderFailure={() => null}>
+        <DialogPane isOpen={isOpen} onClose={() => modals.setIsServerSettingsOpen(false)}>
           <ColonySettingsDialog
             isOpen={isOpen}
             onClose={() => modals.setIsServerSettingsOpen(false)}
@@ -42,7 +44,7 @@ export function ColonyHost({ colonyModals: modals, activeColony, channels, colon
             onUpdateMembers={props.setColonyMembers}
             onNavigateToApps={() => props.goToHomeView('apps')}
           />
-        </Pane>
+        </DialogPane>
       )}
       {activeColony && (
         <Pane name="colony-onboarding" renderFailure={() => null}>

@@ -2,8 +2,10 @@ import { lazy, useState } from 'react'
 import type { ColonyDialogsProps } from '@/colonies/dialogs/ColonyDialogs'
 import { isColonyDialogOpen } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
+import { DialogPane } from '@/ui/DialogPane'
+import { Pane } from '@/ui/page/Pane'
 import type { Translate } from '@/ui/translation/translate'
-import { Pane } from '../layout/Pane'
+import { untilLoaded } from '@/ui/untilLoaded'
 import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
 import { ColonyHost, type ColonyHostProps } from './ColonyHost'
@@ -24,8 +26,8 @@ export type ModalLayerProps = Pick<
   ColonyHostProps &
   AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
-const ChatDialogs = lazy(() => import('./ChatDialogs'))
-const ColonyDialogs = lazy(() => import('@/colonies/dialogs/ColonyDialogs'))
+const ChatDialogs = lazy(() => untilLoaded(() => import('./ChatDialogs')))
+const ColonyDialogs = lazy(() => untilLoaded(() => import('@/colonies/dialogs/ColonyDialogs')))
 
 const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsProps): boolean =>
   channelModals.isCreateChannelOpen ||
@@ -60,7 +62,7 @@ export function ModalLayer(props: ModalLayerProps) {
           <ColonyDialogs {...props} />
         </Pane>
       )}
-      <Pane name="sign-in" renderFailure={() => null}>
+      <DialogPane isOpen={props.isAuthRequiredOpen} onClose={() => props.setIsAuthRequiredOpen(false)}>
         <SignInDialog
           isOpen={props.isAuthRequiredOpen}
           onClose={() => props.setIsAuthRequiredOpen(false)}
@@ -72,7 +74,7 @@ export function ModalLayer(props: ModalLayerProps) {
           featureTitle={props.authFeatureInfo.title}
           featureDescription={props.authFeatureInfo.desc}
         />
-      </Pane>
+      </DialogPane>
     </>
   )
 }

@@ -4,13 +4,14 @@ import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
+import { untilLoaded } from '@/ui/untilLoaded'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { MessageActions } from '../sending/createMessageActions'
 import { LoadingPanel } from './LoadingPanel'
 import { useGifSearch } from './useGifSearch'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
-const MediaPanel = lazy(() => import('./MediaPanel').then((module) => ({ default: module.MediaPanel })))
+const MediaPanel = lazy(async () => ({ default: (await untilLoaded(() => import('./MediaPanel'))).MediaPanel }))
 
 export type MediaPickerProps = {
   media: MediaModals

@@ -2,10 +2,13 @@ import { lazy, Suspense, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
 import { hasItem } from '@/core/storage'
+import { untilLoaded } from '@/ui/untilLoaded'
 
 type ColonyOnboardingProps = { activeColony: Colony; channels: Channel[] }
 
-const ColonyOnboardingDialog = lazy(async () => ({ default: (await import('./ColonyOnboardingDialog')).ColonyOnboardingDialog }))
+const ColonyOnboardingDialog = lazy(async () => ({
+  default: (await untilLoaded(() => import('./ColonyOnboardingDialog'))).ColonyOnboardingDialog,
+}))
 
 const isGreeted = ({ id, role, onboarding }: Colony): boolean =>
   id !== homeColonyId && onboarding?.enabled === true && role !== 'owner' && !hasItem('quorvane_onboarded', id)

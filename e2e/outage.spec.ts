@@ -11,7 +11,6 @@ async function readTexts(page: Page): Promise<string[]> {
 }
 
 test('two people go on talking while the service is killed again and again', async ({ arrive, service }) => {
-  test.slow()
   const [ayu, bima] = await Promise.all([arrive('Ayu Tahan'), arrive('Bima Tahan')])
   const { at, stored } = await startConversation(service, [ayu.account, bima.account])
   for (const { page } of [ayu, bima]) {
@@ -35,4 +34,20 @@ test('two people go on talking while the service is killed again and again', asy
     for (const name of ['ayu', 'bima']) expect(hers.filter((text) => text.startsWith(name))).toEqual(textsOf(name))
   }).toPass({ timeout: 25_000 })
   expect(await stored()).toHaveLength(16)
+})
+
+test('a page that opens at the moment of a crash fills itself when the service is back', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Citra Sabar')
+  const { at } = await startConversation(service, [account])
+  let crash: Promise<void> | undefined
+  await page.route('**/api/v1/**', async (route) => {
+    crash ??= service.kill()
+    await crash
+    await route.continue()
+  })
+  await page.goto(service.origin + at)
+  await expect.poll(() => crash !== undefined).toBe(true)
+  await service.start()
+  await write(page, 'Halo lagi')
+  await expect(page.getByRole('article')).toContainText('Halo lagi')
 })

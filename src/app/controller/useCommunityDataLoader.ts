@@ -40,8 +40,8 @@ export function useCommunityDataLoader(input: Input): void {
     })
   })
   /** The address may name a colony that was deleted or left meanwhile, or that this person never joined. */
-  const leaveUnknownColony = useEffectEvent((colonies: Colony[]) => {
-    if (colonies.some(({ id }) => id === activeColonyId)) return
+  const leaveUnknownColony = useEffectEvent((colonies: Colony[] | null) => {
+    if (!colonies || colonies.some(({ id }) => id === activeColonyId)) return
     input.setActiveColonyId(homeColonyId)
     input.setActiveChannelId('')
   })
@@ -53,7 +53,7 @@ export function useCommunityDataLoader(input: Input): void {
       (answer: T) =>
         isCurrent() && apply(answer)
     await Promise.all([
-      coloniesApi.getColonies(userId).then(ifCurrent(leaveUnknownColony)),
+      coloniesApi.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
       channelsApi
         .getChannels()

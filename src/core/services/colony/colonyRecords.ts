@@ -79,16 +79,19 @@ function withHome(colonies: Colony[]): Colony[] {
 const knownId = (id?: string): string | undefined => (id && id !== 'undefined' && id !== 'null' ? id : undefined)
 
 export const colonyRecords = {
-  async getColonies(userId?: string): Promise<Colony[]> {
+  /** Null when no answer came. */
+  async loadColonies(userId?: string): Promise<Colony[] | null> {
     const user = readStoredUser()
     const before = loadStoredColonies()
     const answer = await loadList<Colony>(coloniesPath, { userId: knownId(userId) ?? knownId(user?.id), email: user?.email })
-    if (!answer) return loadStoredColonies()
+    if (!answer) return null
     const { answered, added } = mergeAnswer(before, loadStoredColonies(), answer)
     const colonies = withHome([...answered, ...added])
     saveStoredColonies(colonies)
     return colonies
   },
+
+  getColonies: async (userId?: string): Promise<Colony[]> => (await colonyRecords.loadColonies(userId)) ?? loadStoredColonies(),
 
   async getDiscoverColonies({ q, category }: DirectoryFilter = {}): Promise<Colony[]> {
     const colonies = await loadList<Colony>(`${coloniesPath}/discover`, { q, category })

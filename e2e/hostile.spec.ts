@@ -1,0 +1,118 @@
+import type { Page, Route } from '@playwright/test'
+import { storageItems } from '@/core/storage'
+import { expect, test } from './fixtures'
+
+const camp = '/channels/hub_pendakinusantara/ch_mm'
+const views = [
+  '/ai',
+  '/colonies',
+  '/friends',
+  '/notifications',
+  '/message-requests',
+  '/calendar',
+  '/assignments',
+  '/calls',
+  '/quests',
+  '/apps',
+]
+
+/** The page's frame and something in its middle: nothing has gone blank, and no part has given up. */
+async function expectAlive(page: Page): Promise<void> {
+  await expect(page.getByRole('main')).toContainText(/\S/)
+  await expect(page.getByRole('button', { name: 'Tovik Agent' }).first()).toBeAttached()
+  await expect(page.getByText('Bagian ini tidak dapat ditampilkan')).toHaveCount(0)
+}
+
+const elsewhere = encodeURIComponent('../../users/me/2fa/disable?')
+const links = [
+  `/ai?channel=${elsewhere}`,
+  `/ai?colony=${elsewhere}&channel=${elsewhere}`,
+  `/channels/${elsewhere}/${elsewhere}`,
+  `/channels/@me/${elsewhere}`,
+  `/invite/${elsewhere}`,
+  `/ai?activity=${elsewhere}&invite=..`,
+]
+
+test('a link reaches nothing but the place that it names', async ({ arrive, service }) => {
+  const { page } = await arrive('Umpan')
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+  for (const link of links) {
+    await page.goto(service.origin + link)
+    await expectAlive(page)
+    await page.waitForLoadState('networkidle')
+  }
+  expect(asked.filter((path) => path.includes('/users/me/2fa'))).toEqual([])
+})
+
+const markup = '<img src="/hostile" onerror="document.title=1"><script>document.title=1</script>'
+const isText = /name|title|text|content|description|summary|message|question|topic|bio|thought|pronouns|developer/i
+
+/** Answers as the service gives them, with markup in every text that people have written. */
+async function withMarkup(route: Route): Promise<void> {
+  const response = await route.fetch()
+  const body = JSON.parse(await response.text(), (key, value) => (typeof value === 'string' && isText.test(key) ? value + markup : value))
+  await route.fulfill({ response, json: body })
+}
+
+test('markup in any text stays text, and every screen keeps to the content security policy', async ({ open, service }) => {
+  const page = await open(await service.resident('nadia'))
+  const violations: string[] = []
+  await page.exposeFunction('tellViolation', (violation: string) => violations.push(violation))
+  await page.addInitScript(() => {
+    const tell = Reflect.get(window, 'tellViolation')
+    addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => tell(`${violatedDirective} ${blockedURI}`))
+  })
+  await page.route('**/api/v1/**', withMarkup)
+  for (const place of [camp, ...views]) {
+    await page.goto(service.origin + place)
+    await expectAlive(page)
+    await page.waitForLoadState('networkidle')
+    await expect(page.getByText(markup).first()).toBeAttached()
+    await expect(page.locator('[onerror], [src="/hostile"]')).toHaveCount(0)
+  }
+  expect(violations).toEqual([])
+})
+
+test('a megabyte of text leaves the conversation usable', async ({ arrive, service }) => {
+  const { page } = await arrive('Panjang')
+  await page.route('**/channels/ch_mm/messages', async (route) => {
+    const response = await route.fetch()
+    const messages = await response.json()
+    const endless = { ...messages[0], id: 'endless', attachments: [], content: '@a **b** `c` https://contoh.id '.repeat(32_000) }
+    await route.fulfill({ response, json: [...messages, endless, { ...endless, id: 'last', content: 'Sudah selesai?' }] })
+  })
+  await page.goto(service.origin + camp)
+  await expect(page.getByText('Sudah selesai?')).toBeVisible({ timeout: 60_000 })
+  const composer = page.getByRole('textbox', { name: '#' })
+  await composer.fill('a'.repeat(1_000_000))
+  await expect(page.getByText('-4000')).toBeVisible()
+})
+
+// What each of these is to a list, to a record and to their fields, the screens must survive.
+const broken = ['{', 'null', '[null, 7, "x"]', '{"x": null}', '[{"id": {}, "name": {}, "channelId": 7}]', '{"id": [], "name": {}}']
+
+for (const text of broken) {
+  test(`a browser that has stored ${text} everywhere`, async ({ arrive, service }) => {
+    const { account, page } = await arrive('Rusak')
+    const ids = [account.id, 'hub_pendakinusantara', 'ch_mm']
+    const keys = Object.entries(storageItems)
+      .filter(([name]) => name !== 'token' && name !== 'ap_token')
+      .flatMap(([name, item]) => ('each' in item ? ids.map((id) => `${name}_${id}`) : name))
+    await page.addInitScript(([keys, text]) => keys.forEach((key) => void localStorage.setItem(key, text)), [keys, text] as const)
+    for (const place of ['/ai', '/friends', camp]) {
+      await page.goto(service.origin + place)
+      await expectAlive(page)
+    }
+    await expect(page.getByRole('article').first()).toBeVisible()
+  })
+
+  test(`a service that answers ${text} to everything`, async ({ arrive, service }) => {
+    const { page } = await arrive('Bingung')
+    await page.route('**/api/v1/**', (route) => route.fulfill({ status: 200, contentType: 'application/json', body: text }))
+    for (const place of [camp, ...views]) {
+      await page.goto(service.origin + place)
+      await expectAlive(page)
+    }
+  })
+}

@@ -1,6 +1,6 @@
 import { Navigate, Route, Routes, useParams } from 'react-router'
+import { Pane, showPageFailure } from '@/ui/page/Pane'
 import { aliasPaths, mainPaths } from './homeViews'
-import { Pane, showPageFailure } from './layout/Pane'
 import { MainScreen } from './MainScreen'
 
 const screenPaths = [...mainPaths, '/messages', '/redirect', '/channels/@me/:channelId?', '/channels/:colonyId?/:channelId?']

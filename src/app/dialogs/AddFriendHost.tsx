@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { CurrentUser, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
+import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import type { HomeFeatures } from '../controller/useHomeFeatures'
-import { Pane } from '../layout/Pane'
 
 const AddFriendDialog = loadLater(async () => (await import('@/inbox/friends/AddFriendDialog')).AddFriendDialog)
 
@@ -23,7 +23,7 @@ export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps
   }, [])
   return (
     isWanted && (
-      <Pane name="add-friend" renderFailure={() => null}>
+      <DialogPane isOpen={isOpen} onClose={() => setIsOpen(false)}>
         <AddFriendDialog
           open={isOpen}
           onOpenChange={setIsOpen}
@@ -34,7 +34,7 @@ export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps
           friendRequests={friendRequests}
           members={members}
         />
-      </Pane>
+      </DialogPane>
     )
   )
 }

@@ -8,6 +8,7 @@ import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialo
 import { CreateCategoryDialog } from '@/chat/sidebar/categories/CreateCategoryDialog'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
 import type { Peer } from '../controller/useDirectMessages'
 
@@ -38,55 +39,67 @@ export default function ChatDialogs({ channelModals, conversationDialogs: talks,
   }
   return (
     <>
-      <CreateChannelModal
-        {...channelModals}
-        open={channelModals.isCreateChannelOpen}
-        onOpenChange={channelModals.setIsCreateChannelOpen}
-        activeColony={props.activeColony}
-        onCreateChannelSubmit={channelModals.handleCreateChannelSubmit}
-        t={t}
-      />
-      <CreateCategoryDialog
-        {...channelModals}
-        open={channelModals.isCreateCategoryOpen}
-        onOpenChange={channelModals.setIsCreateCategoryOpen}
-        categoryName={channelModals.newCategoryName}
-        setCategoryName={channelModals.setNewCategoryName}
-        onSubmit={channelModals.handleCreateCategorySubmit}
-      />
-      <EditChannelModal
-        {...channelModals}
-        onClose={() => channelModals.setChannelToEdit(null)}
-        onEditChannelSubmit={channelModals.handleEditChannelSubmit}
-        onDelete={askToDelete}
-        t={t}
-      />
-      <DeleteChannelDialog
-        {...channelModals}
-        onClose={() => channelModals.setChannelToDelete(null)}
-        onDeleteConfirm={channelModals.handleDeleteChannelConfirm}
-        t={t}
-      />
-      <DmSearchDialog
-        {...talks}
-        open={talks.isDmSearchOpen}
-        onOpenChange={talks.setIsDmSearchOpen}
-        dmChannels={props.dmChannels}
-        members={props.members}
-        currentUser={currentUser}
-        onSelectDmChannel={openConversation}
-        onStartDM={props.handleStartDM}
-        onOpenCreateGroupDm={() => talks.setIsCreateGroupDmOpen(true)}
-        t={t}
-      />
-      <CreateGroupDmDialog
-        open={talks.isCreateGroupDmOpen}
-        onOpenChange={talks.setIsCreateGroupDmOpen}
-        friends={props.friends}
-        currentUser={currentUser}
-        onCreateGroupDm={props.handleCreateGroupDM}
-        t={t}
-      />
+      <DialogPane isOpen={channelModals.isCreateChannelOpen} onClose={() => channelModals.setIsCreateChannelOpen(false)}>
+        <CreateChannelModal
+          {...channelModals}
+          open={channelModals.isCreateChannelOpen}
+          onOpenChange={channelModals.setIsCreateChannelOpen}
+          activeColony={props.activeColony}
+          onCreateChannelSubmit={channelModals.handleCreateChannelSubmit}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={channelModals.isCreateCategoryOpen} onClose={() => channelModals.setIsCreateCategoryOpen(false)}>
+        <CreateCategoryDialog
+          {...channelModals}
+          open={channelModals.isCreateCategoryOpen}
+          onOpenChange={channelModals.setIsCreateCategoryOpen}
+          categoryName={channelModals.newCategoryName}
+          setCategoryName={channelModals.setNewCategoryName}
+          onSubmit={channelModals.handleCreateCategorySubmit}
+        />
+      </DialogPane>
+      <DialogPane isOpen={channelModals.channelToEdit !== null} onClose={() => channelModals.setChannelToEdit(null)}>
+        <EditChannelModal
+          {...channelModals}
+          onClose={() => channelModals.setChannelToEdit(null)}
+          onEditChannelSubmit={channelModals.handleEditChannelSubmit}
+          onDelete={askToDelete}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={channelModals.channelToDelete !== null} onClose={() => channelModals.setChannelToDelete(null)}>
+        <DeleteChannelDialog
+          {...channelModals}
+          onClose={() => channelModals.setChannelToDelete(null)}
+          onDeleteConfirm={channelModals.handleDeleteChannelConfirm}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={talks.isDmSearchOpen} onClose={() => talks.setIsDmSearchOpen(false)}>
+        <DmSearchDialog
+          {...talks}
+          open={talks.isDmSearchOpen}
+          onOpenChange={talks.setIsDmSearchOpen}
+          dmChannels={props.dmChannels}
+          members={props.members}
+          currentUser={currentUser}
+          onSelectDmChannel={openConversation}
+          onStartDM={props.handleStartDM}
+          onOpenCreateGroupDm={() => talks.setIsCreateGroupDmOpen(true)}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={talks.isCreateGroupDmOpen} onClose={() => talks.setIsCreateGroupDmOpen(false)}>
+        <CreateGroupDmDialog
+          open={talks.isCreateGroupDmOpen}
+          onOpenChange={talks.setIsCreateGroupDmOpen}
+          friends={props.friends}
+          currentUser={currentUser}
+          onCreateGroupDm={props.handleCreateGroupDM}
+          t={t}
+        />
+      </DialogPane>
     </>
   )
 }

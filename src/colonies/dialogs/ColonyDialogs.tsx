@@ -1,5 +1,6 @@
 import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
 import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
 import { CreateColonyDialog } from './CreateColonyDialog'
@@ -24,7 +25,9 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
   const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
   return (
     <>
-      <CreateColonyDialog {...colonyModals} t={t} />
+      <DialogPane isOpen={colonyModals.isCreateHubOpen} onClose={() => colonyModals.setIsCreateHubOpen(false)}>
+        <CreateColonyDialog {...colonyModals} t={t} />
+      </DialogPane>
       <PartingDialog
         {...colonyModals}
         colony={colonyToDelete}
@@ -45,16 +48,20 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
         onClose={() => setColonyToLeave(null)}
         t={t}
       />
-      <ColonyEventsDialog
-        {...events}
-        isOpen={colonyModals.isColonyEventsOpen}
-        onClose={() => colonyModals.setIsColonyEventsOpen(false)}
-        activeColony={activeColony}
-        events={events.calendarEvents}
-        onJoinChannel={events.setActiveChannelId}
-        t={t}
-      />
-      <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} t={t} />
+      <DialogPane isOpen={colonyModals.isColonyEventsOpen} onClose={() => colonyModals.setIsColonyEventsOpen(false)}>
+        <ColonyEventsDialog
+          {...events}
+          isOpen={colonyModals.isColonyEventsOpen}
+          onClose={() => colonyModals.setIsColonyEventsOpen(false)}
+          activeColony={activeColony}
+          events={events.calendarEvents}
+          onJoinChannel={events.setActiveChannelId}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={colonyModals.isInviteOpen} onClose={() => colonyModals.setIsInviteOpen(false)}>
+        <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} t={t} />
+      </DialogPane>
     </>
   )
 }

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { Button } from './Button'
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { Pane } from './page/Pane'
+import { useTranslation } from './translation/useTranslation'
+
+type Props = { isOpen: boolean; onClose(): void; children: ReactNode }
+
+/** One dialog among others: when it fails it says so, the others open as before, and so does it the next time. */
+export function DialogPane({ isOpen, onClose, children }: Props) {
+  return (
+    <Pane name={isOpen ? 'open' : 'closed'} renderFailure={(retry) => isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}>
+      {children}
+    </Pane>
+  )
+}
+
+function DialogFailure({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
+  const { t } = useTranslation()
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent size="sm">
+        <DialogHeader>
+          <DialogTitle>{t('Bagian ini tidak dapat ditampilkan')}</DialogTitle>
+          <DialogDescription>{t('Bagian lain tetap berfungsi.')}</DialogDescription>
+        </DialogHeader>
+        <DialogFooter>
+          <Button onClick={onRetry}>{t('Coba lagi')}</Button>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -26,7 +26,8 @@ export type ChannelChatProps = Pick<
   threads: Threads
   selectedActivityAppId: string | null
   activeCallChannelId: string | null
-  handleLaunchActivity(appId: string, join?: boolean, channelId?: string): void
+  /** Missing while activities can't be shown. */
+  handleLaunchActivity?(appId: string, join?: boolean, channelId?: string): void
   onOpenEditChannel(channel: Channel): void
   setIsCreateChannelOpen(isOpen: boolean): void
   onAddMemberToGroup(userId: string): void
@@ -66,7 +67,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         onJumpToMessage={messageActions.handleJumpToMessage}
         onReply={(message) => composer.replyingToMessage.write(message)}
         onStartThread={threads.openCreateThread}
-        onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
+        onJoinActivity={handleLaunchActivity && ((appId, channelId) => handleLaunchActivity(appId, true, channelId))}
         t={props.t}
       />
       <Request {...props} />

@@ -1,3 +1,4 @@
+import { hasActivityPanes } from '@/activities/hasActivityPanes'
 import type { MainContentProps } from '../../layout/regions/MainContent'
 import type { ControllerState } from '../ControllerState'
 
@@ -58,7 +59,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setAppsSearchQuery: call.setAppsSearchQuery,
     isTemplatePopoverOpen: composer.isTemplatePopoverOpen,
     setIsTemplatePopoverOpen: composer.setIsTemplatePopoverOpen,
-    handleLaunchActivity: state.handleLaunchActivity,
+    handleLaunchActivity: hasActivityPanes ? state.handleLaunchActivity : undefined,
     selectedActivityAppId: call.selectedActivityAppId,
     isActivityOpen: call.isActivityOpen,
     activeCallChannelId: call.activeCallChannelId,

@@ -74,7 +74,7 @@ export type MainContentProps = {
   setAppsSearchQuery(text: string): void
   isTemplatePopoverOpen: boolean
   setIsTemplatePopoverOpen(isOpen: boolean): void
-  handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
+  handleLaunchActivity?(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
   selectedActivityAppId: string | null
   isActivityOpen: boolean
   activeCallChannelId: string | null

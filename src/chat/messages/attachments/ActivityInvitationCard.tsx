@@ -1,6 +1,7 @@
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { activityDescriptorFor } from '../activities/activityDescriptorFor'
 import { renderActivityIcon } from '../activities/renderActivityIcon'
 import { type Activity, isActivityOpenHere } from './isActivityOpenHere'
@@ -11,7 +12,8 @@ export type ActivityPlace = {
   activeActivityAppId?: string | null
   /** The channel of the reader's call. */
   activeCallChannelId?: string | null
-  onJoinActivity(appId: string, channelId: string): void
+  /** Missing while activities can't be shown. */
+  onJoinActivity?(appId: string, channelId: string): void
 }
 
 async function celebrate() {
@@ -25,13 +27,14 @@ export function ActivityInvitationCard({
   activeCallChannelId,
   onJoinActivity,
 }: ActivityPlace & { activity: Activity }) {
+  const { t } = useTranslation()
   const { appId, icon, name, channelId, startedBy, startedByAvatar } = activity
   const { type, bg, gradient } = activityDescriptorFor(appId, icon || name)
   const isOpenHere = isActivityOpenHere(activity, activeActivityAppId, activeCallChannelId)
 
   function join() {
     void celebrate()
-    onJoinActivity(appId, channelId)
+    onJoinActivity?.(appId, channelId)
   }
 
   return (
@@ -50,13 +53,17 @@ export function ActivityInvitationCard({
               <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />1 Using
             </p>
           ) : (
-            <p className="mt-0.5 text-xs text-white/75">App ended. Start a new one?</p>
+            <p className="mt-0.5 text-xs text-white/75">
+              {onJoinActivity ? 'App ended. Start a new one?' : t('Aplikasi ini belum tersedia.')}
+            </p>
           )}
         </div>
       </div>
-      <Button type="button" variant="custom" className="mt-3 w-full bg-white/15 font-semibold hover:bg-white/25" onClick={join}>
-        {isOpenHere ? 'Joined' : 'Play'}
-      </Button>
+      {onJoinActivity && (
+        <Button type="button" variant="custom" className="mt-3 w-full bg-white/15 font-semibold hover:bg-white/25" onClick={join}>
+          {isOpenHere ? 'Joined' : 'Play'}
+        </Button>
+      )}
     </section>
   )
 }

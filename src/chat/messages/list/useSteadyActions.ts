@@ -14,7 +14,7 @@ function createSteadyActions(first: ItemActions) {
     onReply: first.onReply && ((...given) => latest.onReply?.(...given)),
     onStartThread: first.onStartThread && ((...given) => latest.onStartThread?.(...given)),
     onDeleteMessage: (...given) => latest.onDeleteMessage(...given),
-    onJoinActivity: (...given) => latest.onJoinActivity(...given),
+    onJoinActivity: first.onJoinActivity && ((...given) => latest.onJoinActivity?.(...given)),
     onJumpToMessage: (...given) => latest.onJumpToMessage(...given),
   }
   const renew = (next: ItemActions) => {

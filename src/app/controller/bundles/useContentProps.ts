@@ -9,7 +9,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
   return {
     colonies: places.colonies,
     channels: places.channels,
-    colonyChannels: shown.colonyChannels,
     dmChannels: shown.dmChannels,
     members: people.allKnownMembers,
     displayMembers: people.displayMembers,
@@ -34,7 +33,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
     goToHomeView: navigation.goToHomeView,
     currentUser,
     requireAuth,
-    isDmMode: people.isDmMode,
     activeDmUserId: people.activeDmUserId,
     handleStartDM: people.handleStartDM,
     filteredMessages: search.filteredMessages,
@@ -42,7 +40,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setSearchQuery: search.setSearchQuery,
     showMemberList: shell.showMemberList,
     setShowMemberList: shell.setShowMemberList,
-    setIsMobileChannelsOpen: shell.setIsMobileChannelsOpen,
     setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
     onOpenSidebar: shell.openSidebar,
     onOpenLoginDialog: state.onOpenLoginDialog,

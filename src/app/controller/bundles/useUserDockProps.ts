@@ -1,21 +1,13 @@
 import type { UserBottomDockProps } from '../../layout/regions/UserBottomDock'
 import type { ControllerState } from '../ControllerState'
 
-export function useUserDockProps({
-  session,
-  people,
-  theme,
-  language,
-  onOpenLoginDialog,
-  onDisconnectCall,
-}: ControllerState): UserBottomDockProps {
+export function useUserDockProps({ session, people, theme, language, onOpenLoginDialog }: ControllerState): UserBottomDockProps {
   'use memo'
   return {
     currentUser: session.currentUser,
     currentUserName: people.currentUserName,
     handleLogout: session.handleLogout,
     onOpenLoginDialog,
-    onDisconnectCall,
     theme: theme.theme,
     setTheme: theme.setTheme,
     locale: language.locale,

@@ -25,7 +25,6 @@ const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/C
 export type MainContentProps = {
   colonies: Colony[]
   channels: Channel[]
-  colonyChannels: Channel[]
   dmChannels: Channel[]
   /** Everybody who is known from anywhere; the open colony's own members are `displayMembers`. */
   members: Person[]
@@ -48,7 +47,6 @@ export type MainContentProps = {
   goToHomeView(view: HomeView): void
   currentUser: CurrentUser | null
   requireAuth: RequireAuth
-  isDmMode: boolean
   activeDmUserId: string | null
   handleStartDM(peer: Peer): void
   filteredMessages: Message[]
@@ -56,7 +54,6 @@ export type MainContentProps = {
   setSearchQuery(query: string): void
   showMemberList: boolean
   setShowMemberList(isShown: boolean): void
-  setIsMobileChannelsOpen(isOpen: boolean): void
   setIsMobileMembersOpen(isOpen: boolean): void
   onOpenSidebar(): void
   onOpenLoginDialog(): void

@@ -24,7 +24,6 @@ export type UserBottomDockProps = {
   setLocale(name: string): void
   handleLogout(): void
   onOpenLoginDialog(): void
-  onDisconnectCall(): void
   t: Translate
 }
 

@@ -13,8 +13,8 @@ const accented = {
 
 export const buttonVariants = createVariants(
   [
-    'relative inline-flex max-w-full shrink-0 cursor-pointer items-center justify-center gap-2 rounded-lg text-sm font-medium whitespace-nowrap select-none',
-    'touch-target transition-colors duration-120 active:not-disabled:scale-[.98]',
+    'relative inline-flex shrink-0 cursor-pointer items-center justify-center gap-2 rounded-lg text-sm font-medium whitespace-nowrap select-none',
+    'touch-target transition-colors duration-120 active:not-disabled:scale-[.98] has-[>.truncate]:max-w-full',
     'disabled:pointer-events-none disabled:opacity-50 aria-disabled:pointer-events-none aria-disabled:opacity-50',
     'aria-invalid:border-danger-text aria-invalid:outline-danger-text',
     "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg:not([class*='size-'])]:size-4",

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { mergeAnswer } from '@/core/mergeAnswer'
 import { useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
+import { useArrival } from './useArrival'
 import { useChanges } from './useChanges'
 
 type Listed = { id: string }
@@ -19,20 +20,19 @@ function withAnswer<T extends Listed>(before: T[], now: T[], answer: T[]): T[] {
  */
 export function useServiceList<T extends Listed>(cause: string, load: () => Promise<T[] | null>) {
   const [list, setList] = useState<T[]>([])
-  const [isAnswered, setIsAnswered] = useState(false)
   const { occasion, ask, refetch } = useChanges(cause)
+  const { arrival, onAsk, onAnswer } = useArrival(cause)
 
   useLoad(occasion, async (isCurrent) => {
     const before = list
+    onAsk()
     const answer = await load()
     if (!isCurrent()) return
-    setIsAnswered(true)
+    onAnswer(answer !== null)
     if (answer) setList((now) => withAnswer(before, now, answer))
   })
 
   useEffect(() => listen('quorvane_logout', () => setList([])), [])
 
-  /** Until the first answer an empty list says nothing. */
-  const isLoading = cause !== '' && !isAnswered
-  return { list, setList, isLoading, ask, refetch }
+  return { list, setList, arrival, ask, refetch }
 }

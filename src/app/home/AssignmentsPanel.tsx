@@ -2,11 +2,11 @@ import { AssignmentsView } from '@/inbox/tasks/AssignmentsView'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 export default function AssignmentsPanel({ home, ...props }: MainContentProps) {
-  const { assignments, isLoading, refetch, handleToggleComplete, handleUpdateAssignment, handleDeleteAssignment } = home.assignments
+  const { assignments, arrival, refetch, handleToggleComplete, handleUpdateAssignment, handleDeleteAssignment } = home.assignments
   return (
     <AssignmentsView
       assignments={assignments}
-      isLoading={isLoading}
+      arrival={arrival}
       colonies={props.colonies}
       onOpenBoard={(colonyId, channelId) => {
         props.setActiveColonyId(colonyId)

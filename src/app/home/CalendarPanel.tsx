@@ -2,11 +2,11 @@ import { CalendarView } from '@/inbox/calendar/CalendarView'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 export default function CalendarPanel({ home, onCallBack, ...props }: MainContentProps) {
-  const { events, isLoading, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent } = home.calendar
+  const { events, arrival, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent } = home.calendar
   return (
     <CalendarView
       events={events}
-      isLoading={isLoading}
+      arrival={arrival}
       colonies={props.colonies}
       channels={props.channels}
       requireAuth={props.requireAuth}

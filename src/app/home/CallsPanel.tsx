@@ -6,7 +6,7 @@ export default function CallsPanel({ home, ...props }: MainContentProps) {
   return (
     <CallHistoryView
       calls={home.callLogs.calls}
-      isLoading={home.callLogs.isLoading}
+      arrival={home.callLogs.arrival}
       friends={home.friends.allFriends}
       people={props.members}
       colonies={props.colonies}

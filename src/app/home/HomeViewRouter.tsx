@@ -1,22 +1,31 @@
-import { type ComponentType, lazy } from 'react'
+import { type ComponentType, lazy, Suspense } from 'react'
+import { PageBones } from '@/inbox/page/PageBones'
+import { loadLater } from '@/ui/loadLater'
+import { untilLoaded } from '@/ui/untilLoaded'
 import type { HomeView } from '../homeViews'
+import { ChannelBones } from '../layout/regions/ChannelBones'
 import type { MainContentProps } from '../layout/regions/MainContent'
 import { HomeOverview } from './HomeOverview'
 
-/** Each view is loaded when it is first opened. A view that doesn't exist yet shows the ways on from here. */
+/** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. A view that doesn't exist yet shows the ways on from here. */
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
-  ai: lazy(() => import('./AssistantView')),
-  colonies: lazy(() => import('./ColoniesView')),
-  friends: lazy(() => import('./FriendsPagePanel')),
-  'message-requests': lazy(() => import('./MessageRequestsPanel')),
-  notifications: lazy(() => import('./NotificationsPanel')),
-  calendar: lazy(() => import('./CalendarPanel')),
-  assignments: lazy(() => import('./AssignmentsPanel')),
-  calls: lazy(() => import('./CallsPanel')),
+  ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
+  colonies: lazy(() => untilLoaded(() => import('./ColoniesView'))),
+  friends: loadLater(async () => (await import('./FriendsPagePanel')).default),
+  'message-requests': loadLater(async () => (await import('./MessageRequestsPanel')).default),
+  notifications: loadLater(async () => (await import('./NotificationsPanel')).default),
+  calendar: loadLater(async () => (await import('./CalendarPanel')).default),
+  assignments: loadLater(async () => (await import('./AssignmentsPanel')).default),
+  calls: loadLater(async () => (await import('./CallsPanel')).default),
 }
 
 /** What the main area shows while no channel is open. */
 export function HomeViewRouter(props: MainContentProps) {
-  const View = (props.isHome && views[props.homeView ?? 'ai']) || HomeOverview
-  return <View {...props} />
+  const name = props.homeView ?? 'ai'
+  const View = (props.isHome && views[name]) || HomeOverview
+  return (
+    <Suspense key={name} fallback={name === 'ai' ? <ChannelBones /> : <PageBones />}>
+      <View {...props} />
+    </Suspense>
+  )
 }

@@ -2,10 +2,11 @@ import { MessageRequestsView } from '@/inbox/requests/MessageRequestsView'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 export default function MessageRequestsPanel({ home, onOpenSidebar }: MainContentProps) {
-  const { requests, refetch, handleAccept, handleIgnore, handleSpam } = home.messageRequests
+  const { requests, arrival, refetch, handleAccept, handleIgnore, handleSpam } = home.messageRequests
   return (
     <MessageRequestsView
       requests={requests}
+      arrival={arrival}
       onAccept={handleAccept}
       onIgnore={handleIgnore}
       onReportSpam={handleSpam}

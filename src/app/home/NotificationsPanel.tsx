@@ -2,10 +2,11 @@ import { NotificationsView } from '@/inbox/notifications/NotificationsView'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 export default function NotificationsPanel({ home, currentUser, onJumpToNotification, onOpenSidebar }: MainContentProps) {
-  const { notifications, refetch, handleMarkAsRead, handleMarkAllAsRead } = home.notifications
+  const { notifications, arrival, refetch, handleMarkAsRead, handleMarkAllAsRead } = home.notifications
   return (
     <NotificationsView
       notifications={notifications}
+      arrival={arrival}
       onMarkAsRead={handleMarkAsRead}
       onMarkAllAsRead={handleMarkAllAsRead}
       onJumpToMessage={onJumpToNotification}

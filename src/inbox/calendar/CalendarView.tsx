@@ -13,6 +13,7 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 import { localDay } from '../days'
 import { useLook } from '../page/useLook'
 import { useRefusal } from '../page/useRefusal'
+import type { Arrival } from '../useArrival'
 import { useToday } from '../useToday'
 import { CalendarAgenda } from './CalendarAgenda'
 import { CalendarDayPanel } from './CalendarDayPanel'
@@ -20,13 +21,13 @@ import { CalendarMonthGrid } from './CalendarMonthGrid'
 import { CalendarTopBar } from './CalendarTopBar'
 import { calendarDays } from './calendarDays'
 import { EditAgendaDialog } from './EditAgendaDialog'
-import type { EventActions } from './EventCard'
+import type { EventListProps } from './EventList'
 import { eventsFrom, eventsOfDay, type KindFilter, listPlanned } from './plannedEvents'
 import { ScheduleEventDialog } from './ScheduleEventDialog'
 
 type CalendarViewProps = {
   events: CalendarEvent[]
-  isLoading: boolean
+  arrival: Arrival
   colonies: Colony[]
   channels: Channel[]
   requireAuth: RequireAuth
@@ -41,7 +42,7 @@ type CalendarViewProps = {
 }
 
 /** A month with its days, or everything that is still to come. */
-export function CalendarView({ events, isLoading, colonies, channels, requireAuth, onLook, onOpenSidebar, ...props }: CalendarViewProps) {
+export function CalendarView({ events, arrival, colonies, channels, requireAuth, onLook, onOpenSidebar, ...props }: CalendarViewProps) {
   const { t } = useTranslation()
   const today = useToday()
   const [mode, setMode] = useState('month')
@@ -67,7 +68,10 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
     if (created) showDay(localDay(created.startTime))
     return created
   }
-  const actions: EventActions = {
+  const list: Omit<EventListProps, 'events'> = {
+    arrival,
+    onRetry: onLook,
+    onSchedule: schedule,
     onJoin: ({ channelId, colonyId }) => channelId && props.onJoinChannel(channelId, colonyId),
     onOpenChannel: ({ channelId, colonyId }) => channelId && props.onNavigateToChannel(colonyId, channelId),
     onEdit: setEdited,
@@ -94,10 +98,10 @@ export function CalendarView({ events, isLoading, colonies, channels, requireAut
       )}
       <TabsContent value="month" className="mt-0 flex min-h-0 flex-1 flex-col overflow-y-auto @4xl:flex-row @4xl:overflow-hidden">
         <CalendarMonthGrid days={calendarDays(month)} selectedDateStr={day} filteredEvents={planned} onSelectDate={setDay} />
-        <CalendarDayPanel isLoading={isLoading} day={day} events={eventsOfDay(planned, day)} onSchedule={schedule} {...actions} />
+        <CalendarDayPanel {...list} day={day} events={eventsOfDay(planned, day)} />
       </TabsContent>
       <TabsContent value="agenda" className="mt-0 flex min-h-0 flex-1 flex-col">
-        <CalendarAgenda isLoading={isLoading} events={upcoming} onSchedule={schedule} {...actions} />
+        <CalendarAgenda {...list} events={upcoming} />
       </TabsContent>
 
       <ScheduleEventDialog

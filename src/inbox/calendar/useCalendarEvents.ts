@@ -13,7 +13,7 @@ import { useServiceList } from '../useServiceList'
  * another user; while that is empty, nothing is asked for.
  */
 export function useCalendarEvents(occasion: string, t: Translate) {
-  const { list: events, setList: setEvents, isLoading, ask, refetch } = useServiceList(occasion, calendarApi.loadCalendarEvents)
+  const { list: events, setList: setEvents, arrival, ask, refetch } = useServiceList(occasion, calendarApi.loadCalendarEvents)
   useDeletedPlaces(setEvents)
 
   /** Answers null when the service did not take the event. */
@@ -35,11 +35,12 @@ export function useCalendarEvents(occasion: string, t: Translate) {
   }
 
   const handleDeleteEvent = async (id: string): Promise<Reply> => {
+    const gone = events.filter((event) => event.id === id)
     setEvents((latest) => latest.filter((event) => event.id !== id))
-    const reply = await ask(calendarApi.deleteCalendarEvent(id), () => setEvents(events))
+    const reply = await ask(calendarApi.deleteCalendarEvent(id), () => setEvents((latest) => [...latest, ...gone]))
     if (reply.success !== false) toast.success(t('Jadwal berhasil dihapus.'))
     return reply
   }
 
-  return { events, isLoading, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent }
+  return { events, arrival, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent }
 }

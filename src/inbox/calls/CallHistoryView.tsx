@@ -5,7 +5,9 @@ import { Button } from '@/ui/Button'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { InboxPage } from '../page/InboxPage'
+import type { Arrival } from '../useArrival'
 import { CallHistory } from './CallHistory'
 import { CallLogRow } from './CallLogRow'
 import { listCalls } from './callPages'
@@ -15,7 +17,7 @@ import { SpeedDial } from './SpeedDial'
 
 type CallHistoryViewProps = CallPlaces & {
   calls: CallLogEntry[]
-  isLoading: boolean
+  arrival: Arrival
   /** Missing while no call can be made: what promises one isn't there, and calling back opens the conversation. */
   onStartCall?(peer: Pick<CallPeer, 'id' | 'name' | 'avatar'>, isVideo: boolean): void
   /** Opens the conversation with a person, or the channel of a colony. */
@@ -74,7 +76,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
         page={page}
         onPageChange={setPage}
         empty={
-          !props.isLoading && (
+          <EmptyList arrival={props.arrival} onRetry={props.onLook}>
             <NoCalls
               day={day}
               isMissedOnly={tab === 'missed'}
@@ -82,7 +84,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
               onShowAll={calls.length > 0 ? showAll : undefined}
               onOpenFriends={friends.length === 0 ? props.onOpenFriends : undefined}
             />
-          )
+          </EmptyList>
         }
       >
         {(call) => (

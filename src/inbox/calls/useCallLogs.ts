@@ -7,7 +7,7 @@ export type NewCallLog = Partial<Omit<CallLogEntry, 'id' | 'timestamp'>>
 
 /** This person's calls, the latest first. */
 export function useCallLogs(occasion: string) {
-  const { list: calls, setList: setCalls, isLoading, refetch } = useServiceList(occasion, () => callLogsApi.loadCallLogs())
+  const { list: calls, setList: setCalls, arrival, refetch } = useServiceList(occasion, () => callLogsApi.loadCallLogs())
 
   /** The service may know better who had called whom. A call that it did not store is not shown. */
   const handleCreateCallLog = async (entry: NewCallLog): Promise<CallLogEntry | null> => {
@@ -27,5 +27,5 @@ export function useCallLogs(occasion: string) {
     return kept
   }
 
-  return { calls, isLoading, refetch, handleCreateCallLog }
+  return { calls, arrival, refetch, handleCreateCallLog }
 }

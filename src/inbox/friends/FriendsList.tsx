@@ -5,10 +5,12 @@ import { IconButton } from '@/ui/IconButton'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { LongList } from '../page/LongList'
 import { PersonRow } from '../page/PersonRow'
 import { SearchField } from '../page/SearchField'
 import { TovikEmptyState } from '../page/TovikEmptyState'
+import type { Arrival } from '../useArrival'
 
 type FriendsListProps = {
   friendsTab: 'online' | 'all'
@@ -16,6 +18,8 @@ type FriendsListProps = {
   onSearchChange(text: string): void
   allFriends: Friend[]
   filteredFriends: Friend[]
+  arrival: Arrival
+  refetch(): void
   onStartDM(friend: Friend): void
   onOpenAdd(): void
 }
@@ -29,21 +33,23 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
       <SearchField value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
       <SectionHeader icon={UsersRound} title={t(isOnline ? 'Online' : 'Semua Teman')} count={filteredFriends.length} />
       {filteredFriends.length === 0 && (
-        <TovikEmptyState
-          picture="/tovik-friends-empty.png"
-          title={t(isOnline ? 'Tidak ada teman online' : 'Belum ada teman')}
-          description={t(
-            isOnline ? 'Saat teman Anda online, mereka akan muncul di sini.' : 'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!',
-          )}
-          action={
-            (!isOnline || allFriends.length === 0) && (
-              <Button type="button" onClick={onOpenAdd}>
-                <UserRoundPlus aria-hidden />
-                {t('Tambah Teman')}
-              </Button>
-            )
-          }
-        />
+        <EmptyList arrival={props.arrival} onRetry={props.refetch}>
+          <TovikEmptyState
+            picture="/tovik-friends-empty.png"
+            title={t(isOnline ? 'Tidak ada teman online' : 'Belum ada teman')}
+            description={t(
+              isOnline ? 'Saat teman Anda online, mereka akan muncul di sini.' : 'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!',
+            )}
+            action={
+              (!isOnline || allFriends.length === 0) && (
+                <Button type="button" onClick={onOpenAdd}>
+                  <UserRoundPlus aria-hidden />
+                  {t('Tambah Teman')}
+                </Button>
+              )
+            }
+          />
+        </EmptyList>
       )}
       <LongList items={filteredFriends} className="-mx-2">
         {(friend) => <FriendRow key={friend.id || friend.email || friend.name} member={friend} onStartDM={onStartDM} />}

@@ -6,21 +6,26 @@ import { IconButton } from '@/ui/IconButton'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
+import { Facts } from '../page/Facts'
 import { LongList } from '../page/LongList'
 import { PersonRow } from '../page/PersonRow'
 import { TovikEmptyState } from '../page/TovikEmptyState'
 import { useRefusal } from '../page/useRefusal'
+import type { Arrival } from '../useArrival'
 
 type Answer = (request: FriendRequest) => Promise<Reply>
 type PendingFriendRequestsListProps = {
   friendRequests: FriendRequest[]
+  arrival: Arrival
+  refetch(): void
   onAcceptRequest: Answer
   onRejectRequest: Answer
   onCancelRequest: Answer
 }
 
 /** Who would like to become a friend, and whom this person has asked. */
-export function PendingFriendRequestsList({ friendRequests, ...answers }: PendingFriendRequestsListProps) {
+export function PendingFriendRequestsList({ friendRequests, arrival, refetch, ...answers }: PendingFriendRequestsListProps) {
   const { t } = useTranslation()
   const { refusal, watch } = useRefusal()
   const stepsFor = (request: FriendRequest) => {
@@ -33,11 +38,13 @@ export function PendingFriendRequestsList({ friendRequests, ...answers }: Pendin
       <SectionHeader icon={Clock} title={t('Tertunda')} count={friendRequests.length} />
       <FormProblem text={refusal} />
       {friendRequests.length === 0 && (
-        <TovikEmptyState
-          picture="/tovik-friends-pending-empty.png"
-          title={t('Tidak Ada Permintaan Tertunda')}
-          description={t('Saat seseorang mengirimkan permintaan pertemanan, permintaannya akan muncul di sini.')}
-        />
+        <EmptyList arrival={arrival} onRetry={refetch}>
+          <TovikEmptyState
+            picture="/tovik-friends-pending-empty.png"
+            title={t('Tidak Ada Permintaan Tertunda')}
+            description={t('Saat seseorang mengirimkan permintaan pertemanan, permintaannya akan muncul di sini.')}
+          />
+        </EmptyList>
       )}
       <LongList items={friendRequests} className="-mx-2">
         {(request) => (
@@ -45,10 +52,12 @@ export function PendingFriendRequestsList({ friendRequests, ...answers }: Pendin
             key={request.id}
             person={{ name: request.name, avatar: request.avatar }}
             details={
-              <p className="truncate">
-                {request.username && `@${request.username} • `}
-                {t(request.direction === 'incoming' ? 'Permintaan Pertemanan Masuk' : 'Permintaan Pertemanan Keluar')}
-              </p>
+              <Facts
+                facts={[
+                  request.username && `@${request.username}`,
+                  t(request.direction === 'incoming' ? 'Permintaan Pertemanan Masuk' : 'Permintaan Pertemanan Keluar'),
+                ]}
+              />
             }
           >
             {stepsFor(request).map(({ label, icon, onClick }) => (

@@ -8,6 +8,7 @@ import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
 import { announce, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { useArrival } from '../useArrival'
 import { useChanges } from '../useChanges'
 import { mergeFriends } from './mergeFriends'
 
@@ -43,12 +44,15 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const [requests, setRequests] = useState<FriendRequest[]>([])
   const [friends, setFriends] = useState<Friend[]>([])
   const changes = useChanges(occasion)
+  const { arrival, onAsk, onAnswer } = useArrival(occasion)
   const userId = currentUser?.id
 
   useLoad(changes.occasion, async (isCurrent) => {
+    onAsk()
     const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId)])
     if (!isCurrent()) return
     const [requestsNow, friendsNow] = answers
+    onAnswer(requestsNow !== null && friendsNow !== null)
     if (requestsNow) setRequests(requestsNow)
     if (!friendsNow) return
     setFriends(friendsNow)
@@ -130,6 +134,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     onCancelRequest: (request: FriendRequest) =>
       settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan dibatalkan.')),
     onDeleteFriend,
+    arrival,
     refetch: changes.refetch,
   }
 }

@@ -4,13 +4,16 @@ import type { Notification } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { InboxPage } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
+import type { Arrival } from '../useArrival'
 import { isMeantFor } from './isMeantFor'
 import { NotificationRow } from './NotificationRow'
 
 type NotificationsViewProps = {
   notifications: Notification[]
+  arrival: Arrival
   onMarkAllAsRead(): void
   onMarkAsRead(id: string): void
   onJumpToMessage(notification: Notification): void
@@ -69,11 +72,13 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
       }
     >
       {listed.length === 0 && (
-        <EmptyState
-          icon={<Icon aria-hidden strokeWidth={1.75} />}
-          title={t(emptyTitle)}
-          description={t('Semua pembaruan obrolan, mention, dan undangan aktivitas akan terkumpul rapi di sini.')}
-        />
+        <EmptyList arrival={props.arrival} onRetry={props.onLook}>
+          <EmptyState
+            icon={<Icon aria-hidden strokeWidth={1.75} />}
+            title={t(emptyTitle)}
+            description={t('Semua pembaruan obrolan, mention, dan undangan aktivitas akan terkumpul rapi di sini.')}
+          />
+        </EmptyList>
       )}
       <LongList key={tab} items={listed} className="space-y-0.5">
         {(notification) => (

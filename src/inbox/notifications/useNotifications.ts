@@ -6,6 +6,7 @@ import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
 import { announce, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { useArrival } from '../useArrival'
 import { isMeantFor } from './isMeantFor'
 
 const markIn =
@@ -27,10 +28,14 @@ export function useNotifications({ userId, occasion, t }: Input) {
   const [notifications, setNotifications] = useState<Notification[]>([])
   const [rounds, setRounds] = useState(0)
   const refetch = () => setRounds((count) => count + 1)
+  const { arrival, onAsk, onAnswer } = useArrival(occasion)
 
   useLoad(occasion && `${occasion} ${rounds}`, async (isCurrent) => {
+    onAsk()
     const answer = await notificationsApi.loadNotifications(userId)
-    if (!isCurrent() || !answer || !userId) return
+    if (!isCurrent()) return
+    onAnswer(answer !== null)
+    if (!answer || !userId) return
     const mine = answer.filter(isMeantFor(userId))
     // Read stays read, also when the answer was on its way already.
     setNotifications((latest) => mine.map(markIn(idsOfRead(latest))))
@@ -47,6 +52,7 @@ export function useNotifications({ userId, occasion, t }: Input) {
 
   return {
     notifications: useSame(notifications),
+    arrival,
     refetch,
     handleMarkAsRead(id: string) {
       announce('quorvane_notifications_read', [id])

@@ -19,10 +19,11 @@ const from = (name: string, more: Partial<MessageRequest>) => ({
 })
 
 function Page() {
-  const { requests, refetch, handleAccept, handleIgnore, handleSpam } = useMessageRequests('start', (text) => text)
+  const { requests, arrival, refetch, handleAccept, handleIgnore, handleSpam } = useMessageRequests('start', (text) => text)
   return (
     <MessageRequestsView
       requests={requests}
+      arrival={arrival}
       onAccept={handleAccept}
       onIgnore={handleIgnore}
       onReportSpam={handleSpam}

@@ -7,16 +7,19 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { InboxPage } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
 import { PersonRow } from '../page/PersonRow'
 import { TovikEmptyState } from '../page/TovikEmptyState'
 import { useRefusal } from '../page/useRefusal'
+import type { Arrival } from '../useArrival'
 import { isOutsideContacts, type RequestTab, requestTabs } from './requestTabs'
 
 type Answer = (request: MessageRequest) => Promise<Reply>
 type MessageRequestsViewProps = {
   requests: MessageRequest[]
+  arrival: Arrival
   onAccept: Answer
   onIgnore: Answer
   onReportSpam: Answer
@@ -25,7 +28,7 @@ type MessageRequestsViewProps = {
 }
 
 /** Direct messages of people who are no friends wait here for an answer. */
-export function MessageRequestsView({ requests, onLook, onOpenSidebar, ...answers }: MessageRequestsViewProps) {
+export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, ...answers }: MessageRequestsViewProps) {
   const { t } = useTranslation()
   const [activeTab, setActiveTab] = useState<RequestTab>('requests')
   const { refusal, watch } = useRefusal()
@@ -46,7 +49,9 @@ export function MessageRequestsView({ requests, onLook, onOpenSidebar, ...answer
           <SectionHeader icon={Mail} title={t(shown.heading)} count={shown.listed.length} />
           <FormProblem text={refusal} />
           {shown.listed.length === 0 && (
-            <TovikEmptyState picture="/tovik-message-requests-empty.png" title={t(shown.emptyTitle)} description={t(shown.emptyText)} />
+            <EmptyList arrival={arrival} onRetry={onLook}>
+              <TovikEmptyState picture="/tovik-message-requests-empty.png" title={t(shown.emptyTitle)} description={t(shown.emptyText)} />
+            </EmptyList>
           )}
           <LongList items={shown.listed} className="-mx-2">
             {(request) => (
@@ -70,7 +75,8 @@ type RequestRowProps = Record<'onAccept' | 'onIgnore' | 'onReportSpam', (request
 function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowProps) {
   const { t } = useTranslation()
   const { username, date, mutualServers, initialMessage, isSpam } = request
-  const common = mutualServers > 0 ? `${mutualServers} ${t('Colony Bersama')}` : t('Tidak Ada Colony Bersama')
+  const several = mutualServers === 1 ? t('Satu Colony Bersama') : `${mutualServers} ${t('Colony Bersama')}`
+  const common = mutualServers > 0 ? several : t('Tidak Ada Colony Bersama')
   return (
     <PersonRow
       person={request}
@@ -91,7 +97,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
           <p className="truncate sm:hidden">
             {username} • {date}
           </p>
-          <p className="truncate">
+          <p className="line-clamp-3 wrap-anywhere sm:line-clamp-1">
             {common}
             {initialMessage && (
               <>

@@ -7,7 +7,7 @@ import { useServiceList } from '../useServiceList'
 
 /** Direct messages of people who are no friends. Each answer shows at once, and is undone when the service refuses it. */
 export function useMessageRequests(occasion: string, t: Translate) {
-  const { list: requests, setList: setRequests, ask, refetch } = useServiceList(occasion, messageRequestsApi.getMessageRequests)
+  const { list: requests, setList: setRequests, arrival, ask, refetch } = useServiceList(occasion, messageRequestsApi.getMessageRequests)
 
   const settle = async (request: MessageRequest, answer: Promise<Reply>, notice: string): Promise<Reply> => {
     setRequests((latest) => latest.filter(({ id }) => id !== request.id))
@@ -27,6 +27,7 @@ export function useMessageRequests(occasion: string, t: Translate) {
 
   return {
     requests,
+    arrival,
     refetch,
     handleAccept: (request: MessageRequest) =>
       settle(

@@ -6,11 +6,13 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { FilterSelect } from '../page/FilterSelect'
 import { InboxPage } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
 import { TovikEmptyState } from '../page/TovikEmptyState'
 import { useRefusal } from '../page/useRefusal'
+import type { Arrival } from '../useArrival'
 import { useToday } from '../useToday'
 import { AssignmentListItem } from './AssignmentListItem'
 import { celebrate } from './celebrate'
@@ -21,7 +23,7 @@ import type { TaskChanges } from './useAssignments'
 
 type AssignmentsViewProps = {
   assignments: Assignment[]
-  isLoading: boolean
+  arrival: Arrival
   colonies: Colony[]
   onOpenBoard(colonyId: string, channelId: string): void
   onToggleComplete(id: string): Promise<Reply>
@@ -40,7 +42,7 @@ const emptyTitles: Record<TaskTab, string> = {
 }
 
 /** One's cards from the boards of all colonies. */
-export function AssignmentsView({ assignments, isLoading, colonies, onLook, onOpenSidebar, ...props }: AssignmentsViewProps) {
+export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpenSidebar, ...props }: AssignmentsViewProps) {
   const { t } = useTranslation()
   const today = useToday()
   const [tab, setTab] = useState<TaskTab>('assigned_to_me')
@@ -67,7 +69,7 @@ export function AssignmentsView({ assignments, isLoading, colonies, onLook, onOp
       tabs={[
         { value: 'assigned_to_me', label: t('Perlu Dikerjakan'), count: count('assigned_to_me') },
         { value: 'upcoming', label: t('Mendatang') },
-        { value: 'overdue', label: t('Terlewat'), waiting: count('overdue') },
+        { value: 'overdue', label: t('Tugas terlewat'), waiting: count('overdue') },
         { value: 'completed', label: t('Selesai'), count: count('completed') },
       ]}
       tab={tab}
@@ -91,17 +93,19 @@ export function AssignmentsView({ assignments, isLoading, colonies, onLook, onOp
           <FormProblem text={refusal} />
         </div>
       )}
-      {listed.length === 0 && !isLoading && (
-        <TovikEmptyState
-          picture="/tovik-tasks-empty.png"
-          title={t(isNarrowed ? 'Tidak ada tugas yang cocok' : emptyTitles[tab])}
-          description={t('Tugas yang di-assign kepada Anda di channel Kanban colony komunitas akan otomatis terkumpul di halaman ini.')}
-          action={
-            <Button type="button" variant="secondary" size="sm" onClick={isNarrowed ? showAll : props.onOpenColonies}>
-              {t(isNarrowed ? 'Tampilkan semua tugas' : 'Lihat colony')}
-            </Button>
-          }
-        />
+      {listed.length === 0 && (
+        <EmptyList arrival={arrival} onRetry={onLook}>
+          <TovikEmptyState
+            picture="/tovik-tasks-empty.png"
+            title={t(isNarrowed ? 'Tidak ada tugas yang cocok' : emptyTitles[tab])}
+            description={t('Tugas yang di-assign kepada Anda di channel Kanban colony komunitas akan otomatis terkumpul di halaman ini.')}
+            action={
+              <Button type="button" variant="secondary" size="sm" onClick={isNarrowed ? showAll : props.onOpenColonies}>
+                {t(isNarrowed ? 'Tampilkan semua tugas' : 'Lihat colony')}
+              </Button>
+            }
+          />
+        </EmptyList>
       )}
       <LongList key={tab} items={listed} className="space-y-1.5">
         {(task) => (

@@ -15,25 +15,24 @@ export type TaskChanges = Partial<Pick<Assignment, 'title' | 'description' | 'pr
  */
 export function useAssignments(occasion: string, t: Translate) {
   const loadOwn = () => assignmentsApi.loadAssignments()
-  const { list: assignments, setList: setAssignments, isLoading, ask, refetch } = useServiceList(occasion, loadOwn)
+  const { list: assignments, setList: setAssignments, arrival, ask, refetch } = useServiceList(occasion, loadOwn)
   useDeletedPlaces(setAssignments)
 
-  const show = async (next: (latest: Assignment[]) => Assignment[], request: Promise<Reply>, notice: string): Promise<Reply> => {
-    setAssignments(next)
-    const reply = await ask(request, () => setAssignments(assignments))
+  const settle = async (request: Promise<Reply>, undo: () => void, notice: string): Promise<Reply> => {
+    const reply = await ask(request, undo)
     if (reply.success !== false) toast.success(notice)
     return reply
   }
-  const change = (id: string, changes: TaskChanges, notice: string) =>
-    show(
-      (latest) => latest.map((task) => (task.id === id ? { ...task, ...changes } : task)),
-      assignmentsApi.updateAssignment(id, changes),
-      notice,
-    )
+  const change = (id: string, changes: TaskChanges, notice: string) => {
+    const before = assignments.find((task) => task.id === id)
+    const lay = (over?: TaskChanges) => setAssignments((latest) => latest.map((task) => (task.id === id ? { ...task, ...over } : task)))
+    lay(changes)
+    return settle(assignmentsApi.updateAssignment(id, changes), () => lay(before), notice)
+  }
 
   return {
     assignments,
-    isLoading,
+    arrival,
     refetch,
     async handleToggleComplete(id: string): Promise<Reply> {
       const task = assignments.find((one) => one.id === id)
@@ -47,7 +46,10 @@ export function useAssignments(occasion: string, t: Translate) {
       const isMoved = columnId && assignments.some((task) => task.id === id && task.columnId !== columnId)
       return change(id, { ...changes, ...(isMoved && completion(columnId)) }, t('Tugas berhasil diperbarui.'))
     },
-    handleDeleteAssignment: (id: string): Promise<Reply> =>
-      show((latest) => latest.filter((task) => task.id !== id), assignmentsApi.deleteAssignment(id), t('Tugas dihapus.')),
+    handleDeleteAssignment(id: string): Promise<Reply> {
+      const gone = assignments.filter((task) => task.id === id)
+      setAssignments((latest) => latest.filter((task) => task.id !== id))
+      return settle(assignmentsApi.deleteAssignment(id), () => setAssignments((latest) => [...latest, ...gone]), t('Tugas dihapus.'))
+    },
   }
 }

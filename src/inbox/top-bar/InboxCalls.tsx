@@ -1,5 +1,4 @@
 import { Phone, Video } from 'lucide-react'
-import { useState } from 'react'
 import type { CallLogEntry } from '@/core/records'
 import { timeAgo } from '@/core/timeAgo'
 import { announce } from '@/core/windowEvents'
@@ -10,16 +9,24 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
 import { WaitingBadge } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
+import type { Arrival } from '../useArrival'
 
-type InboxCallsProps = { calls: CallLogEntry[]; onClose(): void }
+type InboxCallsProps = {
+  calls: CallLogEntry[]
+  arrival: Arrival
+  refetch(): void
+  isMissedOnly: boolean
+  onMissedOnlyChange(isMissedOnly: boolean): void
+  onClose(): void
+}
 
-export function InboxCalls({ calls, onClose }: InboxCallsProps) {
+export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnlyChange, onClose }: InboxCallsProps) {
   const { t } = useTranslation()
-  const [showsMissed, setShowsMissed] = useState(false)
   const missed = calls.filter(({ type }) => type === 'missed')
-  const listed = showsMissed ? missed : calls
+  const listed = isMissedOnly ? missed : calls
   const callBack = ({ peerId, peerName, colonyId }: CallLogEntry, isVideo: boolean) => {
     onClose()
     announce('quorvane_start_call', { peerId, peerName, isVideo, colonyId })
@@ -27,20 +34,22 @@ export function InboxCalls({ calls, onClose }: InboxCallsProps) {
   return (
     <>
       <div className="flex gap-1 px-1 pb-1">
-        <TopBarTabButton active={!showsMissed} onClick={() => setShowsMissed(false)}>
+        <TopBarTabButton active={!isMissedOnly} onClick={() => onMissedOnlyChange(false)}>
           {t('Semua')}
         </TopBarTabButton>
-        <TopBarTabButton active={showsMissed} onClick={() => setShowsMissed(true)}>
+        <TopBarTabButton active={isMissedOnly} onClick={() => onMissedOnlyChange(true)}>
           {t('Terlewat')}
           {missed.length > 0 && <WaitingBadge count={missed.length} />}
         </TopBarTabButton>
       </div>
       {listed.length === 0 && (
-        <EmptyState
-          icon={<Phone aria-hidden strokeWidth={1.75} />}
-          title={t(showsMissed ? 'Tidak Ada Panggilan Terlewat' : 'Belum Ada Riwayat')}
-          description={t('Riwayat panggilan suara dan video akan ditampilkan di sini.')}
-        />
+        <EmptyList arrival={arrival} onRetry={refetch}>
+          <EmptyState
+            icon={<Phone aria-hidden strokeWidth={1.75} />}
+            title={t(isMissedOnly ? 'Tidak Ada Panggilan Terlewat' : 'Belum Ada Riwayat')}
+            description={t('Riwayat panggilan suara dan video akan ditampilkan di sini.')}
+          />
+        </EmptyList>
       )}
       <LongList items={listed}>{(call) => <InboxCallLogItem key={call.id} call={call} onCallBack={callBack} />}</LongList>
     </>

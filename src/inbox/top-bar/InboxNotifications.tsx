@@ -7,17 +7,21 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { notificationIcons } from '../notifications/notificationIcons'
+import { EmptyList } from '../page/EmptyList'
 import { LongList } from '../page/LongList'
 import { rowButton } from '../page/PersonRow'
+import type { Arrival } from '../useArrival'
 
 type InboxNotificationsProps = {
   notifications: Notification[]
+  arrival: Arrival
+  refetch(): void
   onOpen(notification: Notification): void
   /** Only for those that are all unread; without it the list holds mentions. */
   onMarkAsRead?(id: string): void
 }
 
-export function InboxNotifications({ notifications, onOpen, onMarkAsRead }: InboxNotificationsProps) {
+export function InboxNotifications({ notifications, arrival, refetch, onOpen, onMarkAsRead }: InboxNotificationsProps) {
   const { t } = useTranslation()
   if (notifications.length > 0)
     return (
@@ -27,22 +31,26 @@ export function InboxNotifications({ notifications, onOpen, onMarkAsRead }: Inbo
         )}
       </LongList>
     )
-  return onMarkAsRead ? (
-    <EmptyState
-      icon={<CheckCheck aria-hidden strokeWidth={1.75} />}
-      title={t('Semuanya Bersih')}
-      description={t('Anda telah membaca semua pesan dan notifikasi terbaru.')}
-    />
-  ) : (
-    <EmptyState
-      icon={<AtSign aria-hidden strokeWidth={1.75} />}
-      title={t('Belum Ada Sebutan')}
-      description={t('Saat seseorang menyebut Anda dengan @mention, obrolan tersebut akan terkumpul di sini.')}
-    />
+  return (
+    <EmptyList arrival={arrival} onRetry={refetch}>
+      {onMarkAsRead ? (
+        <EmptyState
+          icon={<CheckCheck aria-hidden strokeWidth={1.75} />}
+          title={t('Semuanya Bersih')}
+          description={t('Anda telah membaca semua pesan dan notifikasi terbaru.')}
+        />
+      ) : (
+        <EmptyState
+          icon={<AtSign aria-hidden strokeWidth={1.75} />}
+          title={t('Belum Ada Sebutan')}
+          description={t('Saat seseorang menyebut Anda dengan @mention, obrolan tersebut akan terkumpul di sini.')}
+        />
+      )}
+    </EmptyList>
   )
 }
 
-type NotificationCardProps = Omit<InboxNotificationsProps, 'notifications'> & { notification: Notification }
+type NotificationCardProps = Pick<InboxNotificationsProps, 'onOpen' | 'onMarkAsRead'> & { notification: Notification }
 
 function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCardProps) {
   const { t, locale } = useTranslation()

@@ -1,11 +1,15 @@
 import { CheckCheck, Inbox, X } from 'lucide-react'
-import type { Assignment, CalendarEvent, CallLogEntry, Notification } from '@/core/records'
+import type { Notification } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import type { useCalendarEvents } from '../calendar/useCalendarEvents'
+import type { useCallLogs } from '../calls/useCallLogs'
+import type { useNotifications } from '../notifications/useNotifications'
+import type { useAssignments } from '../tasks/useAssignments'
 import { tones } from '../tones'
 import { InboxCalls } from './InboxCalls'
 import { InboxNotifications } from './InboxNotifications'
@@ -18,34 +22,36 @@ export type InboxTab = keyof typeof pages
 const isTab = (name: string): name is InboxTab => name in pages
 
 type InboxPanelProps = {
-  notifications: Notification[]
-  handleMarkAsRead(id: string): void
-  handleMarkAllAsRead(): void
-  calls: CallLogEntry[]
-  events: CalendarEvent[]
-  tasks: Assignment[]
+  notifications: ReturnType<typeof useNotifications>
+  callLogs: ReturnType<typeof useCallLogs>
+  calendar: ReturnType<typeof useCalendarEvents>
+  tasks: ReturnType<typeof useAssignments>
   tab: InboxTab
   onTabChange(tab: InboxTab): void
+  isMissedOnly: boolean
+  onMissedOnlyChange(isMissedOnly: boolean): void
   onClose(): void
 }
 
-export function InboxPanel({ notifications, calls, events, tasks, tab, onTabChange, onClose, ...props }: InboxPanelProps) {
+export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTabChange, onClose, ...missed }: InboxPanelProps) {
   const { t } = useTranslation()
-  const unread = notifications.filter(({ isRead }) => !isRead)
-  const mentions = notifications.filter(({ type }) => type === 'mention')
+  const { handleMarkAsRead, handleMarkAllAsRead, arrival, refetch } = notifications
+  const unread = notifications.notifications.filter(({ isRead }) => !isRead)
+  const mentions = notifications.notifications.filter(({ type }) => type === 'mention')
   const red = 'bg-alert text-white'
   const tabs = [
     { value: 'unread', label: t('Belum Dibaca'), count: unread.length, tone: red },
     { value: 'mentions', label: '@Mentions', count: mentions.filter(({ isRead }) => !isRead).length, tone: tones.blue },
-    { value: 'calls', label: t('Panggilan'), count: calls.filter(({ type }) => type === 'missed').length, tone: red },
-    { value: 'scheduled', label: t('Terjadwal'), count: tasks.filter((task) => !isFinished(task)).length, tone: tones.amber },
+    { value: 'calls', label: t('Panggilan'), count: callLogs.calls.filter(({ type }) => type === 'missed').length, tone: red },
+    { value: 'scheduled', label: t('Terjadwal'), count: tasks.assignments.filter((task) => !isFinished(task)).length, tone: tones.amber },
   ]
 
   const open = ({ id, colonyId, channelId, messageId }: Notification) => {
     onClose()
-    props.handleMarkAsRead(id)
+    handleMarkAsRead(id)
     announce('quorvane_jump_to_channel', { colonyId, channelId, messageId })
   }
+  const loading = { arrival, refetch }
   const openPage = () => {
     onClose()
     announce('quorvane:navigate-home', pages[tab])
@@ -64,7 +70,7 @@ export function InboxPanel({ notifications, calls, events, tasks, tab, onTabChan
             title={t('Tandai semua telah dibaca')}
             aria-label={t('Tandai semua telah dibaca')}
             className="text-xs text-quiet hover:text-foreground"
-            onClick={props.handleMarkAllAsRead}
+            onClick={handleMarkAllAsRead}
           >
             <CheckCheck aria-hidden strokeWidth={1.75} />
             <span className="max-sm:hidden">{t('Tandai Dibaca')}</span>
@@ -85,10 +91,10 @@ export function InboxPanel({ notifications, calls, events, tasks, tab, onTabChan
         ))}
       </TabsList>
       <TabsContent value={tab} className="mt-0 min-h-0 flex-1 overflow-y-auto p-2">
-        {tab === 'unread' && <InboxNotifications notifications={unread} onOpen={open} onMarkAsRead={props.handleMarkAsRead} />}
-        {tab === 'mentions' && <InboxNotifications notifications={mentions} onOpen={open} />}
-        {tab === 'calls' && <InboxCalls calls={calls} onClose={onClose} />}
-        {tab === 'scheduled' && <InboxSchedule events={events} tasks={tasks} />}
+        {tab === 'unread' && <InboxNotifications {...loading} notifications={unread} onOpen={open} onMarkAsRead={handleMarkAsRead} />}
+        {tab === 'mentions' && <InboxNotifications {...loading} notifications={mentions} onOpen={open} />}
+        {tab === 'calls' && <InboxCalls {...callLogs} {...missed} onClose={onClose} />}
+        {tab === 'scheduled' && <InboxSchedule calendar={calendar} tasks={tasks} />}
       </TabsContent>
       <footer className="shrink-0 border-t border-line p-1">
         <Button type="button" variant="ghost" size="sm" className="w-full text-xs text-quiet" onClick={openPage}>

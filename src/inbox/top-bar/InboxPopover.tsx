@@ -25,14 +25,15 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
   const [isOpen, setIsOpen] = useState(false)
   const [looks, setLooks] = useState(0)
   const [tab, setTab] = useState<InboxTab>('unread')
+  const [isMissedOnly, setIsMissedOnly] = useState(false)
   const occasion = occasionOf(userId, looks)
   const notifications = useNotifications({ userId, occasion: occasionOf(occasion, useReturns()), t })
-  const { calls } = useCallLogs(occasion)
-  const { events } = useCalendarEvents(occasion, t)
-  const { assignments } = useAssignments(occasion, t)
+  const callLogs = useCallLogs(occasion)
+  const calendar = useCalendarEvents(occasion, t)
+  const tasks = useAssignments(occasion, t)
 
   const unread = notifications.notifications.filter(({ isRead }) => !isRead).length
-  const waiting = unread + calls.filter(({ type }) => type === 'missed').length
+  const waiting = unread + callLogs.calls.filter(({ type }) => type === 'missed').length
   const toggle = (isOpening: boolean) => {
     if (isOpening) setLooks(looks + 1)
     setIsOpen(isOpening)
@@ -60,12 +61,14 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
       >
         <Suspense>
           <InboxPanel
-            {...notifications}
-            calls={calls}
-            events={events}
-            tasks={assignments}
+            notifications={notifications}
+            callLogs={callLogs}
+            calendar={calendar}
+            tasks={tasks}
             tab={tab}
             onTabChange={setTab}
+            isMissedOnly={isMissedOnly}
+            onMissedOnlyChange={setIsMissedOnly}
             onClose={() => setIsOpen(false)}
           />
         </Suspense>

@@ -1,32 +1,41 @@
 import dayjs from 'dayjs'
 import { CalendarDays, CircleCheckBig, Clock } from 'lucide-react'
 import type { ReactNode } from 'react'
-import type { Assignment, CalendarEvent } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { eventsFrom, listPlanned } from '../calendar/plannedEvents'
+import type { useCalendarEvents } from '../calendar/useCalendarEvents'
 import { localMoment } from '../days'
+import { EmptyList } from '../page/EmptyList'
+import type { useAssignments } from '../tasks/useAssignments'
+import { useToday } from '../useToday'
 import { isFinished } from './isFinished'
 
 const mostShown = 5
 
-type InboxScheduleProps = { events: CalendarEvent[]; tasks: Assignment[] }
+type InboxScheduleProps = { calendar: ReturnType<typeof useCalendarEvents>; tasks: ReturnType<typeof useAssignments> }
 
 /** The headings count everything; the calendar and the tasks page list it. */
-export function InboxSchedule({ events, tasks }: InboxScheduleProps) {
+export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
   const { t, locale } = useTranslation()
+  const events = eventsFrom(listPlanned(calendar.events, 'all'), useToday())
+  const { assignments } = tasks
+  const awaited = calendar.arrival === 'here' ? tasks : calendar
   const format = (text: string, form: string) => {
     const { day, time } = localMoment(text)
     return dayjs(`${day}T${time}`).locale(locale).format(form)
   }
-  if (events.length === 0 && tasks.length === 0)
+  if (events.length === 0 && assignments.length === 0)
     return (
-      <EmptyState
-        icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
-        title={t('Tidak Ada Jadwal Tertunda')}
-        description={t('Semua tugas dan agenda operasional komunitas telah selesai.')}
-      />
+      <EmptyList arrival={awaited.arrival} onRetry={awaited.refetch}>
+        <EmptyState
+          icon={<CalendarDays aria-hidden strokeWidth={1.75} />}
+          title={t('Tidak Ada Jadwal Tertunda')}
+          description={t('Semua tugas dan agenda operasional komunitas telah selesai.')}
+        />
+      </EmptyList>
     )
   return (
     <div className="space-y-3">
@@ -41,9 +50,9 @@ export function InboxSchedule({ events, tasks }: InboxScheduleProps) {
           ))}
         </Group>
       )}
-      {tasks.length > 0 && (
-        <Group title={`${t('Tugas Saya')} (${tasks.length})`}>
-          {tasks.slice(0, mostShown).map((task) => (
+      {assignments.length > 0 && (
+        <Group title={`${t('Tugas Saya')} (${assignments.length})`}>
+          {assignments.slice(0, mostShown).map((task) => (
             <Line
               key={task.id}
               icon={<CircleCheckBig aria-hidden className="size-4" strokeWidth={1.75} />}

@@ -1,0 +1,42 @@
+import type { CalendarEvent } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { EmptyList } from '../page/EmptyList'
+import { TovikEmptyState } from '../page/TovikEmptyState'
+import type { Arrival } from '../useArrival'
+import { type EventActions, EventCard } from './EventCard'
+
+export type EventListProps = EventActions & {
+  events: CalendarEvent[]
+  arrival: Arrival
+  onRetry(): void
+  onSchedule(): void
+}
+
+type Texts = { isInAgenda?: boolean; emptyTitle: string; emptyText: string }
+
+export function EventList({ events, arrival, onRetry, onSchedule, isInAgenda, emptyTitle, emptyText, ...actions }: EventListProps & Texts) {
+  const { t } = useTranslation()
+  if (events.length > 0)
+    return (
+      <ul className="mt-3 space-y-2">
+        {events.map((event) => (
+          <EventCard key={event.id} event={event} isInAgenda={isInAgenda} {...actions} />
+        ))}
+      </ul>
+    )
+  return (
+    <EmptyList arrival={arrival} onRetry={onRetry}>
+      <TovikEmptyState
+        picture="/tovik-calendar-empty.png"
+        title={emptyTitle}
+        description={emptyText}
+        action={
+          <Button type="button" variant="secondary" size="sm" onClick={onSchedule}>
+            {t('Jadwalkan Meeting')}
+          </Button>
+        }
+      />
+    </EmptyList>
+  )
+}

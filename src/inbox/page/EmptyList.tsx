@@ -1,0 +1,34 @@
+import { CloudOff } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import type { Arrival } from '../useArrival'
+import { RowBones } from './RowBones'
+
+type EmptyListProps = {
+  arrival: Arrival
+  onRetry(): void
+  /** Says what belongs here, once it is certain that there is nothing. */
+  children: ReactNode
+}
+
+/** Stands in the place of a list that has no rows to show. */
+export function EmptyList({ arrival, onRetry, children }: EmptyListProps) {
+  const { t } = useTranslation()
+  if (arrival === 'here') return children
+  if (arrival === 'underway') return <RowBones />
+  return (
+    <EmptyState
+      role="alert"
+      icon={<CloudOff aria-hidden strokeWidth={1.75} />}
+      title={t('Daftar ini tidak dapat dimuat')}
+      description={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')}
+      action={
+        <Button type="button" variant="secondary" size="sm" onClick={onRetry}>
+          {t('Coba lagi')}
+        </Button>
+      }
+    />
+  )
+}

@@ -1,15 +1,13 @@
 import { Volume2 } from 'lucide-react'
-import { type FormEvent, useId, useState } from 'react'
+import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
-import { DialogShell } from '@/ui/DialogShell'
-import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { SaveDialog, TitleField } from '../page/SaveDialog'
 import { withClockName } from './clockName'
 
 type ScheduleEventDialogProps = {
@@ -28,28 +26,21 @@ const noTexts = { title: '', description: '' }
 /** Stays mounted while it is closed: what was written is still there at the next opening. The texts go once the event is planned. */
 export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, onCreateEvent, defaultDate }: ScheduleEventDialogProps) {
   const { t } = useTranslation()
-  const descriptionId = useId()
   const [texts, setTexts] = useState(noTexts)
   const [picked, setPicked] = useState({ date: defaultDate, insteadOf: defaultDate })
   const [time, setTime] = useState('14:00')
   const [chosenColonyId, setChosenColonyId] = useState('')
   const [chosenChannelId, setChosenChannelId] = useState('')
-  const [isSaving, setIsSaving] = useState(false)
-  const [hasFailed, setHasFailed] = useState(false)
 
   const colony = colonies.find(({ id }) => id === chosenColonyId) ?? colonies[0] ?? { id: homeColonyId, name: t('Komunitas Quorvane') }
   const rooms = channels.filter(({ type, colonyId }) => type === 'voice' && (colonyId || homeColonyId) === colony.id)
   const room = rooms.find(({ id }) => id === chosenChannelId)
   const date = picked.insteadOf === defaultDate ? picked.date : defaultDate
-  const title = texts.title.trim()
   const description = texts.description.trim()
 
-  const submit = async (event: FormEvent) => {
-    event.preventDefault()
-    if (!title || isSaving) return
-    setIsSaving(true)
+  const save = async () => {
     const created = await onCreateEvent({
-      title,
+      title: texts.title.trim(),
       ...(description && { description }),
       startTime: `${date}T${time}:00`,
       type: 'meeting',
@@ -59,28 +50,21 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
       channelName: room?.name ?? t('General Voice'),
       status: 'scheduled',
     })
-    setIsSaving(false)
-    setHasFailed(created === null)
-    if (created === null) return
-    setTexts(noTexts)
-    onOpenChange(false)
+    if (created) setTexts(noTexts)
+    return { success: created !== null, message: t('Jadwal ini tidak dapat disimpan. Coba lagi sebentar lagi.') }
   }
 
   return (
-    <DialogShell
+    <SaveDialog
       open={isOpen}
-      onOpenChange={onOpenChange}
+      onClose={() => onOpenChange(false)}
       title={t('Jadwalkan Acara / Meeting')}
       description={t('Rencanakan panggilan suara atau pertemuan komunitas dengan rekan tim')}
-      onSubmit={submit}
+      onSave={save}
       confirmLabel={t('Simpan Jadwal')}
-      isLoading={isSaving}
-      bodyClassName="space-y-4"
     >
-      <TextField
+      <TitleField
         label={t('Judul Acara / Meeting *')}
-        required
-        maxLength={200}
         value={texts.title}
         placeholder={t('Contoh: Sprint Planning Minggu 4')}
         onChange={({ target }) => setTexts({ ...texts, title: target.value })}
@@ -116,18 +100,12 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
           onChange={setChosenChannelId}
         />
       </div>
-      <div>
-        <label htmlFor={descriptionId} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('Deskripsi / Agenda Pembahasan')}
-        </label>
-        <Textarea
-          id={descriptionId}
-          value={texts.description}
-          placeholder={t('Tuliskan topik agenda meeting yang akan dibahas...')}
-          onChange={({ target }) => setTexts({ ...texts, description: target.value })}
-        />
-      </div>
-      <FormProblem text={hasFailed ? t('Jadwal ini tidak dapat disimpan. Coba lagi sebentar lagi.') : ''} />
-    </DialogShell>
+      <TextAreaField
+        label={t('Deskripsi / Agenda Pembahasan')}
+        value={texts.description}
+        placeholder={t('Tuliskan topik agenda meeting yang akan dibahas...')}
+        onChange={({ target }) => setTexts({ ...texts, description: target.value })}
+      />
+    </SaveDialog>
   )
 }

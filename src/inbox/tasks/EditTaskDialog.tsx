@@ -1,15 +1,12 @@
-import { type FormEvent, useId, useState } from 'react'
+import { useState } from 'react'
 import type { Assignment } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
-import { DialogShell } from '@/ui/DialogShell'
-import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { localDay } from '../days'
-import { useRefusal } from '../page/useRefusal'
+import { SaveDialog, TitleField } from '../page/SaveDialog'
 import { kanbanColumns, priorities } from './kanbanColumns'
 import type { TaskChanges } from './useAssignments'
 
@@ -19,57 +16,35 @@ const toOption = ({ id, title }: { id: string; title: string }) => ({ value: id,
 
 export function EditTaskDialog({ task, onClose, onSave }: EditTaskDialogProps) {
   const { t } = useTranslation()
-  const descriptionId = useId()
   const [title, setTitle] = useState(task.title)
   const [description, setDescription] = useState(task.description ?? '')
   const [columnId, setColumnId] = useState(task.columnId ?? 'todo')
   const [priority, setPriority] = useState(task.priority ?? 'medium')
   const [dueDate, setDueDate] = useState(localDay(task.dueDate ?? ''))
-  const [isSaving, setIsSaving] = useState(false)
-  const { refusal, watch } = useRefusal()
-
-  const submit = async (event: FormEvent) => {
-    event.preventDefault()
-    if (!title.trim() || isSaving) return
-    setIsSaving(true)
-    // Emptied fields are sent as such: missing ones would leave what stood there.
-    const changes = { title: title.trim(), description: description.trim(), priority, columnId, dueDate: dueDate || null }
-    const isSaved = await watch(onSave(changes))
-    setIsSaving(false)
-    if (isSaved) onClose()
-  }
+  // Emptied fields are sent as such: missing ones would leave what stood there.
+  const save = () => onSave({ title: title.trim(), description: description.trim(), priority, columnId, dueDate: dueDate || null })
 
   return (
-    <DialogShell
-      open
-      onOpenChange={onClose}
+    <SaveDialog
       title={t('Edit Tugas')}
       description={t('Perbarui detail tugas papan Kanban ini.')}
-      onSubmit={submit}
       confirmLabel={t('Simpan Perubahan')}
-      isLoading={isSaving}
-      bodyClassName="space-y-4"
+      onClose={onClose}
+      onSave={save}
     >
-      <TextField
+      <TitleField
         label={t('Judul Tugas')}
-        required
-        maxLength={200}
         value={title}
         placeholder={t('Judul tugas...')}
         onChange={({ target }) => setTitle(target.value)}
       />
-      <div>
-        <label htmlFor={descriptionId} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('Deskripsi')}
-        </label>
-        <Textarea
-          id={descriptionId}
-          rows={3}
-          value={description}
-          placeholder={t('Deskripsi tugas opsional...')}
-          onChange={({ target }) => setDescription(target.value)}
-        />
-      </div>
+      <TextAreaField
+        label={t('Deskripsi')}
+        rows={3}
+        value={description}
+        placeholder={t('Deskripsi tugas opsional...')}
+        onChange={({ target }) => setDescription(target.value)}
+      />
       <div className="grid grid-cols-2 gap-3">
         <FormSelect
           label={t('Status')}
@@ -87,7 +62,6 @@ export function EditTaskDialog({ task, onClose, onSave }: EditTaskDialogProps) {
         />
       </div>
       <TextField label={t('Tenggat Waktu')} type="date" value={dueDate} onChange={({ target }) => setDueDate(target.value)} />
-      <FormProblem text={refusal} />
-    </DialogShell>
+    </SaveDialog>
   )
 }

@@ -11,6 +11,9 @@ type TopBarActionButtonProps = Omit<ButtonProps, 'asChild'> & {
   iconOnlyTablet?: boolean
 }
 
+/** As large as the icon buttons beside it. */
+const iconSquare = "max-lg:size-8 max-lg:rounded-lg pointer-coarse:max-lg:size-9 max-lg:[&_svg:not([class*='size-'])]:size-4.5"
+
 type LabelRules = Pick<TopBarActionButtonProps, 'shortLabel' | 'iconOnlyMobile' | 'iconOnlyTablet'>
 
 function labelClasses({ shortLabel, iconOnlyMobile, iconOnlyTablet }: LabelRules) {
@@ -37,7 +40,7 @@ export function TopBarActionButton({
       variant={variant}
       size={size}
       aria-label={label}
-      className={mergeClassNames('h-6 gap-1.5 rounded-sm text-xs font-bold shadow-rest sm:h-7', className)}
+      className={mergeClassNames('h-6 gap-1.5 rounded-sm text-xs font-bold shadow-rest sm:h-7', iconOnlyTablet && iconSquare, className)}
       {...props}
     >
       {icon}

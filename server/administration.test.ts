@@ -84,7 +84,8 @@ test('whoever may make channels keeps sight of their private ones, and lets in w
 
 test('a template founds the same colony again, under ids of its own', async () => {
   const [owner, guest] = await people()
-  const { path, channelId, newRole } = await colonyOf(owner)
+  const { path, colonyId, channelId, newRole } = await colonyOf(owner)
+  await owner.ask('POST', '/v1/colony/categories', { id: `cat_text_${colonyId}`, name: 'OBROLAN', colonyId })
   const role = (await newRole(owner, 'Pemandu', [])).body
   const overwrite = { type: 'role', name: 'Pemandu', allow: ['VIEW_CHANNEL'], deny: [] }
   await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${role.id}`, overwrite)
@@ -95,6 +96,8 @@ test('a template founds the same colony again, under ids of its own', async () =
   const [channel] = (await guest.ask('GET', `/v1/colony/channels?colonyId=${copy.id}`)).body
   expect(channel).toMatchObject({ name: 'umum', permissionOverwrites: [{ id: copy.roles[0].id }] })
   expect([channel.id, copy.roles[0].id]).not.toContain(channelId)
+  const categories = await guest.ask('GET', `/v1/colony/categories?colonyId=${copy.id}`)
+  expect(categories.body).toMatchObject([{ id: `cat_text_${copy.id}`, name: 'OBROLAN' }])
   expect(await guest.ask('POST', '/v1/colony/templates/tpl-lain/use', {})).toMatchObject({ status: 404 })
 })
 

@@ -39,8 +39,10 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
     const { name: wanted } = complete(body, { name: text(100) })
     const colony = colonies.found(me, { name: wanted || template.name, description, defaultPermissions })
 
-    // The copies get ids of their own; what named a member of the old colony stays behind.
-    const newIds = new Map([...template.roles, ...template.categories, ...template.channels].map(({ id }) => [id, '']))
+    // The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
+    // are known by the colony's id: a copy under another name would stand beside two empty ones.
+    const copied = [...template.roles, ...template.categories, ...template.channels]
+    const newIds = new Map(copied.map(({ id }) => [id, id.endsWith(template.id) ? id.replace(template.id, colony.id) : '']))
     const place = { colonyId: colony.id }
     const renewed = (id: string, kind: string): string => {
       const fresh = newIds.get(id) || newId(kind)

@@ -76,6 +76,7 @@ const identityPage = (accounts: Listed[]) => html`<!doctype html>
 <html lang="id">
   <meta charset="utf-8" />
   <meta name="viewport" content="width=device-width, initial-scale=1" />
+  <link rel="icon" href="/icon-32.png" />
   <title>Masuk · Quorvane</title>
   <style>
     :root { color-scheme: dark; font: 15px/22px system-ui, sans-serif; background: #000; color: #e7e9ea }

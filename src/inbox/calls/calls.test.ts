@@ -2,7 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { CallLogEntry, Channel, Colony, Friend } from '@/core/records'
 import { dayTitle, groupByDay, listCalls, pageOfCalls } from './callPages'
-import { resolveCall } from './resolveCall'
+import { hasWayBack, resolveCall } from './resolveCall'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -63,6 +63,13 @@ test.each<[string, Partial<CallLogEntry>, ReturnType<typeof resolveCall>]>([
 test('without any colony a call in one is named in general', () => {
   expect(resolveCall(call({ peerName: 'Voice 1' }), { ...places, colonies: [] }).colonyName).toBe('Colony Komunitas')
 })
+
+test.each<[string, Partial<CallLogEntry>, boolean]>([
+  ['a person', { peerId: 'ayu' }, true],
+  ['a channel of a colony that is named by its id', { peerId: 'ch_api', colonyId: 'gunung', hubName: 'Gunung' }, true],
+  ['a channel that could be taken for a person', { peerId: 'ch_api', hubName: 'Gunung' }, false],
+  ['nobody', {}, false],
+])('a call with %s may offer to call back: %o', (_, entry, isOffered) => expect(hasWayBack(call(entry))).toBe(isOffered))
 
 test('pages hold ten calls, the last one the rest; a page that is gone becomes the last', () => {
   const calls = Array.from({ length: 23 }, (_, n) => call({ id: `${n}` }))

@@ -39,6 +39,10 @@ function findColony({ colonyId, hubName, peerId }: CallLogEntry, colonies: Colon
   )
 }
 
+/** Whether an entry by itself says where to call back: old ones may name neither the person nor the colony's id. */
+export const hasWayBack = ({ peerId, colonyId, hubName }: CallLogEntry): boolean =>
+  Boolean(peerId) && peerId !== nobody && Boolean(colonyId || !hubName)
+
 /** Whom or what a call was with: a colony's channel, or a person. Old entries say it only in part. */
 export function resolveCall(call: CallLogEntry, places: CallPlaces): ResolvedCall {
   const { peerId, peerName, peerAvatar, colonyId, hubName, hubIcon, isDm } = call

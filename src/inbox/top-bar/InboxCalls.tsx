@@ -2,13 +2,14 @@ import { Phone, Video } from 'lucide-react'
 import type { CallLogEntry } from '@/core/records'
 import { timeAgo } from '@/core/timeAgo'
 import { announce } from '@/core/windowEvents'
-import { callDirection } from '@/inbox/calls/callDirection'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { callDirection } from '../calls/callDirection'
+import { hasWayBack } from '../calls/resolveCall'
 import { EmptyList } from '../page/EmptyList'
 import { WaitingBadge } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
@@ -56,6 +57,11 @@ export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnly
   )
 }
 
+const waysToCall = [
+  { icon: Phone, label: 'Panggilan Suara', isVideo: false },
+  { icon: Video, label: 'Panggilan Video', isVideo: true },
+]
+
 type InboxCallLogItemProps = { call: CallLogEntry; onCallBack(call: CallLogEntry, isVideo: boolean): void }
 
 function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
@@ -81,20 +87,17 @@ function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
           {[t(label), duration, timeAgo(timestamp, locale)].filter(Boolean).join(' • ')}
         </p>
       </div>
-      <IconButton
-        icon={Phone}
-        label={t('Panggilan Suara')}
-        variant="outline"
-        className="text-quiet"
-        onClick={() => onCallBack(call, false)}
-      />
-      <IconButton
-        icon={Video}
-        label={t('Panggilan Video')}
-        variant="outline"
-        className="text-quiet"
-        onClick={() => onCallBack(call, true)}
-      />
+      {hasWayBack(call) &&
+        waysToCall.map(({ icon, label, isVideo }) => (
+          <IconButton
+            key={label}
+            icon={icon}
+            label={t(label)}
+            variant="outline"
+            className="text-quiet"
+            onClick={() => onCallBack(call, isVideo)}
+          />
+        ))}
     </li>
   )
 }

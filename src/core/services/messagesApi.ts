@@ -7,8 +7,9 @@ import { type NotSent, send, takeBack, withoutForeign } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
 import { receiveList } from '../outbox/receiveList'
 import type { Known, Message, Poll } from '../records'
-import { given, hasId, isRecord } from '../shapes'
+import { hasId, isRecord } from '../shapes'
 import { loadList, type Refused, write } from './answers'
+import { newMessage } from './newMessage'
 import { searchGifs } from './searchGifs'
 
 type SenderFields = 'senderId' | 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
@@ -74,20 +75,7 @@ export const messagesApi = {
    * `outbox`. Answers the service's record, the waiting one when no answer came, or why it was refused.
    */
   sendMessage(channelId: string, { clientId, ...fields }: NewMessage = {}): Promise<Message | NotSent<Message>> {
-    const message: Message = {
-      ...given(fields),
-      id: clientId || makeId('msg'),
-      channelId,
-      senderId: fields.senderId || 'me',
-      senderName: fields.senderName || 'Anonymous',
-      senderEmail: fields.senderEmail ?? '',
-      senderAvatar: fields.senderAvatar ?? null,
-      senderRole: fields.senderRole || 'member',
-      content: fields.content ?? '',
-      replyTo: fields.replyTo ?? null,
-      reactions: {},
-      createdAt: new Date().toISOString(),
-    }
+    const message: Message = { ...newMessage(fields, 'Anonymous'), id: clientId || makeId('msg'), channelId }
     return send(messageShelf(channelId), message, fields.senderId)
   },
 

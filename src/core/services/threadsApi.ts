@@ -7,6 +7,7 @@ import type { Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
 import { removeItem } from '../storage'
 import { loadList, type Refused, write } from './answers'
+import { newMessage } from './newMessage'
 
 export type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
 
@@ -18,21 +19,7 @@ type Done = { success: true; id: string } | Refused
 const now = () => new Date().toISOString()
 
 function makeThreadMessage(threadId: string, channelId: string, { clientId, ...fields }: NewThreadMessage): ThreadMessage {
-  return {
-    ...given(fields),
-    id: clientId || makeId('msg_th'),
-    channelId,
-    threadId,
-    senderId: fields.senderId || 'me',
-    senderName: fields.senderName || 'You',
-    senderEmail: fields.senderEmail ?? '',
-    senderAvatar: fields.senderAvatar ?? null,
-    senderRole: fields.senderRole || 'member',
-    content: fields.content ?? '',
-    replyTo: fields.replyTo ?? null,
-    reactions: {},
-    createdAt: now(),
-  }
+  return { ...newMessage(fields, 'You'), id: clientId || makeId('msg_th'), channelId, threadId }
 }
 
 /** A thread takes along what this device keeps of it. */

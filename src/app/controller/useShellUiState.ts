@@ -18,13 +18,19 @@ type Input = {
 
 const readRailMode = (): RailMode => (readItem('quorvane_rail_mode') === 'servers' ? 'servers' : 'friends')
 
+/** A conversation belongs to the friends' page, from wherever it is opened. */
+function firstHomeView(): HomeView {
+  const { homeView, colonyId, channelId } = readPlace()
+  return homeView ?? (colonyId === homeColonyId && channelId ? 'friends' : 'ai')
+}
+
 const writesText = (target: EventTarget | null): boolean =>
   target instanceof HTMLElement &&
   (target.isContentEditable || target.matches('input, textarea, [contenteditable=""], [contenteditable="true"]'))
 
 /** The frame of the screen: home view, drawers, the sidebar's fold, the rail's mode. */
 export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: Input) {
-  const [homeView, setHomeView] = useState<HomeView | null>(() => readPlace().homeView ?? 'ai')
+  const [homeView, setHomeView] = useState<HomeView | null>(firstHomeView)
   const [railMode, setRailMode] = useState(readRailMode)
   const [collapsedCategories, setCollapsedCategories] = useState<Record<string, boolean>>({})
   const [isMobileChannelsOpen, setIsMobileChannelsOpen] = useState(false)

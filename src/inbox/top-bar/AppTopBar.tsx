@@ -34,7 +34,7 @@ export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: 
 }
 
 /** Both sides are as wide, so that the title stays in the middle. */
-const side = 'w-16 shrink-0 sm:w-48'
+const side = 'w-20 shrink-0 sm:w-48'
 const barButton = 'h-6 w-7 rounded-md px-0 text-quiet hover:text-foreground has-[>svg]:px-0'
 
 function PlaceIcon({ icon: Icon, title }: { icon: ShownPlace['icon']; title: string }) {

@@ -16,7 +16,7 @@ test('a friend’s link leads, by one sign-in, into the first channel of the col
   const link = await page.getByLabel('Tautan Undangan Colony').inputValue()
   const guest = await open(null, { ...phone, at: link.slice(service.origin.length) })
   await guest.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
-  await guest.getByRole('textbox').fill('Bima Tamu')
+  await guest.getByRole('textbox', { name: 'Nama kamu' }).fill('Bima Tamu') // on the page of the identity provider
   await guest.keyboard.press('Enter')
   await expect(guest.getByRole('heading', { name: 'general', exact: true })).toBeVisible()
   await expect(guest).toHaveURL(page.url())

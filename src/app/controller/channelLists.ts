@@ -49,12 +49,18 @@ export function conversationWith(id: string, person: Person, unnamed = 'Direct M
   }
 }
 
+/** People change their names, and a conversation may have begun before anybody here knew one. */
+function withNameOfPeer(channel: Channel, people: Person[]): Channel {
+  const name = channel.dmUserId && findPerson(people, { id: channel.dmUserId })?.name
+  return name ? { ...channel, name } : channel
+}
+
 type Selection = { channels: Channel[]; activeColonyId: string; activeChannelId: string; ownId?: string; people: Person[] }
 
 /** A colony that has channels always shows one; the home space only what was asked for. */
 export function pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId, people }: Selection): Channel | undefined {
   const named = channels.find((channel) => channel.id === activeChannelId && colonyOf(channel) === activeColonyId)
-  if (named) return named
+  if (named) return withNameOfPeer(named, people)
   if (activeColonyId !== homeColonyId) return landingChannel(channelsOfColony(channels, activeColonyId))
   if (!activeChannelId.startsWith('dm-')) return undefined
   const peerId = peerOfDm(activeChannelId, ownId)

@@ -1,8 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { useState } from 'react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { setE2eeEnabled } from '@/core/encryption'
 import { loadClosedDmIds } from '@/core/localCache'
 import type { Channel, CurrentUser, Person } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { displayMembersOf } from './peopleLists'
@@ -62,6 +64,25 @@ test('a group without a name is called after its first three people, and stands 
   await act(async () => result.current.handleCreateGroupDM('Ditolak', ['bima']))
   await waitFor(() => expect(result.current.channels.map(({ name }) => name)).toEqual(['Ayu, bima, citra']))
   expect(result.current.activeChannelId).toBe('')
+})
+
+test('what is written in a group that the service does not know yet goes out after it', async () => {
+  vi.useFakeTimers()
+  setE2eeEnabled(false)
+  const service = fakeService()
+  const { result } = renderHook(() => useConversations())
+  act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
+  const { activeChannelId: id } = result.current
+  const writing = messagesApi.sendMessage(id, { content: 'Jadi berangkat?' })
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+
+  const sent = (body: unknown) => ({ ...Object(body), id: 'm1' })
+  Object.assign(service.replies, { 'POST /v1/colony/channels': {}, [`POST /v1/colony/channels/${id}/messages`]: sent })
+  await act(() => vi.advanceTimersByTimeAsync(3000))
+  expect(await writing).toMatchObject({ id: 'm1' })
+  const posts = service.sent.map(({ request }) => request)
+  expect(posts.indexOf(`POST /v1/colony/channels/${id}/messages`)).toBe(posts.length - 1)
+  vi.useRealTimers()
 })
 
 test('whoever leaves a group is taken out of it at the service', () => {

@@ -6,7 +6,7 @@ import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { conversationWith, dmCategory } from './channelLists'
-import { makeGroup, withGroupMembers } from './groupConversations'
+import { createGroup, makeGroup, withGroupMembers } from './groupConversations'
 import { displayMembersOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
 
@@ -89,9 +89,10 @@ export function useDirectMessages(input: Input) {
       const group = makeGroup(name, memberIds, currentUser, allKnownMembers)
       setChannels((channels) => [group, ...channels])
       openConversation(group.id)
-      const { status } = await request('POST', '/v1/colony/channels', group)
-      if (!isRefusal(status)) return
-      setChannels((channels) => channels.filter(({ id }) => id !== group.id))
+      const isCreated = await createGroup(group)
+      // The lists may have been loaded anew before the service knew of it.
+      setChannels((channels) => (isCreated ? withConversation(channels, group) : channels.filter(({ id }) => id !== group.id)))
+      if (isCreated) return
       setActiveChannelId((activeId) => (activeId === group.id ? '' : activeId))
     }
     if (memberIds.length > 0) requireAuth(create, t('Buat Obrolan Grup'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))

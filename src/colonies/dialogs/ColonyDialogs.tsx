@@ -28,26 +28,30 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
       <DialogPane isOpen={colonyModals.isCreateHubOpen} onClose={() => colonyModals.setIsCreateHubOpen(false)}>
         <CreateColonyDialog {...colonyModals} t={t} />
       </DialogPane>
-      <PartingDialog
-        {...colonyModals}
-        colony={colonyToDelete}
-        title={t('Hapus Colony?')}
-        question='Apakah Anda yakin ingin menghapus colony "{{name}}"? Semua channel dan riwayat pesan di colony ini akan dihapus.'
-        confirmLabel={t('Hapus Colony')}
-        onConfirm={colonyModals.handleDeleteHubConfirm}
-        onClose={() => setColonyToDelete(null)}
-        t={t}
-      />
-      <PartingDialog
-        {...colonyModals}
-        colony={colonyToLeave}
-        title={t('Tinggalkan Colony?')}
-        question='Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.'
-        confirmLabel={t('Tinggalkan Colony')}
-        onConfirm={colonyModals.handleLeaveHubConfirm}
-        onClose={() => setColonyToLeave(null)}
-        t={t}
-      />
+      <DialogPane isOpen={colonyToDelete !== null} onClose={() => setColonyToDelete(null)}>
+        <PartingDialog
+          {...colonyModals}
+          colony={colonyToDelete}
+          title={t('Hapus Colony?')}
+          question='Apakah Anda yakin ingin menghapus colony "{{name}}"? Semua channel dan riwayat pesan di colony ini akan dihapus.'
+          confirmLabel={t('Hapus Colony')}
+          onConfirm={colonyModals.handleDeleteHubConfirm}
+          onClose={() => setColonyToDelete(null)}
+          t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={colonyToLeave !== null} onClose={() => setColonyToLeave(null)}>
+        <PartingDialog
+          {...colonyModals}
+          colony={colonyToLeave}
+          title={t('Tinggalkan Colony?')}
+          question='Apakah Anda yakin ingin keluar dari colony "{{name}}"? Anda tidak akan lagi dapat melihat percakapan di colony ini kecuali diundang kembali.'
+          confirmLabel={t('Tinggalkan Colony')}
+          onConfirm={colonyModals.handleLeaveHubConfirm}
+          onClose={() => setColonyToLeave(null)}
+          t={t}
+        />
+      </DialogPane>
       <DialogPane isOpen={colonyModals.isColonyEventsOpen} onClose={() => colonyModals.setIsColonyEventsOpen(false)}>
         <ColonyEventsDialog
           {...events}

@@ -8,7 +8,7 @@ import { ThreadMessages, ThreadMessagesLoading } from './ThreadMessages'
 import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
 
-export type ThreadPanelProps = { thread: Thread; threads: Threads; currentUser: CurrentUser | null; titleId: string; onClose(): void }
+type ThreadPanelProps = { thread: Thread; threads: Threads; currentUser: CurrentUser | null; titleId: string; onClose(): void }
 
 /** One thread from its beginning to the newest answer, and the place for the next one. */
 export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: ThreadPanelProps) {

@@ -20,7 +20,5 @@ export const createThreadTexts = () => ({
   forumNewMessage: createLiveValue<string>(''),
 })
 
-export type ThreadTexts = ReturnType<typeof createThreadTexts>
-
 /** A thread written here keeps this name when the service gives it another id. */
 export const threadKey = ({ id, clientId }: Thread): string => clientId ?? id

@@ -5,7 +5,7 @@ import { threadsApi } from '@/core/services/threadsApi'
 import { listen } from '@/core/windowEvents'
 
 /** Channel id -> its threads, newest first. */
-export type ThreadsMap = Record<string, Thread[]>
+type ThreadsMap = Record<string, Thread[]>
 
 const changeList =
   (channelId: string, change: (threads: Thread[]) => Thread[]) =>

@@ -11,7 +11,7 @@ import type { PlannedEvent } from './eventDraft'
 import { ShareEvent } from './ShareEvent'
 import { useInterestedEvents } from './useInterestedEvents'
 
-export type ColonyEventsDialogProps = {
+type ColonyEventsDialogProps = {
   isOpen: boolean
   onClose(): void
   activeColony: Colony | undefined

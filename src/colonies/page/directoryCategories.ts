@@ -1,7 +1,7 @@
 import { BookOpen, Code, Compass, Gamepad2, type LucideIcon, Music, UsersRound } from 'lucide-react'
 import type { Colony } from '@/core/records'
 
-export type ColonyDirectoryCategory = { id: string; label: string; icon: LucideIcon }
+type ColonyDirectoryCategory = { id: string; label: string; icon: LucideIcon }
 
 export const directoryCategories: ColonyDirectoryCategory[] = [
   { id: 'all', label: 'Semua', icon: Compass },

@@ -22,7 +22,7 @@ type SettingName =
   | 'bitrate'
 
 /** Only the settings that are to change. A category that is named without a value means none. */
-export type ChannelSettings = { [K in SettingName]?: Channel[K] }
+type ChannelSettings = { [K in SettingName]?: Channel[K] }
 
 /** JSON drops `undefined`: "no category" travels as null, or the service would keep the old one. */
 function travelling(settings: ChannelSettings): ChannelSettings {

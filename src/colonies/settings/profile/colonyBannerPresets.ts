@@ -1,4 +1,4 @@
-export type BannerPreset = { id: string; name: string; color: string }
+type BannerPreset = { id: string; name: string; color: string }
 
 const preset = (id: string, name: string, ...[first, second, third]: [string, string, string]): BannerPreset => ({
   id,

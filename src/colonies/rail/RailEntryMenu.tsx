@@ -1,13 +1,4 @@
-import type { ReactNode } from 'react'
-import {
-  ContextMenu,
-  ContextMenuContent,
-  ContextMenuItem,
-  ContextMenuSub,
-  ContextMenuSubContent,
-  ContextMenuSubTrigger,
-  ContextMenuTrigger,
-} from '@/ui/ContextMenu'
+import { ContextMenuContent, ContextMenuItem, ContextMenuSub, ContextMenuSubContent, ContextMenuSubTrigger } from '@/ui/ContextMenu'
 import type { Translate } from '@/ui/translation/translate'
 import type { Dragged, RailEntry, RailRow } from './railFolders'
 import type { EntryDrops } from './useRailDrag'
@@ -20,36 +11,30 @@ type RailEntryMenuProps = {
   /** The tile may have gone into a folder: says where the focus goes now. */
   onClosed(event: Event): void
   t: Translate
-  children: ReactNode
 }
 
 /** What dragging does, for whoever has no mouse. */
-export function RailEntryMenu({ entry, name, rows, drops, onClosed, t, children }: RailEntryMenuProps) {
+export function RailEntryMenu({ entry, name, rows, drops, onClosed, t }: RailEntryMenuProps) {
   const targets = rows.flatMap((row) => {
     const { id, name } = 'entry' in row ? row.entry : row.folder
     const drop = 'entry' in row ? drops.dropEntryOnEntry : drops.dropEntryOnFolder
     return id === entry.id || id === entry.folderId ? [] : { id, name: name || t('Folder'), choose: () => drop(entry, id) }
   })
   return (
-    <ContextMenu>
-      <ContextMenuTrigger asChild disabled={targets.length === 0 && !entry.folderId}>
-        {children}
-      </ContextMenuTrigger>
-      <ContextMenuContent aria-label={name} onCloseAutoFocus={onClosed}>
-        {targets.length > 0 && (
-          <ContextMenuSub>
-            <ContextMenuSubTrigger>{t('Kelompokkan dengan')}</ContextMenuSubTrigger>
-            <ContextMenuSubContent className="max-h-(--radix-context-menu-content-available-height) overflow-y-auto">
-              {targets.map((target) => (
-                <ContextMenuItem key={target.id} onSelect={target.choose}>
-                  <span className="max-w-56 truncate">{target.name}</span>
-                </ContextMenuItem>
-              ))}
-            </ContextMenuSubContent>
-          </ContextMenuSub>
-        )}
-        {entry.folderId && <ContextMenuItem onSelect={() => drops.dropEntryOnList(entry)}>{t('Keluarkan dari folder')}</ContextMenuItem>}
-      </ContextMenuContent>
-    </ContextMenu>
+    <ContextMenuContent aria-label={name} onCloseAutoFocus={onClosed}>
+      {targets.length > 0 && (
+        <ContextMenuSub>
+          <ContextMenuSubTrigger>{t('Kelompokkan dengan')}</ContextMenuSubTrigger>
+          <ContextMenuSubContent className="max-h-(--radix-context-menu-content-available-height) overflow-y-auto">
+            {targets.map((target) => (
+              <ContextMenuItem key={target.id} onSelect={target.choose}>
+                <span className="max-w-56 truncate">{target.name}</span>
+              </ContextMenuItem>
+            ))}
+          </ContextMenuSubContent>
+        </ContextMenuSub>
+      )}
+      {entry.folderId && <ContextMenuItem onSelect={() => drops.dropEntryOnList(entry)}>{t('Keluarkan dari folder')}</ContextMenuItem>}
+    </ContextMenuContent>
   )
 }

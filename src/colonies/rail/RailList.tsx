@@ -1,5 +1,6 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, type SyntheticEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
+import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { avatarGradient } from '@/ui/people/avatarGradient'
 import type { Translate } from '@/ui/translation/translate'
@@ -30,32 +31,26 @@ export function RailList({ content, items, t, children }: RailListProps) {
   /** Its own tile, or the closed folder that holds it. */
   const focusEntry = (id = '') => list.current?.querySelector<HTMLElement>(`[data-entries~="${CSS.escape(id)}"]`)?.focus()
 
+  const [clickedId, setClickedId] = useState('')
+  const noteClicked = ({ target }: SyntheticEvent) =>
+    setClickedId((target instanceof Element && target.closest<HTMLElement>('[data-entries]')?.dataset.entries) || '')
+  const clicked = items.find(({ id }) => id === clickedId)
+  const folderOfClicked = folders.find(({ itemIds }) => itemIds.includes(clickedId))
+
   const renderEntry = ({ id, name, hint, face, isActive, unread, onOpen }: RailItem, folderId?: string) => (
-    <RailEntryMenu
+    <RailTile
       key={id}
-      entry={{ id, folderId }}
-      name={name}
-      rows={rows}
-      drops={drops}
-      onClosed={(event) => {
-        event.preventDefault()
-        focusEntry(id)
-      }}
-      t={t}
+      {...drag.entryDrag(id, folderId)}
+      data-entries={id}
+      label={name}
+      hint={hint}
+      isActive={isActive}
+      unread={unread}
+      onClick={onOpen}
+      className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
     >
-      <RailTile
-        {...drag.entryDrag(id, folderId)}
-        data-entries={id}
-        label={name}
-        hint={hint}
-        isActive={isActive}
-        unread={unread}
-        onClick={onOpen}
-        className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
-      >
-        {face}
-      </RailTile>
-    </RailEntryMenu>
+      {face}
+    </RailTile>
   )
 
   return (
@@ -67,29 +62,53 @@ export function RailList({ content, items, t, children }: RailListProps) {
     >
       {children}
       {rows.length > 0 && <hr className="my-0.5 w-6 shrink-0 border-sidebar-border" />}
-      {rows.map((row) =>
-        'entry' in row ? (
-          renderEntry(row.entry)
-        ) : (
-          <RailFolderRow
-            key={row.folder.id}
-            folder={row.folder}
-            names={row.entries.map(({ name }) => name)}
-            thumbnails={row.entries.slice(0, 4).map((item) => <Thumbnail key={item.id} {...item} />)}
-            isActive={row.entries.some(({ isActive }) => isActive)}
-            unread={totalOf(row.entries)}
-            drag={drag}
-            onToggle={toggleRailFolder}
-            onUnpack={(id) => {
-              flushSync(() => unpackRailFolder(id))
-              focusEntry(row.entries[0]?.id)
+      {/* One menu for all: closed ones too listen to every key, and a busy person has hundreds of friends. */}
+      <ContextMenu>
+        <ContextMenuTrigger asChild disabled={rows.length === 1 && folders.length === 0}>
+          <div
+            className="contents"
+            onContextMenuCapture={noteClicked}
+            onPointerDownCapture={(event) => event.pointerType !== 'mouse' && noteClicked(event)}
+          >
+            {rows.map((row) =>
+              'entry' in row ? (
+                renderEntry(row.entry)
+              ) : (
+                <RailFolderRow
+                  key={row.folder.id}
+                  folder={row.folder}
+                  names={row.entries.map(({ name }) => name)}
+                  thumbnails={row.entries.slice(0, 4).map((item) => <Thumbnail key={item.id} {...item} />)}
+                  isActive={row.entries.some(({ isActive }) => isActive)}
+                  unread={totalOf(row.entries)}
+                  drag={drag}
+                  onToggle={toggleRailFolder}
+                  onUnpack={(id) => {
+                    flushSync(() => unpackRailFolder(id))
+                    focusEntry(row.entries[0]?.id)
+                  }}
+                  t={t}
+                >
+                  {row.entries.map((item) => renderEntry(item, row.folder.id))}
+                </RailFolderRow>
+              ),
+            )}
+          </div>
+        </ContextMenuTrigger>
+        {clicked && (
+          <RailEntryMenu
+            entry={{ id: clickedId, folderId: folderOfClicked?.id }}
+            name={clicked.name}
+            rows={rows}
+            drops={drops}
+            onClosed={(event) => {
+              event.preventDefault()
+              focusEntry(clickedId)
             }}
             t={t}
-          >
-            {row.entries.map((item) => renderEntry(item, row.folder.id))}
-          </RailFolderRow>
-        ),
-      )}
+          />
+        )}
+      </ContextMenu>
     </div>
   )
 }

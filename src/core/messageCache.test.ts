@@ -78,6 +78,15 @@ test('a tab that wrote at the same moment takes away nothing, unless it shows th
   expect(storedIds('c')).toEqual(['old', 'm1', 'waiting'])
 })
 
+test('of a long conversation the end is stored, and every unsent word', () => {
+  const long = Array.from({ length: 1_000 }, (_, n) => message(`m${n}`))
+  cache.setMessages('c', [message('unsent', { delivery: 'refused' }), ...long])
+  cache.flush()
+  expect(storedIds('c')).toHaveLength(301)
+  expect([storedIds('c')[0], storedIds('c').at(-1)]).toEqual(['unsent', 'm999'])
+  expect(cache.messagesOf('c')).toHaveLength(1_001)
+})
+
 test('a full storage gives up the oldest messages, never unsent ones, and keeps everything on the page', () => {
   const long = 'x'.repeat(1_000_000)
   add('old', message('o1', { content: long }), message('unsent', { delivery: 'waiting' }))

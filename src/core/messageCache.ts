@@ -11,12 +11,15 @@ import { itemKey, whenStorageIsFull, withRoom } from './storage'
  */
 const key = itemKey('quorvane_colony_messages_v3')
 const writeDelay = 400
+const restAfterWrite = 40 // times as long as the last write took: a full storage is slow, and a busy channel changes all the time
+const mostStored = 300 // messages of a channel: the service gives the others again
 
 let held: MessagesMap | null = null
 let inStorage: MessagesMap = {} // when last read or written: tells our changes from another tab's
 let isOutdated = false // another tab has written since
 let isChanged = false
 let timer: ReturnType<typeof setTimeout> | undefined
+let lastWriteTook = 0
 const watchers = new Set<() => void>()
 const noMessages: MessagesMap = {}
 
@@ -42,7 +45,7 @@ function current(): MessagesMap {
 
 function writeSoon(): void {
   isChanged = true
-  timer ??= setTimeout(flush, writeDelay)
+  timer ??= setTimeout(flush, Math.max(writeDelay, restAfterWrite * lastWriteTook))
 }
 
 /** Every channel's messages; none while signed out. It is the same record until a message changes. */
@@ -84,11 +87,13 @@ export function flush(): void {
   clearTimeout(timer)
   timer = undefined
   if (!isChanged) return
+  const start = performance.now()
   try {
     withRoom(write)
   } catch (failure) {
     console.error('Failed to save community messages to storage', failure)
   }
+  lastWriteTook = performance.now() - start
 }
 
 /** At sign-out: nothing of it may be written back. */
@@ -124,7 +129,9 @@ let storedSince = ''
 function shareOf(list: Message[], since: string): Share {
   const known = shares.get(list)
   if (known?.since === since) return known
-  const messages = since ? list.filter(({ delivery, createdAt }) => delivery || createdAt >= since) : list
+  const first = list.length - mostStored
+  const isShort = first <= 0 && !since
+  const messages = isShort ? list : list.filter(({ delivery, createdAt }, at) => delivery || (at >= first && createdAt >= since))
   const share = { since, messages, text: JSON.stringify(messages) }
   shares.set(list, share)
   return share

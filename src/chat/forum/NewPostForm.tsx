@@ -4,9 +4,8 @@ import { useLiveValue } from '@/core/liveValue'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Refusal, Threads } from '../threads/useThreads'
 
@@ -60,18 +59,13 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
         placeholder={t('Post title...')}
         onChange={({ target }) => texts.forumNewTitle.write(target.value)}
       />
-      <div>
-        <label htmlFor={`${id}-message`} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('Message')}
-        </label>
-        <Textarea
-          id={`${id}-message`}
-          rows={4}
-          value={message}
-          placeholder={t('Tulis pesan atau topik diskusi di sini...')}
-          onChange={({ target }) => texts.forumNewMessage.write(target.value)}
-        />
-      </div>
+      <TextAreaField
+        label={t('Message')}
+        rows={4}
+        value={message}
+        placeholder={t('Tulis pesan atau topik diskusi di sini...')}
+        onChange={({ target }) => texts.forumNewMessage.write(target.value)}
+      />
       <FormProblem text={refusal} />
       <footer className="flex justify-end gap-2">
         <Button type="button" variant="ghost" size="sm" onClick={close}>

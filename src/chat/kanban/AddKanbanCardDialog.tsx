@@ -1,4 +1,4 @@
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { NewAssignment } from '@/core/services/assignmentsApi'
@@ -8,9 +8,8 @@ import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { dayFromToday } from './kanbanCards'
 
@@ -34,7 +33,6 @@ const noTexts = { title: '', description: '', tags: '' }
 /** The texts go once the card is there; what was chosen stays for the next one. */
 export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId, ...props }: AddKanbanCardDialogProps) {
   const { t } = useTranslation()
-  const id = useId()
   const [texts, setTexts] = useState(noTexts)
   const [priority, setPriority] = useState<Priority>('medium')
   const [assigneeId, setAssigneeId] = useState('')
@@ -108,17 +106,12 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
         placeholder={t('Contoh: Implementasi sistem autentikasi')}
         onChange={write('title')}
       />
-      <div>
-        <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('Deskripsi Tugas')}
-        </label>
-        <Textarea
-          id={id}
-          value={texts.description}
-          placeholder={t('Detail instruksi atau rincian pekerjaan...')}
-          onChange={write('description')}
-        />
-      </div>
+      <TextAreaField
+        label={t('Deskripsi Tugas')}
+        value={texts.description}
+        placeholder={t('Detail instruksi atau rincian pekerjaan...')}
+        onChange={write('description')}
+      />
       <div className="grid grid-cols-2 gap-3">
         <FormSelect
           label={t('Kolom Status')}

@@ -5,7 +5,7 @@ import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
 import { IconButton } from '@/ui/IconButton'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { PollAnswerRow } from './PollAnswerRow'
 import {
@@ -69,11 +69,8 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
       }
     >
       <div>
-        <label htmlFor={`${id}-question`} className={TYPOGRAPHY.LABEL_INPUT}>
-          Question
-        </label>
-        <Textarea
-          id={`${id}-question`}
+        <TextAreaField
+          label="Question"
           rows={2}
           maxLength={questionLength}
           value={question}

@@ -1,12 +1,11 @@
 import { MessagesSquare } from 'lucide-react'
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useState } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Refusal, Threads } from './useThreads'
 
@@ -21,7 +20,6 @@ type CreateThreadModalProps = {
 
 export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', texts, onCreateThread }: CreateThreadModalProps) {
   const { t } = useTranslation()
-  const messageId = useId()
   const name = useLiveValue(texts.newThreadName)
   const message = useLiveValue(texts.newThreadInitialMsg)
   const [isSubmitting, setIsSubmitting] = useState(false)
@@ -73,18 +71,13 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
         placeholder={t('cth. diskusi-fitur-baru')}
         onChange={({ target }) => texts.newThreadName.write(target.value)}
       />
-      <div>
-        <label htmlFor={messageId} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('PESAN AWAL (OPSIONAL)')}
-        </label>
-        <Textarea
-          id={messageId}
-          rows={3}
-          value={message}
-          placeholder={t('Kirim pesan pembuka untuk memulai thread...')}
-          onChange={({ target }) => texts.newThreadInitialMsg.write(target.value)}
-        />
-      </div>
+      <TextAreaField
+        label={t('PESAN AWAL (OPSIONAL)')}
+        rows={3}
+        value={message}
+        placeholder={t('Kirim pesan pembuka untuk memulai thread...')}
+        onChange={({ target }) => texts.newThreadInitialMsg.write(target.value)}
+      />
       <FormProblem text={refusal} />
     </DialogShell>
   )

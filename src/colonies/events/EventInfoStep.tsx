@@ -1,12 +1,9 @@
-import { useId } from 'react'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
 
 export function EventInfoStep({ draft, change }: EventStepProps) {
-  const id = useId()
   const { t } = useTranslation()
   return (
     <>
@@ -35,19 +32,14 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
           onChange={({ target }) => change({ time: target.value })}
         />
       </div>
-      <div>
-        <label htmlFor={id} className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('Description')}
-        </label>
-        <Textarea
-          id={id}
-          rows={3}
-          maxLength={2000}
-          placeholder={t('Apa yang akan dilakukan dalam acara ini? Berikan rincian singkat...')}
-          value={draft.description}
-          onChange={({ target }) => change({ description: target.value })}
-        />
-      </div>
+      <TextAreaField
+        label={t('Description')}
+        rows={3}
+        maxLength={2000}
+        placeholder={t('Apa yang akan dilakukan dalam acara ini? Berikan rincian singkat...')}
+        value={draft.description}
+        onChange={({ target }) => change({ description: target.value })}
+      />
     </>
   )
 }

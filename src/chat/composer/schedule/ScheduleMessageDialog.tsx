@@ -1,11 +1,10 @@
 import dayjs from 'dayjs'
 import { CalendarClock } from 'lucide-react'
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
-import { Input } from '@/ui/Input'
-import { Textarea } from '@/ui/Textarea'
-import { TYPOGRAPHY } from '@/ui/tokens'
+import { TextAreaField } from '@/ui/TextAreaField'
+import { TextField } from '@/ui/TextField'
 import { localDateTime } from '../../sending/localDateTime'
 
 type ScheduleMessageDialogProps = {
@@ -45,7 +44,6 @@ type ScheduleFormProps = Pick<ScheduleMessageDialogProps, 'readText' | 'onSchedu
 }
 
 function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: ScheduleFormProps) {
-  const id = useId()
   const [text, setText] = useState(readText)
   const [earliest] = useState(() => localDateTime(Date.now()))
   const [isBusy, setBusy] = useState(false)
@@ -64,32 +62,22 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
 
   return (
     <form onSubmit={submit} className="mt-4 gap-4">
-      <div>
-        <label htmlFor={`${id}-time`} className={TYPOGRAPHY.LABEL_INPUT}>
-          Tanggal & Waktu
-        </label>
-        <Input
-          id={`${id}-time`}
-          type="datetime-local"
-          required
-          min={earliest}
-          value={time}
-          onChange={(event) => setTime(event.target.value)}
-        />
-      </div>
-      <div>
-        <label htmlFor={`${id}-text`} className={TYPOGRAPHY.LABEL_INPUT}>
-          Isi Pesan Terjadwal
-        </label>
-        <Textarea
-          id={`${id}-text`}
-          required
-          rows={3}
-          value={text}
-          placeholder="Tulis pesan yang ingin dijadwalkan..."
-          onChange={(event) => setText(event.target.value)}
-        />
-      </div>
+      <TextField
+        label="Tanggal & Waktu"
+        type="datetime-local"
+        required
+        min={earliest}
+        value={time}
+        onChange={(event) => setTime(event.target.value)}
+      />
+      <TextAreaField
+        label="Isi Pesan Terjadwal"
+        required
+        rows={3}
+        value={text}
+        placeholder="Tulis pesan yang ingin dijadwalkan..."
+        onChange={(event) => setText(event.target.value)}
+      />
       {failure && (
         <p role="alert" className="text-xs text-danger-text">
           {failure}

@@ -5,7 +5,7 @@ import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { Textarea } from '@/ui/Textarea'
+import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -61,19 +61,14 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
           value={values.name}
           onChange={({ target }) => change({ name: target.value })}
         />
-        <div>
-          <label htmlFor="template-description" className={TYPOGRAPHY.LABEL_INPUT}>
-            {t('Deskripsi Templat')}
-          </label>
-          <Textarea
-            id="template-description"
-            rows={2}
-            maxLength={2000}
-            placeholder={t('Jelaskan tujuan dan fitur utama templat server ini...')}
-            value={values.description}
-            onChange={({ target }) => change({ description: target.value })}
-          />
-        </div>
+        <TextAreaField
+          label={t('Deskripsi Templat')}
+          rows={2}
+          maxLength={2000}
+          placeholder={t('Jelaskan tujuan dan fitur utama templat server ini...')}
+          value={values.description}
+          onChange={({ target }) => change({ description: target.value })}
+        />
         <div>
           <p className={TYPOGRAPHY.LABEL_INPUT}>{t('Tautan Templat Publik')}</p>
           <div className="flex flex-wrap items-center gap-2 sm:flex-nowrap">

@@ -1,14 +1,12 @@
-import { Plus, Search, X } from 'lucide-react'
+import { Plus } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
-import { IconButton } from '@/ui/IconButton'
-import { Input } from '@/ui/Input'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { AiSessionRow } from './AiSessionRow'
 import type { AiSession } from './aiSession'
@@ -33,32 +31,6 @@ export type AiSessionsSidebarProps = SessionActions & {
 /** Looks in what was said too: people remember a word, not the title. */
 function matches({ title, messages }: AiSession, search: string): boolean {
   return [title, ...messages.map(({ content }) => content)].some((text) => text.toLowerCase().includes(search))
-}
-
-function SearchField({ value, onChange }: { value: string; onChange(value: string): void }) {
-  const { t } = useTranslation()
-  return (
-    <div className="relative ml-1 min-w-0 flex-1">
-      <Search aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
-      <Input
-        thin
-        value={value}
-        aria-label={t('Cari riwayat perintah...')}
-        placeholder={t('Cari riwayat perintah...')}
-        className={mergeClassNames('border-line pl-8 text-[13px] shadow-none', value && 'pr-8')}
-        onChange={(event) => onChange(event.target.value)}
-      />
-      {value && (
-        <IconButton
-          icon={X}
-          label={t('Hapus pencarian')}
-          size="icon-xs"
-          className="absolute inset-y-0 right-1 my-auto"
-          onClick={() => onChange('')}
-        />
-      )}
-    </div>
-  )
 }
 
 function Group({ heading, children }: { heading: string; children: ReactNode }) {
@@ -137,8 +109,14 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
 
   return (
     <div className="flex h-full min-h-0 flex-col text-sm">
-      <header className="flex h-12 shrink-0 items-center gap-1 pr-2">
-        <SearchField value={search} onChange={setSearch} />
+      <header className="flex h-12 shrink-0 items-center gap-1 pr-2 pl-1">
+        <SearchInput
+          thin
+          value={search}
+          placeholder={t('Cari riwayat perintah...')}
+          className="border-line text-[13px] shadow-none"
+          onChange={setSearch}
+        />
         {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}
       </header>
       <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">

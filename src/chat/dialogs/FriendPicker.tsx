@@ -27,7 +27,7 @@ export function FriendPicker({ friends, pickedIds, onPick, isSingle = false, nob
   return (
     <>
       <div className="shrink-0">
-        <SearchInput autoFocus value={search} placeholder={placeholder} onChange={(event) => setSearch(event.target.value)} />
+        <SearchInput autoFocus value={search} placeholder={placeholder} onChange={setSearch} />
       </div>
       <ul className={mergeClassNames('-mx-2 mt-2 overflow-y-auto', isSingle ? 'max-h-55' : 'h-65 min-h-35')}>
         {found.map((friend) => (

@@ -46,12 +46,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
             "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.",
           )}
         </p>
-        <SearchInput
-          value={search}
-          placeholder="Moderator, @nadia.p"
-          aria-label={t('Search')}
-          onChange={(event) => setSearch(event.target.value)}
-        />
+        <SearchInput value={search} placeholder="Moderator, @nadia.p" aria-label={t('Search')} onChange={setSearch} />
         <p className="text-xs text-quiet">{t('Add individual members by starting with @, or type a role name')}</p>
         <fieldset className="min-w-0">
           <legend className={TYPOGRAPHY.SECTION_LABEL}>{t('Roles')}</legend>

@@ -1,7 +1,6 @@
-import { Search } from 'lucide-react'
 import { type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
-import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '@/ui/translation/useTranslation'
 
 type BoardFilterProps = {
@@ -16,17 +15,8 @@ export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFil
   const choices = [{ id: 'all' as const, title: t('Semua') }, ...priorities.toReversed()]
   return (
     <div className="flex shrink-0 flex-wrap items-center gap-x-4 gap-y-2 px-3 py-3 lg:px-4">
-      <div className="relative w-full sm:w-64">
-        <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
-        <Input
-          type="search"
-          thin
-          value={query}
-          placeholder={t('Cari kartu tugas atau tag...')}
-          aria-label={t('Cari kartu tugas atau tag...')}
-          className="pl-8"
-          onChange={({ target }) => setQuery(target.value)}
-        />
+      <div className="w-full sm:w-64">
+        <SearchInput thin value={query} placeholder={t('Cari kartu tugas atau tag...')} onChange={setQuery} />
       </div>
       <fieldset className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none pointer-coarse:py-1.5">
         <legend className="float-left mr-1.5 text-xs text-quiet">{t('Prioritas:')}</legend>

@@ -4,8 +4,8 @@ import type { CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { SearchField } from '../page/SearchField'
 import { FoundPeople, type FoundPeopleProps } from './FoundPeople'
 import type { Friends } from './useFriends'
 import { usePeopleSearch } from './usePeopleSearch'
@@ -39,7 +39,7 @@ export function AddFriendDialog({ open, onOpenChange, members, ...people }: AddF
         </DialogHeader>
         <search className="mt-4">
           <form className="flex gap-2" onSubmit={submit}>
-            <SearchField value={query} onChange={setQuery} placeholder={t('Ketik username atau nama, lalu tekan Enter...')} />
+            <SearchInput value={query} onChange={setQuery} placeholder={t('Ketik username atau nama, lalu tekan Enter...')} />
             <Button type="submit" loading={result.isSearching} disabled={!query.trim()} className="pointer-coarse:h-11">
               {t('Cari')}
             </Button>

@@ -3,12 +3,12 @@ import type { Friend } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { SectionHeader } from '@/ui/page/SectionHeader'
+import { SearchInput } from '@/ui/SearchInput'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { EmptyList } from '../page/EmptyList'
 import { LongList } from '../page/LongList'
 import { PersonRow } from '../page/PersonRow'
-import { SearchField } from '../page/SearchField'
 import { TovikEmptyState } from '../page/TovikEmptyState'
 import type { Arrival } from '../useArrival'
 
@@ -30,7 +30,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
   const isOnline = friendsTab === 'online'
   return (
     <div className="space-y-3">
-      <SearchField value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
+      <SearchInput value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
       <SectionHeader icon={UsersRound} title={t(isOnline ? 'Online' : 'Semua Teman')} count={filteredFriends.length} />
       {filteredFriends.length === 0 && (
         <EmptyList arrival={props.arrival} onRetry={props.refetch}>

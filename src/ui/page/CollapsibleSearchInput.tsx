@@ -1,10 +1,11 @@
 import { CircleX, Search, X } from 'lucide-react'
-import { type ChangeEvent, type KeyboardEvent, useEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
 import { Input } from '../Input'
 import { mergeClassNames } from '../mergeClassNames'
+import { SearchInput } from '../SearchInput'
 import { useTranslation } from '../translation/useTranslation'
 
 type CollapsibleSearchInputProps = {
@@ -41,26 +42,35 @@ export function CollapsibleSearchInput({
     toggle.current?.focus()
   }
   const field = {
-    type: 'text',
     value,
     placeholder,
-    'aria-label': placeholder,
-    onChange: (event: ChangeEvent<HTMLInputElement>) => onChange(event.target.value),
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return
       if (value) onChange('')
       else if (isExpanded) collapse()
     },
   }
-  const clear = (hint: string, place: string) =>
-    value && <IconButton icon={CircleX} label={hint} size="icon-xs" className={`absolute ${place}`} onClick={() => onChange('')} />
 
   const bar = (
     <search className="fixed inset-x-0 top-0 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background px-3 shadow-near lg:hidden">
       <Search aria-hidden className="size-4 shrink-0 text-quiet" />
       <div className="relative min-w-0 flex-1">
-        <Input {...field} ref={barInput} className="h-8 pr-8 pointer-coarse:h-10" />
-        {clear(t('Hapus teks'), 'inset-y-0 right-1 my-auto')}
+        <Input
+          {...field}
+          ref={barInput}
+          aria-label={placeholder}
+          className="h-8 pr-8 pointer-coarse:h-10"
+          onChange={(event) => onChange(event.target.value)}
+        />
+        {value && (
+          <IconButton
+            icon={CircleX}
+            label={t('Hapus teks')}
+            size="icon-xs"
+            className="absolute inset-y-0 right-1 my-auto"
+            onClick={() => onChange('')}
+          />
+        )}
       </div>
       <IconButton icon={X} label={t('Tutup')} title={t('Tutup (ESC)')} onClick={collapse} />
     </search>
@@ -69,9 +79,7 @@ export function CollapsibleSearchInput({
   return (
     <div data-slot="collapsible-search" className={mergeClassNames('flex shrink-0 items-center', className)}>
       <div className={mergeClassNames('relative hidden lg:block', inputWidth)}>
-        <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
-        <Input {...field} id={id} className="h-7 pr-7 pl-8 text-xs pointer-coarse:h-9" />
-        {clear(t('Hapus pencarian'), 'inset-y-0 right-0.5 my-auto')}
+        <SearchInput {...field} onChange={onChange} thin id={id} className="h-7 text-xs pointer-coarse:h-9" />
       </div>
       <Button
         ref={toggle}

@@ -25,7 +25,7 @@ export type Asked<Path extends string = string> = {
   userAgent: string
   ipAddress: string
 }
-export type AskedBy<Path extends string = string> = Asked<Path> & { me: Account; sessionId: string }
+type AskedBy<Path extends string = string> = Asked<Path> & { me: Account; sessionId: string }
 
 type Verb = 'get' | 'post' | 'put' | 'patch' | 'delete'
 type Answer = object // a record, a list or a Refusal; also a promise of one

@@ -8,7 +8,7 @@ import type { People } from './people'
 import type { Account } from './store/rows'
 import type { Store } from './store/Store'
 
-export type OpenSession = { me: Account; sessionId: string }
+type OpenSession = { me: Account; sessionId: string }
 export type Sessions = ReturnType<typeof createSessions>
 const algorithm = 'HS256'
 

@@ -32,7 +32,7 @@ async function makeKey(channelId: string): Promise<CryptoKey> {
 }
 
 /** Costly, so once for each channel, also when a whole screen of messages asks at the same time. */
-export function deriveChannelKey(channelId: string): Promise<CryptoKey> {
+function deriveChannelKey(channelId: string): Promise<CryptoKey> {
   const known = keys.get(channelId)
   if (known) return known
   const key = makeKey(channelId)

@@ -11,7 +11,7 @@ export type CallParticipant = {
   mediaState: MediaState
 }
 export type CallState = { channelId: string; active: boolean; participantCount: number }
-export type SafetyAlert = {
+type SafetyAlert = {
   hubId: string
   type: 'AUTOMOD_BLOCK'
   senderName: string
@@ -19,8 +19,8 @@ export type SafetyAlert = {
   channelId: string
   timestamp: string
 }
-export type CallSignal = { channelId: string; targetSocketId: string; signal: unknown; fromSocketId?: string; fromUserId?: string }
-export type ActivityEvent = { channelId: string; action: string; payload?: unknown; fromSocketId?: string; fromUserId?: string }
+type CallSignal = { channelId: string; targetSocketId: string; signal: unknown; fromSocketId?: string; fromUserId?: string }
+type ActivityEvent = { channelId: string; action: string; payload?: unknown; fromSocketId?: string; fromUserId?: string }
 export type StageEvent = {
   channelId: string
   action: 'STAGE_START' | 'STAGE_HAND_RAISE' | 'STAGE_SPEAKER_DEMOTE' | 'STAGE_SPEAKER_PROMOTE' | 'STAGE_TOPIC_CHANGE' | 'STAGE_END'

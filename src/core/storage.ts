@@ -102,8 +102,8 @@ export const storageItems = {
 } satisfies Record<string, Item<never> | Item<string> | Item<boolean> | Item<string[]> | Item<unknown[]> | Item<unknown>>
 
 type Items = typeof storageItems
-export type ItemName = keyof Items
-export type ItemValue<N extends ItemName> = Items[N]['fallback']
+type ItemName = keyof Items
+type ItemValue<N extends ItemName> = Items[N]['fallback']
 type EachName = { [N in ItemName]: Items[N] extends { each?: true } ? N : never }[ItemName]
 
 export const itemKey = (name: ItemName, id?: string): string => (id === undefined ? name : `${name}_${id}`)

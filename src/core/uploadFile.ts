@@ -1,7 +1,7 @@
 import { isSuccess, request } from './http'
 import { isRecord } from './shapes'
 
-export type UploadResult = { url: string; isRemote: boolean }
+type UploadResult = { url: string; isRemote: boolean }
 
 export function readAsDataUrl(file: Blob): Promise<string> {
   return new Promise((resolve, reject) => {

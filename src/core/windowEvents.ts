@@ -4,7 +4,7 @@ import type { CategoryMute, Friend, Message, Thread, ThreadMessage } from './rec
 export type Delivered<T> = { was?: T; now?: T }
 
 /** Every signal between components that share no props: name -> detail. */
-export type WindowEvents = {
+type WindowEvents = {
   quorvane_active_colony_changed: string
   quorvane_active_hub_changed: string
   quorvane_switch_colony: string

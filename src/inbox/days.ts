@@ -15,5 +15,3 @@ export function localMoment(text: string): { day: string; time: string } {
 }
 
 export const localDay = (text: string): string => localMoment(text).day
-
-export const isDay = (text: string): boolean => /^\d{4}-\d\d-\d\d$/.test(text) && dayjs(text).isValid()

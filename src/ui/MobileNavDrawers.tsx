@@ -4,7 +4,7 @@ import { Sheet, SheetContent, SheetHeader, SheetTitle } from './Sheet'
 import { LAYOUT_SIZES } from './tokens'
 import type { Translate } from './translation/translate'
 
-export type MobileNavDrawersProps = {
+type MobileNavDrawersProps = {
   isMobileChannelsOpen: boolean
   setIsMobileChannelsOpen(open: boolean): void
   isMobileMembersOpen: boolean

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { BREAKPOINTS } from './tokens'
 
-export type DeviceMode = 'mobile' | 'tablet' | 'desktop'
+type DeviceMode = 'mobile' | 'tablet' | 'desktop'
 
-export type DeviceInfo = {
+type DeviceInfo = {
   deviceMode: DeviceMode
   isMobile: boolean
   isTablet: boolean

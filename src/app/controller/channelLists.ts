@@ -11,7 +11,7 @@ export const colonyOf = (channel: Channel): string => channel.colonyId || homeCo
 /** Text channels are the ones to land in: a colony's first one opens when nothing else was asked for. */
 export const isTextChannel = (channel: Channel): boolean => (channel.type ?? 'text') === 'text' && !channel.isDirectMessage
 
-export const landingChannel = (channels: Channel[]): Channel | undefined => channels.find(isTextChannel) ?? channels[0]
+const landingChannel = (channels: Channel[]): Channel | undefined => channels.find(isTextChannel) ?? channels[0]
 
 export function isColonyChannel(channel: Channel): boolean {
   return !channel.isDirectMessage && channel.category !== dmCategory && !isConversationId(channel.id)

@@ -8,7 +8,7 @@ import type { Translate } from '@/ui/translation/translate'
 import { readPlace } from '../address'
 import type { HomeView } from '../homeViews'
 
-export type RailMode = 'friends' | 'servers'
+type RailMode = 'friends' | 'servers'
 
 type Input = {
   setActiveColonyId(id: string): void

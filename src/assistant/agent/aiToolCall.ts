@@ -1,6 +1,6 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 
-export type AiToolCallStatus = 'pending' | 'executed' | 'cancelled'
+type AiToolCallStatus = 'pending' | 'executed' | 'cancelled'
 export type AiToolCallResult = { success: true; message: string; targetId?: string }
 
 /** An action that the assistant proposes; it runs only when the person confirms it. */

@@ -20,7 +20,7 @@ type SessionActions = {
   onTogglePinSession?(id: string): unknown
 }
 
-export type AiSessionsSidebarProps = SessionActions & {
+type AiSessionsSidebarProps = SessionActions & {
   sessions?: AiSession[]
   activeSessionId?: string | null
   currentUser?: CurrentUser | null

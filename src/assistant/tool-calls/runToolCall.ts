@@ -14,7 +14,7 @@ export type ToolActions = {
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
-export type ToolOutcome = { notice: string; result: AiToolCallResult } | { failure: string }
+type ToolOutcome = { notice: string; result: AiToolCallResult } | { failure: string }
 
 export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels'> & { people: AgentContext['friends'] }
 type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>

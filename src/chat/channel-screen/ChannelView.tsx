@@ -15,7 +15,7 @@ import { directTitle } from './directTitle'
 import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
 
-export type ChannelViewProps = ChannelChatProps &
+type ChannelViewProps = ChannelChatProps &
   RunningCall &
   Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'searchQuery' | 'setSearchQuery'> & {
     isHome: boolean

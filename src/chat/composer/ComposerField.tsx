@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 
 /** The text box takes input a good way past the limit, so that people see by how much they are over. */
-export const messageInputCap = 6_000
+const messageInputCap = 6_000
 
 const box = [
   'grid max-h-[calc(50dvh-2rem)] min-w-0 flex-1 overflow-y-auto overscroll-contain',

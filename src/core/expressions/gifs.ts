@@ -1,6 +1,6 @@
 import type { Gif } from '../records'
 
-export type GifCategory = { id: string; name: string; coverUrl: string; isSpecial?: true }
+type GifCategory = { id: string; name: string; coverUrl: string; isSpecial?: true }
 
 /** The moving pictures that come with the page. They are drawings, so the small rendition is the same file. */
 const picture = (name: string): string => `/gifs/${name}.svg`

@@ -2,7 +2,7 @@ type Show = 'show' | 'blur' | 'block'
 const seenBy = { friends: 'show', others: 'block', server: 'show' } as { friends: Show; others: Show; server: Show }
 const everybody = { everyone: true, friendsOfFriends: true, serverMembers: true }
 
-export const defaultPermissionSettings = {
+const defaultPermissionSettings = {
   contentFilterTab: 'mature',
   contentFilterSettings: { mature: seenBy, graphic: seenBy },
   allowAgeRestrictedCommands: false,
@@ -16,7 +16,7 @@ export const defaultPermissionSettings = {
   allowFriendRequestsFrom: everybody,
 }
 
-export const defaultAccessibilitySettings = {
+const defaultAccessibilitySettings = {
   showUserAvatars: true,
   chatFontSize: 16,
   alwaysUnderlineLinks: false,

@@ -6,7 +6,7 @@ import { type AllUserSettings, defaultSystemSettings, defaultUserSettings } from
 
 type GroupName = Exclude<keyof AllUserSettings, 'language'>
 /** Only what changes: some fields of some groups. */
-export type SettingsChange = { [N in GroupName]?: Partial<AllUserSettings[N]> } & { language?: AllUserSettings['language'] }
+type SettingsChange = { [N in GroupName]?: Partial<AllUserSettings[N]> } & { language?: AllUserSettings['language'] }
 
 /** Groups are merged field by field; a record inside a group is replaced whole. */
 function lay(settings: AllUserSettings, over: object): AllUserSettings {

@@ -9,10 +9,10 @@ import { removeItem } from '../storage'
 import { loadList, type Refused, write } from './answers'
 import { newMessage } from './newMessage'
 
-export type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
+type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
 
 type MessageFields = 'senderId' | 'senderName' | 'senderEmail' | 'senderAvatar' | 'senderRole' | 'content' | 'attachments' | 'replyTo'
-export type NewThreadMessage = Partial<Pick<ThreadMessage, MessageFields | 'channelId' | 'clientId'>>
+type NewThreadMessage = Partial<Pick<ThreadMessage, MessageFields | 'channelId' | 'clientId'>>
 
 type Done = { success: true; id: string } | Refused
 

@@ -60,7 +60,7 @@ const providers = {
   },
 } satisfies Record<string, Provider>
 
-export type ProviderName = keyof typeof providers
+type ProviderName = keyof typeof providers
 
 /** Used when the service names no address: the provider's own, as this deployment has set it. */
 function ownLoginUrl({ authorizeUrl, clientId, scope, more }: Provider): string {

@@ -3,7 +3,7 @@ import { callLogsApi } from '@/core/services/callLogsApi'
 import { hasId } from '@/core/shapes'
 import { useServiceList } from '../useServiceList'
 
-export type NewCallLog = Partial<Omit<CallLogEntry, 'id' | 'timestamp'>>
+type NewCallLog = Partial<Omit<CallLogEntry, 'id' | 'timestamp'>>
 
 /** This person's calls, the latest first. */
 export function useCallLogs(occasion: string) {

@@ -80,7 +80,7 @@ export type MainContentProps = {
   t: Translate
 }
 
-export type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
+type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {

@@ -16,7 +16,7 @@ type App = Omit<SlashCommandEntry, 'command'> & { commands: readonly string[] }
 const entriesOf = ({ commands, ...app }: App): SlashCommandEntry[] => commands.map((command) => ({ ...app, command }))
 
 /** An installed app takes the place of the sample with its id, also when it is switched off. */
-export function buildSlashCommandEntries(colony?: Pick<Colony, 'installedApps'>): SlashCommandEntry[] {
+function buildSlashCommandEntries(colony?: Pick<Colony, 'installedApps'>): SlashCommandEntry[] {
   const installed = colony?.installedApps ?? []
   const own = installed
     .filter(({ enabled }) => enabled !== false)

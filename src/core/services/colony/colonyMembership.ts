@@ -9,7 +9,7 @@ import { readStoredUser } from '../storedUser'
 import { dropColony, findColony, keepColonies } from './colonyCache'
 import { recordAudit } from './recordAudit'
 
-export type InvitePreview = Pick<Colony, 'id' | 'name' | 'color'> & { description: string; membersCount: number }
+type InvitePreview = Pick<Colony, 'id' | 'name' | 'color'> & { description: string; membersCount: number }
 
 type FoundMember = { found: true; user: Person } | { found: false }
 

@@ -34,7 +34,7 @@ test('a channel that one creates stands in the other’s list; what is pinned th
   await composer.fill('Ke Dieng, berangkat Jumat')
   await composer.press('Enter')
   await ayu.page.getByRole('article', { name: /Bima Kanal/ }).hover()
-  await ayu.page.getByRole('button', { name: 'Sematkan Pesan (Pin)' }).click()
+  await ayu.page.getByRole('button', { name: 'Sematkan Pesan' }).click()
 
   await bima.page.getByRole('button', { name: 'Pesan Tersemat' }).click()
   const pins = bima.page.getByRole('dialog', { name: 'Pesan Tersemat' })

@@ -19,7 +19,7 @@ async function meet(service: LocalService, writer: Person, reader: Person) {
   await service.ask(reader.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   for (const { page } of [writer, reader]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
   const stored = async () => (await service.ask(writer.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)).body
-  return { field: writer.page.getByRole('textbox', { name: 'Message #tulis' }), stored }
+  return { field: writer.page.getByRole('textbox', { name: 'Kirim pesan ke #tulis' }), stored }
 }
 
 test('a mention picked with the keyboard calls the person', async ({ arrive, service }) => {
@@ -113,11 +113,11 @@ test('polls, GIFs and commands are sent from their menus', async ({ arrive, serv
   const { page } = ayu
   await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
   await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
-  await page.getByRole('textbox', { name: 'Question' }).fill('Berangkat jam berapa?')
-  await page.getByRole('textbox', { name: 'Type your answer' }).first().fill('Jam 4')
-  await expect(page.getByRole('button', { name: 'Post' })).toBeDisabled()
-  await page.getByRole('textbox', { name: 'Type your answer' }).last().fill('Jam 5')
-  await page.getByRole('button', { name: 'Post' }).click()
+  await page.getByRole('textbox', { name: 'Pertanyaan' }).fill('Berangkat jam berapa?')
+  await page.getByRole('textbox', { name: 'Tulis jawaban' }).first().fill('Jam 4')
+  await expect(page.getByRole('button', { name: 'Kirim' })).toBeDisabled()
+  await page.getByRole('textbox', { name: 'Tulis jawaban' }).last().fill('Jam 5')
+  await page.getByRole('button', { name: 'Kirim' }).click()
   await expect
     .poll(stored)
     .toMatchObject([{ poll: { question: 'Berangkat jam berapa?', answers: [{ text: 'Jam 4' }, { text: 'Jam 5' }] } }])

@@ -25,7 +25,7 @@ test('a request by username, its acceptance, and the first message between two n
   await bimas.getByRole('button', { name: 'Terima: Ayu Kawan' }).click()
   await pageTab(bimas, /Semua \(1\)/).click()
   await bimas.getByRole('main').getByRole('button', { name: 'Ayu Kawan' }).first().click()
-  await bimas.getByRole('textbox', { name: 'Message @Ayu Kawan' }).fill('Halo, kawan baru!')
+  await bimas.getByRole('textbox', { name: 'Kirim pesan ke @Ayu Kawan' }).fill('Halo, kawan baru!')
   await bimas.keyboard.press('Enter')
 
   // No reload: the message itself tells of the new friend.
@@ -54,7 +54,7 @@ test('a mention reaches the inbox by itself, leads to its message and does not c
   await bima.page.reload()
 
   await ayu.page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
-  await ayu.page.getByRole('textbox', { name: 'Message #latihan' }).fill(`@${own.username} bawa gitarmu ya`)
+  await ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #latihan' }).fill(`@${own.username} bawa gitarmu ya`)
   await ayu.page.keyboard.press('Enter')
 
   await expect(inbox(bima.page)).toHaveText('1')

@@ -61,7 +61,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   await page.goto(service.origin + at)
   const question = page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' })
   await question.hover()
-  await question.getByRole('button', { name: 'Like' }).click()
+  await question.getByRole('button', { name: 'Suka' }).click()
   await expect(question.getByRole('button', { name: '👍 1' })).toHaveAttribute('aria-pressed', 'true')
 
   await page.mouse.move(0, 0)
@@ -72,7 +72,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   const phone = await open(bima.account, { at, hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
   const answer = phone.getByRole('article').filter({ hasText: 'Saya lupa' })
   await answer.tap()
-  await answer.getByRole('button', { name: 'Balas Pesan (Reply)' }).tap()
+  await answer.getByRole('button', { name: 'Balas Pesan' }).tap()
   await expect(answer.getByRole('button', { pressed: true })).toHaveCount(0) // the tap itself has chosen nothing
   await expect(phone.getByText(/Membalas/)).toBeVisible()
   await expect(phone.getByRole('toolbar', { name: 'Aksi pesan' })).toHaveCount(0)

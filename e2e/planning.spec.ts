@@ -81,7 +81,7 @@ test('a scheduled message stands on its day in the calendar', async ({ arrive, s
   })
   const { body: channel } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
   await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
-  await page.getByRole('textbox', { name: 'Message #umum' }).fill('Jas hujan!')
+  await page.getByRole('textbox', { name: 'Kirim pesan ke #umum' }).fill('Jas hujan!')
   await page.getByRole('button', { name: /Aksi Pesan/ }).click()
   await page.getByRole('menuitem', { name: 'Jadwalkan pesan' }).click()
   await page.getByRole('menuitem', { name: 'Waktu lain...' }).click()

@@ -15,7 +15,7 @@ test('a message written by one person stands in the other browser at once, and i
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
 
   for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
-  const composer = ayu.page.getByRole('textbox', { name: 'Message #umum' })
+  const composer = ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #umum' })
   await composer.fill('Halo Bima, sudah makan?')
   await composer.press('Enter')
   for (const { page } of [ayu, bima]) await expect(page.getByText('Halo Bima, sudah makan?')).toBeVisible()

@@ -18,7 +18,7 @@ async function meet({ arrive, service }: Pick<Fixtures, 'arrive' | 'service'>, t
 
 test('a message becomes a thread, which the other person finds and answers', async ({ arrive, service }) => {
   const { ayu, bima } = await meet({ arrive, service }, 'text')
-  await ayu.getByRole('textbox', { name: 'Message #ruang' }).fill('Siapa bawa tenda?')
+  await ayu.getByRole('textbox', { name: 'Kirim pesan ke #ruang' }).fill('Siapa bawa tenda?')
   await ayu.keyboard.press('Enter')
   await ayu.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
   await ayu.getByRole('button', { name: 'Mulai Thread Baru' }).click()

@@ -61,10 +61,10 @@ test('a colony that is deleted elsewhere while it is open leads home', async () 
 test('a conversation that one has begun oneself bears the name of the other person', async () => {
   const people = [{ id: 'budi', name: 'Budi Santoso' }]
   openApp('/channels/@me/dm-ayu-budi', { ...community, 'GET /v1/colony/members': people })
-  await screen.findByRole('textbox', { name: 'Message @Budi Santoso' })
+  await screen.findByRole('textbox', { name: 'Kirim pesan ke @Budi Santoso' })
   await receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(1, 'dm-ayu-budi'), senderId: 'ayu' })
   await screen.findByText('Pesan 1')
-  expect(screen.getByRole('textbox', { name: /^Message/ }).getAttribute('aria-label')).toBe('Message @Budi Santoso')
+  expect(screen.getByRole('textbox', { name: /^Kirim pesan ke/ }).getAttribute('aria-label')).toBe('Kirim pesan ke @Budi Santoso')
 })
 
 test('an invite waits in the address for the sign-in', async () => {

@@ -23,10 +23,10 @@ test('typing and a new message leave the lists alone', async () => {
   await screen.findByText('Pesan 49')
   await user.click(screen.getByRole('button', { name: 'Tampilkan Daftar Anggota' }))
   await screen.findByText('Anggota 199')
-  await user.click(screen.getByRole('textbox', { name: /^Message/ }))
+  await user.click(screen.getByRole('textbox', { name: /^Kirim pesan ke/ }))
 
   const typing = await rendersDuring(() => user.keyboard('h'))
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Message/ }).value).toBe('h')
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Kirim pesan ke/ }).value).toBe('h')
   expect(typing).not.toEqual({})
   expect(renderedOften(typing)).toEqual([])
 

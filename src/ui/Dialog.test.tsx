@@ -35,20 +35,20 @@ test('a dialog has one name: its own, or "Dialog"', () => {
       <DialogContent />
     </Dialog>,
   )
-  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Dialog', 'Dialog description', 1])
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Dialog', 'Isi dialog', 1])
   expect(warn).not.toHaveBeenCalled()
 })
 
-test('a sheet has one name: its own, or "Sheet"', () => {
+test('a sheet has one name: its own, or "Panel"', () => {
   const sheet = (title?: ReactNode) => (
     <Sheet open>
       <SheetContent>{title}</SheetContent>
     </Sheet>
   )
   const { rerender } = draw(sheet(<SheetTitle>Anggota</SheetTitle>))
-  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Anggota', 'Sheet description', 1])
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Anggota', 'Isi panel', 1])
   rerender(sheet())
-  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Sheet', 'Sheet description', 1])
+  expect(nameOf(screen.getByRole('dialog'))).toEqual(['Panel', 'Isi panel', 1])
 })
 
 function Leaving() {

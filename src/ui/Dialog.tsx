@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { Button } from './Button'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
@@ -59,6 +60,7 @@ export function DialogContent({
   onCloseAutoFocus,
   ...props
 }: DialogContentProps) {
+  const { t } = useTranslation()
   const focusHandlers = useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus })
   const isStandard = size === 'sm' || size === 'md'
   return (
@@ -75,13 +77,13 @@ export function DialogContent({
         )}
         {...props}
       >
-        <PanelNames title={props['aria-label'] ?? 'Dialog'} description="Dialog description">
+        <PanelNames title={props['aria-label'] ?? t('Dialog')} description={t('Dialog description')}>
           {children}
         </PanelNames>
         {showCloseButton && (
           <DialogClose className="absolute top-5 right-5 z-20 grid size-6 touch-target place-items-center rounded-md text-quiet transition-colors hover:bg-press hover:text-foreground sm:top-6 sm:right-6">
             <X aria-hidden className="size-4" />
-            <span className="sr-only">Close</span>
+            <span className="sr-only">{t('Tutup')}</span>
           </DialogClose>
         )}
       </Primitive.Content>
@@ -108,6 +110,7 @@ export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
 type DialogFooterProps = ComponentProps<'div'> & { showCloseButton?: boolean }
 
 export function DialogFooter({ showCloseButton = false, className, children, ...props }: DialogFooterProps) {
+  const { t } = useTranslation()
   return (
     <div
       data-slot="dialog-footer"
@@ -121,7 +124,7 @@ export function DialogFooter({ showCloseButton = false, className, children, ...
       {showCloseButton && (
         <DialogClose asChild>
           <Button type="button" variant="outline" size="sm">
-            Close
+            {t('Tutup')}
           </Button>
         </DialogClose>
       )}

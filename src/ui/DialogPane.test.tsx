@@ -38,7 +38,7 @@ test('a dialog that fails says so, and opens the next time', async () => {
   render(<Page />, { wrapper: I18nProvider })
   await userEvent.click(screen.getByRole('button', { name: 'Sapa' }))
   await screen.findByRole('dialog', { name: 'Bagian ini tidak dapat ditampilkan' })
-  await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Tutup' }))
   expect(screen.queryByRole('dialog')).toBeNull()
 
   isBroken = false

@@ -108,7 +108,6 @@ function ShellClose() {
         className="absolute top-3 right-3.5 size-7 rounded-md text-quiet hover:text-foreground"
       >
         <X aria-hidden />
-        <span className="sr-only">Close</span>
       </Button>
     </DialogClose>
   )

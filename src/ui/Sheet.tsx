@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
@@ -26,6 +27,7 @@ export function SheetContent({
   onCloseAutoFocus,
   ...props
 }: SheetContentProps) {
+  const { t } = useTranslation()
   const focusHandlers = useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus })
   return (
     <Primitive.Portal>
@@ -42,13 +44,13 @@ export function SheetContent({
         )}
         {...props}
       >
-        <PanelNames title={props['aria-label'] ?? 'Sheet'} description="Sheet description">
+        <PanelNames title={props['aria-label'] ?? t('Sheet')} description={t('Sheet description')}>
           {children}
         </PanelNames>
         {!hideCloseButton && (
           <Primitive.Close className="absolute top-4 right-4 touch-target rounded-sm opacity-70 transition-opacity hover:opacity-100">
             <X aria-hidden className="size-4" />
-            <span className="sr-only">Close</span>
+            <span className="sr-only">{t('Tutup')}</span>
           </Primitive.Close>
         )}
       </Primitive.Content>

@@ -35,6 +35,7 @@ export type ControllerState = {
   call: ReturnType<typeof useCallState>
   composer: ReturnType<typeof useComposerState>
   colonyModals: ColonyModals
+  isEnteringColony: boolean
   calendar: ReturnType<typeof useCalendarEvents>
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>

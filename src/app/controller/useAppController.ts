@@ -53,7 +53,7 @@ export function useAppController(): LayoutProps {
   const search = useMessageSearch(messages)
 
   const reconnections = useReconnections(socket)
-  useRealtimeCommunityEvents({ ...places, socket, currentUser, setActiveCallCounts: call.setActiveCallCounts })
+  useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
   useCommunityDataLoader({ ...places, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
@@ -67,7 +67,7 @@ export function useAppController(): LayoutProps {
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
 
   const colonyModals = useColonyModals({ ...places, ...call, showColoniesInRail: shell.showColoniesInRail, t })
-  useInvite(currentUser?.id, colonyModals.handleJoinColony)
+  const isEnteringColony = useInvite(currentUser?.id, colonyModals.handleJoinColony)
   const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
@@ -106,6 +106,7 @@ export function useAppController(): LayoutProps {
     call,
     composer,
     colonyModals,
+    isEnteringColony,
     calendar,
     channelModals,
     conversationDialogs,

@@ -1,3 +1,4 @@
+import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
@@ -5,6 +6,7 @@ import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { announce } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -16,6 +18,8 @@ type Input = {
   setChannels: Setter<Channel[]>
   setColonies: Setter<Colony[]>
   setActiveCallCounts: Setter<Record<string, number>>
+  composer: ComposerState
+  t: Translate
 }
 
 const withKind = (channel: Channel): Channel => ({ ...channel, type: resolveChannelKind(channel) })
@@ -26,7 +30,7 @@ const merge = (channels: Channel[], update: Channel): Channel[] =>
 const without = <T extends { id: string }>(list: T[], id: string): T[] => list.filter((entry) => entry.id !== id)
 
 /** Colonies, channels and calls as they come, change and go. */
-export function useChannelEvents({ socket, setChannels, setColonies, setActiveCallCounts, ...place }: Input): void {
+export function useChannelEvents({ socket, setChannels, setColonies, setActiveCallCounts, composer, t, ...place }: Input): void {
   const changeChannels = (change: (channels: Channel[]) => Channel[]) => {
     setChannels(change)
     saveStoredChannels(change(loadStoredChannels()))
@@ -42,10 +46,18 @@ export function useChannelEvents({ socket, setChannels, setColonies, setActiveCa
     if (updated.id) changeChannels((channels) => merge(channels, withKind(updated)))
   })
 
+  /** Another channel takes the place of the open one: what is being typed must not go on, and out, in there unnoticed. */
+  const leaveLostChannel = (id: string) => {
+    const name = loadStoredChannels().find((channel) => channel.id === id)?.name
+    if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
+    place.setActiveChannelId('')
+    if (name) tellWriter(composer, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }))
+  }
+
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {
     noteDeletion(id)
+    if (place.activeChannelId === id) leaveLostChannel(id)
     changeChannels((channels) => without(channels, id))
-    if (place.activeChannelId === id) place.setActiveChannelId('')
   })
 
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', ({ colonyId }) => {

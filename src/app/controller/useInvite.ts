@@ -1,19 +1,26 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { InvitePlace } from '@/colonies/dialogs/useJoining'
 import { storedToken } from '@/core/http'
 import { changeQuery, query, readPlace } from '../address'
 
 type Join = (link: string, place: InvitePlace) => Promise<void>
 
-/** Follows the invite that stands in the address. While signed out its code waits there for the sign-in. */
-export function useInvite(userId: string | undefined, handleJoinColony: Join): void {
+/**
+ * Follows the invite that stands in the address. While signed out its code waits there for the sign-in. Answers whether the
+ * person is still on their way in.
+ */
+export function useInvite(userId: string | undefined, handleJoinColony: Join): boolean {
+  const [isEntering, setIsEntering] = useState(false)
   const follow = useEffectEvent(async () => {
     const code = query().get('invite')
     if (!code) return
+    setIsEntering(true)
     await handleJoinColony(code, { channelId: readPlace().channelId, activityAppId: query().get('activity') ?? undefined })
+    setIsEntering(false)
     if (storedToken()) changeQuery({ invite: null }) // a session that has ended has to be renewed first
   })
   useEffect(() => {
     if (userId) void follow()
   }, [userId])
+  return isEntering
 }

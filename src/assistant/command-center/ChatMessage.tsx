@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Artifact } from '../artifacts/artifact'
 import { MarkdownContent } from '../markdown/MarkdownContent'
@@ -11,12 +12,10 @@ const row = 'flex gap-2.5 [contain-intrinsic-block-size:auto_12rem] [content-vis
 const widths = 'max-w-[92%] sm:max-w-[85%] lg:max-w-[80%]'
 
 function MessageTime({ createdAt }: { createdAt: string }) {
-  const { locale } = useTranslation()
-  const time = new Date(createdAt)
-  if (Number.isNaN(time.getTime())) return null
+  const { t } = useTranslation()
   return (
     <time dateTime={createdAt} className="mx-1 mt-1 block text-2xs/3.5 text-quiet tabular-nums">
-      {time.toLocaleTimeString(locale === 'en' ? 'en' : 'id', { hour: '2-digit', minute: '2-digit' })}
+      {showDate(createdAt, 'HH:mm', t)}
     </time>
   )
 }

@@ -34,7 +34,7 @@ export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t
         <>
           <ResizeHandle
             orientation="horizontal"
-            label="Resize chat split"
+            label={t('Ubah lebar obrolan')}
             title={t('Tarik untuk mengubah ukuran obrolan')}
             value={callShare}
             min={leastCall}

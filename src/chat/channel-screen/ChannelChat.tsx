@@ -28,7 +28,7 @@ export type ChannelChatProps = Pick<
   activeCallChannelId: string | null
   /** Missing while activities can't be shown. */
   handleLaunchActivity?(appId: string, join?: boolean, channelId?: string): void
-  onOpenEditChannel(channel: Channel): void
+  onOpenEditChannel?(channel: Channel): void
   setIsCreateChannelOpen(isOpen: boolean): void
   onAddMemberToGroup(userId: string): void
   messageRequests?: MessageRequest[]

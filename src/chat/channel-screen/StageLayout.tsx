@@ -36,7 +36,7 @@ export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLa
             onReset={resize.reset}
             className="absolute inset-y-0 -left-1 max-sm:hidden"
           />
-          <SideChatHead title="Chat Stage" closeLabel={t('Tutup Chat Stage')} onClose={onCloseChat} className="h-12" />
+          <SideChatHead title={t('Chat Stage')} closeLabel={t('Tutup Chat Stage')} onClose={onCloseChat} className="h-12" />
           {chat}
         </aside>
       )}

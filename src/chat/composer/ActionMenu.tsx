@@ -52,8 +52,8 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
   return (
     <DropdownMenu open={isOpen} onOpenChange={change}>
       <DropdownMenuTrigger
-        title={title}
-        aria-label={title}
+        title={t(title)}
+        aria-label={t(title)}
         className="relative grid size-9 shrink-0 touch-target place-items-center rounded-full bg-press transition-colors hover:bg-secondary-hover lg:size-8"
       >
         <Plus aria-hidden className="size-4.5" strokeWidth={2} />

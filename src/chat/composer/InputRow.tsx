@@ -34,7 +34,7 @@ function hintFor(channel: Channel | undefined, user: CurrentUser | null, t: Tran
   if (!user) return t('Masuk ke akun Anda untuk mengirim pesan di sini...')
   if (!channel) return t('Pilih atau buat channel terlebih dahulu...')
   const isDirect = channel.category === 'DIRECT MESSAGES' || channel.isDirectMessage
-  return `Message ${isDirect ? '@' : '#'}${channel.name}`
+  return t('Message {{place}}', { place: `${isDirect ? '@' : '#'}${channel.name}` })
 }
 
 /** Where people write. A key renders this row and nothing around it. */
@@ -84,7 +84,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
       />
       {excess > 0 && (
         <span
-          title={`${text.length} / ${messageLimit} karakter`}
+          title={t('{{count}} / {{limit}} karakter', { count: text.length, limit: messageLimit })}
           className="animate-pulse px-1.5 py-2.5 text-xs font-bold text-danger-text tabular-nums lg:py-2"
         >
           -{excess}

@@ -168,9 +168,9 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
       <ScheduleMessageDialog {...surfaceProps('schedule')} readText={inputText.read} onSchedule={actions.handleScheduleMessage} />
       <ConfirmDialog
         {...surfaceProps('too-many')}
-        title="Too many uploads!"
-        description="You can only upload 10 files at a time!"
-        confirmLabel="Got It"
+        title={t('Too many uploads!')}
+        description={t('You can only upload 10 files at a time!')}
+        confirmLabel={t('Got It')}
         hideCancel
         variant="default"
         onConfirm={() => setSurface(null)}

@@ -1,9 +1,10 @@
 import { Reply, X } from 'lucide-react'
 import type { Message, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
 import { mailName, withoutAt } from '../sending/mentionNames'
-import { replyAttachmentTag } from '../sending/replyAttachmentTag'
+import { replyAttachmentTag, tagIn } from '../sending/replyAttachmentTag'
 
 type ReplyBarProps = { replyingTo: Message; members: Person[]; onCancelReply(): void }
 
@@ -14,19 +15,20 @@ function handleOf({ senderUsername, senderId, senderName }: Message, members: Pe
 
 /** Which message is being answered. */
 export function ReplyBar({ replyingTo, members, onCancelReply }: ReplyBarProps) {
+  const { t } = useTranslation()
   const { content, channelId, attachments } = replyingTo
   return (
     <div className="flex h-9 items-center gap-2 border-b border-line pr-1.5 pl-3.5 text-[0.8125rem]/4.5 text-quiet">
       <Reply aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
       <p className="flex min-w-0 flex-1 gap-1.5">
         <span className="max-w-1/2 shrink-0 truncate">
-          Membalas <b className="font-semibold text-soft">@{handleOf(replyingTo, members)}</b>:
+          {t('Membalas')} <b className="font-semibold text-soft">@{handleOf(replyingTo, members)}</b>:
         </span>
         <span className="truncate">
-          {content ? <MessageContent inline content={content} channelId={channelId} /> : replyAttachmentTag(attachments)}
+          {content ? <MessageContent inline content={content} channelId={channelId} /> : tagIn(replyAttachmentTag(attachments), t)}
         </span>
       </p>
-      <IconButton icon={X} label="Batalkan Balasan" size="icon-xs" onClick={onCancelReply} />
+      <IconButton icon={X} label={t('Batalkan Balasan')} size="icon-xs" onClick={onCancelReply} />
     </div>
   )
 }

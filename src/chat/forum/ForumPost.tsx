@@ -1,10 +1,10 @@
 import { ArrowLeft } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { Message, Thread } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
+import { showDate, timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
 import { ThreadMessages, ThreadMessagesLoading } from '../threads/ThreadMessages'
@@ -16,7 +16,7 @@ type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
 
 /** One post: its first message is what it is about, the others answer it. */
 export function ForumPost({ post, channelName, threads }: ForumPostProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { name, channelId, creatorName = 'Member', createdAt } = post
   const [opening, ...replies] = threads.talk.messages.map((message) => ({ ...message, channelId }))
   const isLoading = !opening && !threads.talk.isLoaded
@@ -36,7 +36,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
         </Button>
         <span className="min-w-0 flex-1 truncate text-sm font-semibold text-foreground">{name}</span>
         <span className="hidden max-w-1/3 truncate sm:block">
-          {creatorName} • {timeAgo(createdAt, locale)}
+          {creatorName} • {timeAgo(createdAt, t)}
         </span>
       </header>
       <div className="min-h-0 flex-1 overflow-y-auto">
@@ -58,7 +58,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
 }
 
 function Opening({ post, message }: { post: Thread; message?: Message }) {
-  const { locale } = useTranslation()
+  const { t } = useTranslation()
   const { name, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
   return (
     <div className="px-2 pt-4">
@@ -67,7 +67,7 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
         <span className="truncate text-sm font-semibold">{creatorName}</span>
         <Tag className="bg-tint text-link">OP</Tag>
         <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
-          {dateText(createdAt, locale)}
+          {showDate(createdAt, 'DD MMM YYYY, HH:mm', t)}
         </time>
         <UnsentMark {...post} />
       </div>
@@ -79,11 +79,4 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
       )}
     </div>
   )
-}
-
-/** Such as 05 Mar 2026, 21:30 in the reader's own zone. */
-function dateText(createdAt: string, locale: string): string {
-  const date = new Date(createdAt)
-  if (Number.isNaN(date.getTime())) return ''
-  return new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : 'id', { dateStyle: 'medium', timeStyle: 'short' }).format(date)
 }

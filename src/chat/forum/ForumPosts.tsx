@@ -1,13 +1,13 @@
-import { ArrowDownUp, Check, MessageSquare, MessagesSquare, Plus, Search } from 'lucide-react'
+import { ArrowDownUp, Check, MessageSquare, MessagesSquare, Plus } from 'lucide-react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { Button } from '@/ui/Button'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from '@/ui/DropdownMenu'
-import { Input } from '@/ui/Input'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { SearchInput } from '@/ui/SearchInput'
 import { Skeleton } from '@/ui/Skeleton'
+import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { ForumSort } from '../threads/threadTexts'
 import { UnsentMark } from '../threads/UnsentMark'
@@ -29,16 +29,8 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
     <div className="min-h-0 flex-1 overflow-y-auto">
       <div className="flex min-h-full flex-col px-1 py-3 lg:px-2">
         <div className="flex flex-wrap items-center gap-2 px-2">
-          <div className="relative w-full sm:w-auto sm:max-w-100 sm:flex-1">
-            <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-3 my-auto size-4 text-quiet" />
-            <Input
-              type="search"
-              value={query}
-              placeholder={t('Search or create a post...')}
-              aria-label={t('Search or create a post...')}
-              className="pl-9"
-              onChange={({ target }) => texts.forumSearchQuery.write(target.value)}
-            />
+          <div className="w-full sm:w-auto sm:max-w-100 sm:flex-1">
+            <SearchInput value={query} placeholder={t('Search or create a post...')} onChange={texts.forumSearchQuery.write} />
           </div>
           <SortMenu sort={sort} onSort={texts.forumSort.write} />
           <Button type="button" className="ml-auto" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
@@ -91,7 +83,7 @@ function SortMenu({ sort: chosen, onSort }: { sort: ForumSort; onSort(sort: Foru
 }
 
 function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void }) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { name, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
   return (
     <li className="border-b border-line last:border-0">
@@ -113,7 +105,7 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
               <span aria-hidden>{messageCount}</span>
             </span>
             <span aria-hidden>·</span>
-            <span className="shrink-0">{timeAgo(lastMessageAt || createdAt, locale)}</span>
+            <span className="shrink-0">{timeAgo(lastMessageAt || createdAt, t)}</span>
           </span>
         </span>
       </button>

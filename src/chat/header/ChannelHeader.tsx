@@ -82,7 +82,7 @@ export function ChannelHeader({
       <CollapsibleSearchInput
         value={props.searchQuery}
         onChange={props.setSearchQuery}
-        placeholder={name ? `Search ${name}` : 'Search'}
+        placeholder={name ? t('Search {{name}}', { name }) : t('Search')}
         inputWidth="w-52 transition-[width] duration-160 focus-within:w-64"
         className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
       />

@@ -11,6 +11,7 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { HeaderTool } from './HeaderTool'
 
 type Level = ChannelNotification['level']
@@ -43,28 +44,31 @@ const mutes: { title: string; until: MutedUntil }[] = [
 ]
 
 export function ChannelNotificationMenu({ open, onOpenChange, channelNotification, onUpdateNotification }: ChannelNotificationMenuProps) {
+  const { t } = useTranslation()
   const { level, isMuted } = channelNotification
   return (
     <DropdownMenu open={open} onOpenChange={onOpenChange}>
       <DropdownMenuTrigger asChild>
         <HeaderTool
           icon={isMuted ? BellOff : Bell}
-          label={isMuted ? 'Channel Muted' : 'Notification Settings'}
+          label={t(isMuted ? 'Channel Muted' : 'Notification Settings')}
           className={mergeClassNames('max-sm:hidden', isMuted && 'text-danger-text hover:text-danger-text aria-expanded:text-danger-text')}
         />
       </DropdownMenuTrigger>
       <DropdownMenuContent align="end" sideOffset={8} className="w-60">
         <DropdownMenuSub>
           <DropdownMenuSubTrigger className={isMuted ? 'text-danger-text' : undefined}>
-            {isMuted ? 'Saluran Dibisukan' : 'Mute Channel'}
+            {t(isMuted ? 'Saluran Dibisukan' : 'Mute Channel')}
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="w-60">
             {isMuted ? (
-              <DropdownMenuItem onSelect={() => onUpdateNotification(undefined, false, null)}>Bunyikan Saluran (Unmute)</DropdownMenuItem>
+              <DropdownMenuItem onSelect={() => onUpdateNotification(undefined, false, null)}>
+                {t('Bunyikan Saluran (Unmute)')}
+              </DropdownMenuItem>
             ) : (
               mutes.map(({ title, until }) => (
                 <DropdownMenuItem key={title} onSelect={() => onUpdateNotification(undefined, true, until)}>
-                  {title}
+                  {t(title)}
                 </DropdownMenuItem>
               ))
             )}
@@ -87,6 +91,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
 type LevelRowProps = { title: string; detail?: string; isChosen: boolean; onChoose(): void }
 
 function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
+  const { t } = useTranslation()
   const choose = (event: Event) => {
     event.preventDefault() // the menu stays open, so that the mark is seen to move
     onChoose()
@@ -94,8 +99,8 @@ function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
   return (
     <DropdownMenuItem role="menuitemradio" aria-checked={isChosen} onSelect={choose} className="group justify-between">
       <span>
-        <span className="block">{title}</span>
-        {detail && <span className="block text-xs font-normal text-quiet">{detail}</span>}
+        <span className="block">{t(title)}</span>
+        {detail && <span className="block text-xs font-normal text-quiet">{t(detail)}</span>}
       </span>
       <span
         aria-hidden

@@ -40,7 +40,7 @@ export function ChannelTitle({ channel, kind, title, onOpen, t }: ChannelTitlePr
       {channel?.isPrivate && (
         <Badge variant="secondary">
           <Lock aria-hidden />
-          <span className="sr-only sm:not-sr-only"> Private</span>
+          <span className="sr-only sm:not-sr-only"> {t('Private')}</span>
         </Badge>
       )}
     </div>

@@ -1,16 +1,16 @@
 import { X } from 'lucide-react'
 import type { Message } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useReadableText } from '../markup/useReadableText'
 
 type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
 
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { id, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
   const text = useReadableText(content, channelId) ?? t('Mendekripsi pesan...')
   return (
@@ -18,7 +18,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
       <div className="flex items-center gap-2">
         <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
         <span className="min-w-0 truncate text-sm font-semibold">{senderName}</span>
-        <span className="min-w-0 flex-1 truncate text-xs text-quiet">{timeAgo(pinnedAt || createdAt, locale)}</span>
+        <span className="min-w-0 flex-1 truncate text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
           {t('Lompat')}
         </Button>

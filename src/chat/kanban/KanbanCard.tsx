@@ -1,5 +1,3 @@
-import dayjs from 'dayjs'
-import 'dayjs/locale/id'
 import { ArrowLeft, ArrowRight, CalendarDays, Trash2, TriangleAlert } from 'lucide-react'
 import type { ComponentProps } from 'react'
 import { flushSync } from 'react-dom'
@@ -10,6 +8,7 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { dayFromToday } from './kanbanCards'
 
@@ -58,7 +57,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
 }
 
 function DueDay({ card }: { card: Assignment }) {
-  const { locale } = useTranslation()
+  const { t } = useTranslation()
   if (!card.dueDate) return null
   const isLate = isOverdue(card, dayFromToday(0))
   const Icon = isLate ? TriangleAlert : CalendarDays
@@ -68,7 +67,7 @@ function DueDay({ card }: { card: Assignment }) {
       className={mergeClassNames('flex items-center gap-1 text-xs text-quiet tabular-nums', isLate && 'font-semibold text-danger-text')}
     >
       <Icon aria-hidden className="size-3.5" />
-      {dayjs(card.dueDate).locale(locale).format('DD MMM')}
+      {showDate(card.dueDate, 'DD MMM', t)}
     </time>
   )
 }

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 
 type Opened = { text: string; isEncrypted: boolean }
 const opening = new Map<string, (opened: Opened) => void>()
@@ -16,7 +17,7 @@ const open = (content: string, text: string) => act(async () => opening.get(cont
 beforeEach(() => opening.clear())
 
 test('a text that opens late does not take the place of the newer one', async () => {
-  const { container, rerender } = render(<MessageContent content="enc:v1:aa:old" channelId="c" />)
+  const { container, rerender } = render(<MessageContent content="enc:v1:aa:old" channelId="c" />, { wrapper: I18nProvider })
   rerender(<MessageContent content="enc:v1:aa:new" channelId="c" />)
   await open('enc:v1:aa:new', 'yang baru')
   await open('enc:v1:aa:old', 'yang lama')
@@ -27,7 +28,7 @@ test('a text that opens late does not take the place of the newer one', async ()
 
 test('an encrypted text is never shown as it is stored', async () => {
   const content = `enc:v1:${'a'.repeat(16)}:${'b'.repeat(80)}`
-  const { container, rerender } = render(<MessageContent content={content} channelId="c" />)
+  const { container, rerender } = render(<MessageContent content={content} channelId="c" />, { wrapper: I18nProvider })
   expect(container.textContent).toMatch(/^Mendekripsi pesan.../)
   expect(container.textContent).not.toContain('enc:')
   await open(content, 'halo **semua**')
@@ -37,7 +38,7 @@ test('an encrypted text is never shown as it is stored', async () => {
 })
 
 test('an empty line stays visible, except in an excerpt of one line', () => {
-  const { container, rerender } = render(<MessageContent content={'satu\n\ntiga'} />)
+  const { container, rerender } = render(<MessageContent content={'satu\n\ntiga'} />, { wrapper: I18nProvider })
   expect(container.innerHTML).toContain('satu<br><br>tiga')
   rerender(<MessageContent content={'satu\n\ntiga'} inline />)
   expect(container.innerHTML).toBe('<span>satu tiga</span>')

@@ -1,4 +1,5 @@
 import { ENCRYPTED_PREFIX } from '@/core/encryption'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { renderFormattedMessage } from './renderFormattedMessage'
 import { useReadableText } from './useReadableText'
 
@@ -24,7 +25,8 @@ const textLength = (encrypted: string) => Math.max(0, Math.floor(((encrypted.len
 
 /** As long as the text will be, so that the rows around it stand still; said only when it takes a while. */
 function Opening({ content, isShort }: { content: string; isShort: boolean }) {
-  const label = 'Mendekripsi pesan...'
+  const { t } = useTranslation()
+  const label = t('Mendekripsi pesan...')
   const rest = isShort ? 0 : textLength(content) - label.length
   return (
     <>

@@ -33,7 +33,7 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
             <ul>
               {members.map((member) => (
                 <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
-                  <MemberRow member={member} onClick={() => onStartDM(member)} />
+                  <MemberRow member={member} onClick={() => onStartDM(member)} t={t} />
                 </li>
               ))}
             </ul>
@@ -44,7 +44,7 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
   )
 }
 
-function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }) {
+function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): void; t: Translate }) {
   const { name, avatar, status, role, roleLabel, username, customStatus } = member
   const isAway = status === 'offline'
   const details = [username && `@${username}`, customStatus].filter(Boolean)
@@ -65,7 +65,7 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
       <span className="min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
-          <RoleBadge role={role} roleLabel={roleLabel} />
+          <RoleBadge role={role} roleLabel={roleLabel} t={t} />
         </span>
         {details.length > 0 && <span className="block truncate text-xs/4 text-quiet">{details.join(' · ')}</span>}
       </span>

@@ -1,6 +1,7 @@
 import { Check, Grip } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tag } from '@/ui/Tag'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import type { ActivityDescriptor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
 
@@ -15,10 +16,11 @@ type CommandLineProps = { name: string; descriptor: ActivityDescriptor; onClick(
 
 /** Says above an invitation by which command it came. */
 export function CommandLine({ name, descriptor: { type, bg }, onClick }: CommandLineProps) {
+  const { t } = useTranslation()
   return (
     <button
       type="button"
-      title="Klik untuk melihat pesan command"
+      title={t('Klik untuk melihat pesan command')}
       onClick={onClick}
       className="mb-0.5 flex h-5 max-w-full items-center gap-1.5 rounded-sm pl-12.5 text-[0.8125rem]/4.5 text-quiet hover:text-foreground"
     >
@@ -28,7 +30,7 @@ export function CommandLine({ name, descriptor: { type, bg }, onClick }: Command
       <AppTag />
       <span className="truncate font-semibold text-soft">{name}</span>
       <Grip aria-hidden className="size-3 shrink-0" />
-      Launch
+      {t('Launch')}
     </button>
   )
 }

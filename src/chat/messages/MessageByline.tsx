@@ -1,18 +1,11 @@
 import { Clock3, Pin, Sparkles } from 'lucide-react'
 import type { Message } from '@/core/records'
 import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { assistant } from './assistant'
 import { AppTag } from './CommandLine'
 import { RoleBadge } from './RoleBadge'
-
-const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit' })
-
-/** Hour and minute in the reader's own zone; nothing for a time that is none. */
-export function timeText(createdAt: string): string {
-  const time = new Date(createdAt)
-  return Number.isNaN(time.getTime()) ? '' : clock.format(time)
-}
 
 const AgentTag = () => (
   <Tag className="bg-tint text-link">
@@ -25,7 +18,7 @@ type MessageBylineProps = { msg: Message; name: string; isActivity: boolean; t: 
 
 /** Who wrote it, what they are, and when. */
 export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) {
-  const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} />
+  const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} t={t} />
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
       <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>
@@ -33,11 +26,11 @@ export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) 
       {msg.isPinned && (
         <span className="flex shrink-0 items-center gap-0.75">
           <Pin aria-hidden className="size-3" />
-          Tersemat
+          {t('Tersemat')}
         </span>
       )}
       <time dateTime={msg.createdAt} className="ml-0.5 shrink-0 tabular-nums">
-        {timeText(msg.createdAt)}
+        {showDate(msg.createdAt, 'HH:mm', t)}
       </time>
       {msg.delivery === 'waiting' && (
         // Most messages are taken at once: only a slow one is worth a mark.

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
@@ -12,7 +13,7 @@ import type { ActivityPlace } from './attachments/ActivityInvitationCard'
 import { MessageAttachmentView } from './attachments/MessageAttachmentView'
 import { CommandLine } from './CommandLine'
 import { messageRowId } from './findMessageRow'
-import { MessageByline, timeText } from './MessageByline'
+import { MessageByline } from './MessageByline'
 import { type MessageActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
 import { RefusedNote } from './RefusedNote'
@@ -51,7 +52,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
     <article
       id={messageRowId(msg.id)}
       tabIndex={-1}
-      aria-label={`${name}, ${timeText(msg.createdAt)}`}
+      aria-label={`${name}, ${showDate(msg.createdAt, 'HH:mm', t)}`}
       className={mergeClassNames(
         'relative mt-2 rounded-lg px-2 py-1 outline-offset-[-2px] pointer-coarse:outline-none',
         msg.isPinned

@@ -2,6 +2,7 @@ import { cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Channel, Colony, Message } from '@/core/records'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 
 const drawn: string[] = []
 vi.mock('../markup/MessageContent', () => ({
@@ -60,7 +61,7 @@ afterEach(() => {
 
 test('a new message draws one row', () => {
   const list = messages(40)
-  const { rerender } = render(listOf({ list }))
+  const { rerender } = render(listOf({ list }), { wrapper: I18nProvider })
   expect(drawn).toHaveLength(40)
   rerender(listOf({ list: [...list, message(41)] }))
   expect(drawn.slice(40)).toEqual(['pesan 41'])
@@ -68,7 +69,7 @@ test('a new message draws one row', () => {
 
 test('what was unread on opening stays marked after the channel counts as read', () => {
   const list = messages(10)
-  const { container, rerender } = render(listOf({ list, unreadCount: 3 }))
+  const { container, rerender } = render(listOf({ list, unreadCount: 3 }), { wrapper: I18nProvider })
   const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
   expect(firstUnread()).toBe('msg-m8')
   rerender(listOf({ list: [...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })], unreadCount: 0 }))
@@ -76,14 +77,14 @@ test('what was unread on opening stays marked after the channel counts as read',
 })
 
 test('nothing is marked when everything is unread', () => {
-  const { container } = render(listOf({ list: messages(10), unreadCount: 10 }))
+  const { container } = render(listOf({ list: messages(10), unreadCount: 10 }), { wrapper: I18nProvider })
   expect(container.querySelector('#quorvane-unread-divider')).toBeNull()
 })
 
 test('each day is announced once', () => {
   const at = (...time: [number, number, number]) => ({ createdAt: new Date(2025, 4, ...time).toISOString() })
-  render(listOf({ list: [message(1, at(1, 23, 59)), message(2, at(2, 0, 1)), message(3, at(2, 23, 0))] }))
-  expect(screen.getAllByText(/May 2025/).map(({ textContent }) => textContent)).toEqual(['1 May 2025', '2 May 2025'])
+  render(listOf({ list: [message(1, at(1, 23, 59)), message(2, at(2, 0, 1)), message(3, at(2, 23, 0))] }), { wrapper: I18nProvider })
+  expect(screen.getAllByText(/Mei 2025/).map(({ textContent }) => textContent)).toEqual(['1 Mei 2025', '2 Mei 2025'])
 })
 
 test.each([
@@ -91,7 +92,7 @@ test.each([
   ['u2', 'member', false],
   ['u2', 'admin', true],
 ] as const)('a message of %s can be deleted by a %s: %s', async (senderId, role, canDelete) => {
-  const { container } = render(listOf({ list: [message(1, { senderId })], role }))
+  const { container } = render(listOf({ list: [message(1, { senderId })], role }), { wrapper: I18nProvider })
   await userEvent.hover(container.querySelector('article') ?? container)
   const toolbar = within(screen.getByRole('toolbar'))
   expect(toolbar.queryByRole('button', { name: 'Hapus Pesan' }) !== null).toBe(canDelete)

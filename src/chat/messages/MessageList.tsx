@@ -66,7 +66,7 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
 const emptyText = ({ id }: Channel, t: Translate): string =>
   messagesOf(id).length > 0
     ? t('Tidak ada pesan yang cocok dengan pencarian ini.')
-    : 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
+    : t('Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!')
 
 type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
 

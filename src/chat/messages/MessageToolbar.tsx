@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 
 /** What people can do with a message. The conversation's owner carries it out. */
 export type MessageActions = {
@@ -26,30 +27,31 @@ const quickReactions = [
 const nameLength = 30
 
 export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageToolbarProps) {
+  const { t } = useTranslation()
   const { onToggleReaction, onTogglePin, onReply, onStartThread, onDeleteMessage } = actions
 
   async function startThread() {
     const { text } = await decryptMessageText(msg.content, msg.channelId)
-    if (text) onStartThread?.(`Diskusi: ${[...text].slice(0, nameLength).join('')}`, text)
+    if (text) onStartThread?.(t('Diskusi: {{text}}', { text: [...text].slice(0, nameLength).join('') }), text)
     else onStartThread?.()
   }
 
   const tools = (
     <>
       {quickReactions.map(([emoji, label]) => (
-        <ToolButton key={emoji} label={label} onClick={() => onToggleReaction(msg.id, emoji)}>
+        <ToolButton key={emoji} label={t(label)} onClick={() => onToggleReaction(msg.id, emoji)}>
           {emoji}
         </ToolButton>
       ))}
       <Divider />
-      {onReply && <ToolButton label="Balas Pesan (Reply)" icon={Reply} onClick={() => onReply(msg)} />}
+      {onReply && <ToolButton label={t('Balas Pesan (Reply)')} icon={Reply} onClick={() => onReply(msg)} />}
       <ToolButton
-        label={msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)'}
+        label={t(msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)')}
         icon={Pin}
         isOn={msg.isPinned}
         onClick={() => onTogglePin(msg.id)}
       />
-      {onStartThread && <ToolButton label="Mulai Thread Baru" icon={MessageSquarePlus} onClick={startThread} />}
+      {onStartThread && <ToolButton label={t('Mulai Thread Baru')} icon={MessageSquarePlus} onClick={startThread} />}
       {canDelete && <Divider />}
     </>
   )
@@ -60,14 +62,14 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard clicks these buttons too */}
       <div
         role="toolbar"
-        aria-label="Aksi pesan"
+        aria-label={t('Aksi pesan')}
         onClick={() => onDone()}
         className="pointer-events-auto sticky top-1 flex items-center gap-px rounded-menu border border-border bg-popover p-0.5 shadow-near"
       >
         {!msg.delivery && tools}
         {canDelete && (
           <ToolButton
-            label="Hapus Pesan"
+            label={t('Hapus Pesan')}
             icon={Trash2}
             className="hover:bg-danger-tint hover:text-danger-text"
             onClick={() => onDeleteMessage(msg.id)}

@@ -1,6 +1,8 @@
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
+import { tagIn } from '../sending/replyAttachmentTag'
 import { replyHandle, replyPicture } from './replyPerson'
 
 type ReplyLineProps = {
@@ -13,6 +15,7 @@ type ReplyLineProps = {
 
 /** What a message answers, in one line above it. */
 export function ReplyLine({ msg, replyTo, members, currentUser, onJumpToMessage }: ReplyLineProps) {
+  const { t } = useTranslation()
   return (
     <div className="relative mb-0.5 flex h-5 items-center gap-1.5 pl-12.5 text-[0.8125rem]/4.5 text-quiet hover:text-foreground">
       <span aria-hidden className="absolute top-2.25 left-4.5 h-3 w-6.5 rounded-tl-[7px] border-t-[1.5px] border-l-[1.5px] border-border" />
@@ -20,14 +23,14 @@ export function ReplyLine({ msg, replyTo, members, currentUser, onJumpToMessage 
       {/* The button covers the whole line, so that links in the quoted text stay no part of it. */}
       <button
         type="button"
-        title="Klik untuk melompat ke pesan yang dibalas"
+        title={t('Klik untuk melompat ke pesan yang dibalas')}
         onClick={() => replyTo.id && onJumpToMessage(replyTo.id)}
         className="max-w-1/2 shrink-0 truncate font-semibold text-soft after:absolute after:inset-0 after:rounded-sm"
       >
         {replyHandle(replyTo, members, currentUser)}
       </button>
       <span className="min-w-0 truncate md:max-w-110 **:border-0 **:bg-transparent **:p-0 **:font-sans **:text-[length:inherit] **:font-normal **:text-inherit **:[line-height:inherit] [&_span]:inline">
-        {replyTo.content ? <MessageContent inline content={replyTo.content} channelId={msg.channelId} /> : '[Lampiran]'}
+        {replyTo.content ? <MessageContent inline content={tagIn(replyTo.content, t)} channelId={msg.channelId} /> : `[${t('Lampiran')}]`}
       </span>
     </div>
   )

@@ -1,5 +1,6 @@
 import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
 import { Tag } from '@/ui/Tag'
+import type { Translate } from '@/ui/translation/translate'
 
 type Look = { label: string; icon: LucideIcon; className: string }
 
@@ -13,16 +14,17 @@ type RoleBadgeProps = {
   role?: string
   /** Takes the place of the usual word. */
   roleLabel?: string
+  t: Translate
 }
 
 /** Nothing for people without a special standing. */
-export function RoleBadge({ role = '', roleLabel }: RoleBadgeProps) {
+export function RoleBadge({ role = '', roleLabel, t }: RoleBadgeProps) {
   const look = Object.hasOwn(looks, role) ? looks[role] : undefined
   if (!look) return null
   return (
     <Tag className={look.className}>
       <look.icon aria-hidden />
-      {roleLabel ?? look.label}
+      {t(roleLabel ?? look.label)}
     </Tag>
   )
 }

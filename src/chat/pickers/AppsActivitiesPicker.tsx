@@ -90,7 +90,7 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
       <div className="-mx-2 min-h-0 flex-1 overflow-y-auto overscroll-contain px-2">
         {text === '' && (
           <>
-            <Heading>Aktivitas Resmi Quorvane</Heading>
+            <Heading>{t('Aktivitas Resmi Quorvane')}</Heading>
             <div className="-mx-1 flex gap-2 overflow-x-auto p-1 pb-3">
               {catalogue.map((app) => (
                 <button
@@ -107,8 +107,8 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
             </div>
           </>
         )}
-        <Heading>{text === '' ? 'Daftar Aktivitas Realtime' : 'Hasil Pencarian'}</Heading>
-        {found.length === 0 && <p className="py-4 text-sm text-quiet">Tidak ada aktivitas yang cocok dengan "{text}"</p>}
+        <Heading>{t(text === '' ? 'Daftar Aktivitas Realtime' : 'Hasil Pencarian')}</Heading>
+        {found.length === 0 && <p className="py-4 text-sm text-quiet">{t('Tidak ada aktivitas yang cocok dengan "{{text}}"', { text })}</p>}
         <ul>
           {found.map((app) => (
             <li key={app.id}>
@@ -123,7 +123,7 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
                     <span className="truncate text-sm font-semibold">{app.title}</span>
                     <span className="ml-auto shrink-0 text-xs text-quiet">{app.developer}</span>
                   </span>
-                  <span className="block truncate text-xs text-quiet">{app.description}</span>
+                  <span className="block truncate text-xs text-quiet">{t(app.description)}</span>
                 </span>
               </button>
             </li>

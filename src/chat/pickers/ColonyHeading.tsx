@@ -1,5 +1,6 @@
 import { Plus } from 'lucide-react'
 import { Button } from '@/ui/Button'
+import { useTranslation } from '@/ui/translation/useTranslation'
 
 export const headingClasses = 'flex min-h-7 items-center gap-2 text-xs font-semibold text-quiet'
 
@@ -7,6 +8,7 @@ type ColonyHeadingProps = { colonyName?: string; kind: string; count: number; on
 
 /** Above what the colony itself has. */
 export function ColonyHeading({ colonyName = 'Colony', kind, count, onAdd }: ColonyHeadingProps) {
+  const { t } = useTranslation()
   return (
     <h3 className={headingClasses}>
       <span className="truncate">{colonyName}</span>
@@ -15,7 +17,7 @@ export function ColonyHeading({ colonyName = 'Colony', kind, count, onAdd }: Col
       </span>
       {onAdd && (
         <Button type="button" variant="basic" size="xs" onClick={onAdd}>
-          <Plus aria-hidden /> Tambah
+          <Plus aria-hidden /> {t('Tambah')}
         </Button>
       )}
     </h3>

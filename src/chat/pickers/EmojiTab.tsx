@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { type StandardEmoji, standardEmojis } from '@/core/expressions/standardEmojis'
 import type { ColonyEmoji } from '@/core/services/colonyExtrasApi'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { ColonyHeading, headingClasses, NoneYet } from './ColonyHeading'
 import { EmojiGlyph } from './EmojiGlyph'
 import type { MediaPanelProps } from './MediaPanel'
@@ -11,6 +12,7 @@ import { named } from './named'
 type AnyEmoji = StandardEmoji | ColonyEmoji
 
 export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmoji, onClose }: MediaPanelProps) {
+  const { t } = useTranslation()
   const { serverDbEmojis: own, isLoadingServerMedia, mediaSearchQuery } = media
   const [shown, setShown] = useState<AnyEmoji>()
   const isWanted = named(mediaSearchQuery)
@@ -22,15 +24,15 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading colonyName={activeColony?.name} kind="Kustom" count={own.length} onAdd={onOpenQuickAddEmoji} />
+        <ColonyHeading colonyName={activeColony?.name} kind={t('Kustom')} count={own.length} onAdd={onOpenQuickAddEmoji} />
         {own.length === 0 && !isLoadingServerMedia && (
-          <NoneYet text="Belum ada emoji kustom di colony ini." step="Klik untuk menambahkan!" onAdd={onOpenQuickAddEmoji} />
+          <NoneYet text={t('Belum ada emoji kustom di colony ini.')} step={t('Klik untuk menambahkan!')} onAdd={onOpenQuickAddEmoji} />
         )}
         <EmojiGrid emojis={own.filter(isWanted)} {...grid} />
-        <h3 className={headingClasses}>Standard Emojis</h3>
+        <h3 className={headingClasses}>{t('Standard Emojis')}</h3>
         <EmojiGrid emojis={standardEmojis.filter(isWanted)} {...grid} />
       </div>
-      <MediaPreview hint="Arahkan kursor ke emoji untuk melihat preview">
+      <MediaPreview hint={t('Arahkan kursor ke emoji untuk melihat preview')}>
         {shown && (
           <>
             <span className="text-2xl/7">

@@ -3,6 +3,7 @@ import { fallbackGifs, gifCategories } from '@/core/expressions/gifs'
 import type { Gif } from '@/core/records'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { headingClasses } from './ColonyHeading'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
@@ -18,6 +19,7 @@ function gifsFor({ gifs, media }: Pick<MediaPanelProps, 'gifs' | 'media'>): read
 }
 
 export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps) {
+  const { t } = useTranslation()
   const { selectedGifCategory: category, setSelectedGifCategory, mediaSearchQuery } = media
   const isOverview = category === null && mediaSearchQuery === ''
   return (
@@ -27,24 +29,24 @@ export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps)
         {(category || isSearching) && (
           <h3 className={headingClasses}>
             {category && `#${category}`}
-            {isSearching && <LoaderCircle aria-label="Mencari" className="size-3.5 animate-spin" />}
+            {isSearching && <LoaderCircle aria-label={t('Mencari')} className="size-3.5 animate-spin" />}
           </h3>
         )}
         <div className="grid grid-cols-2 gap-2 py-1">
           {isOverview
             ? gifCategories.map(({ id, name, coverUrl }) => (
-                <CategoryTile key={id} name={name} coverUrl={coverUrl} onClick={() => setSelectedGifCategory(id)} />
+                <CategoryTile key={id} name={t(name)} coverUrl={coverUrl} onClick={() => setSelectedGifCategory(id)} />
               ))
             : gifsFor({ gifs, media }).map((gif) => <GifTile key={gif.id} gif={gif} onClick={() => onSendGif(gif)} />)}
         </div>
       </div>
       <MediaPreview hint="">
         <span className="flex-1 truncate">
-          Ditenagai oleh <b className="font-semibold">{settings.gifService}</b>
+          {t('Ditenagai oleh')} <b className="font-semibold">{settings.gifService}</b>
         </span>
         {category && (
           <Button type="button" variant="ghost" size="xs" onClick={() => setSelectedGifCategory(null)}>
-            Kembali ke Semua Kategori
+            {t('Kembali ke semua kategori')}
           </Button>
         )}
       </MediaPreview>

@@ -1,5 +1,6 @@
 import type { Gif } from '@/core/records'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { EmojiTab } from './EmojiTab'
 import { GifTab } from './GifTab'
 import type { MediaPickerProps } from './MediaPicker'
@@ -23,6 +24,7 @@ const tabs: { id: MediaTab; name: string }[] = [
 const bodies = { emojis: EmojiTab, stickers: StickerTab, gifs: GifTab }
 
 export function MediaPanel(props: MediaPanelProps) {
+  const { t } = useTranslation()
   const { media, hideGifsAndStickers } = props
   const tab = hideGifsAndStickers ? 'emojis' : media.activeMediaTab
   const Body = bodies[tab]
@@ -34,12 +36,12 @@ export function MediaPanel(props: MediaPanelProps) {
     <Tabs value={tab} onValueChange={change} className="min-h-0 flex-1">
       <header className="flex shrink-0 flex-col gap-2 border-b border-line p-2">
         {hideGifsAndStickers ? (
-          <p className="px-1 text-sm font-semibold">Pilih Emoji</p>
+          <p className="px-1 text-sm font-semibold">{t('Pilih Emoji')}</p>
         ) : (
           <TabsList className="w-full">
             {tabs.map(({ id, name }) => (
               <TabsTrigger key={id} value={id} className="flex-1">
-                {name}
+                {t(name)}
               </TabsTrigger>
             ))}
           </TabsList>

@@ -4,6 +4,7 @@ import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { MessageActions } from '../sending/createMessageActions'
@@ -36,6 +37,7 @@ const isOnTrigger = (target: EventTarget | null): boolean => target instanceof E
 
 /** The buttons beside the text box, and the panel that they open above them. */
 export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, onClosed, className, ...panel }: MediaPickerProps) {
+  const { t } = useTranslation()
   const { isMediaPickerOpen: isOpen, activeMediaTab, mediaSearchQuery, selectedGifCategory } = media
   const { isDesktop } = useDeviceMode()
   const isSearchingGifs = isOpen && activeMediaTab === 'gifs'
@@ -69,18 +71,18 @@ export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, 
         <div className="flex shrink-0 items-center gap-0.5" data-media-triggers>
           {isDesktop && !hideGifsAndStickers && (
             <>
-              {trigger('gifs', 'Buka pemilih GIF', <span className="text-2xs font-bold tracking-wide">GIF</span>)}
-              {trigger('stickers', 'Buka pemilih stiker', <StickerIcon aria-hidden className="size-4.75" strokeWidth={1.75} />)}
+              {trigger('gifs', t('Buka pemilih GIF'), <span className="text-2xs font-bold tracking-wide">GIF</span>)}
+              {trigger('stickers', t('Buka pemilih stiker'), <StickerIcon aria-hidden className="size-4.75" strokeWidth={1.75} />)}
             </>
           )}
-          {trigger('emojis', 'Pilih emoji', <Smile aria-hidden className="size-4.75" strokeWidth={1.75} />)}
+          {trigger('emojis', t('Pilih emoji'), <Smile aria-hidden className="size-4.75" strokeWidth={1.75} />)}
         </div>
       </PopoverAnchor>
       <PopoverContent
         side="top"
         align="end"
         sideOffset={12}
-        aria-label="Pilih emoji"
+        aria-label={t('Pilih emoji')}
         className="flex h-[min(480px,var(--radix-popover-content-available-height))] w-122.5 max-w-[96vw] flex-col overflow-hidden p-0"
         // A press on the buttons below is theirs: it closes the panel or changes its tab.
         onInteractOutside={(event) => isOnTrigger(event.target) && event.preventDefault()}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { IconButton } from '@/ui/IconButton'
 import { HubIcon } from '@/ui/people/HubIcon'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import type { MediaPanelProps } from './MediaPanel'
 import type { MediaTab } from './useMediaModals'
 
@@ -16,23 +17,24 @@ const Mark = ({ title, children }: { title: string; children: ReactNode }) => (
 
 /** Where the expressions come from, and the way to add one. */
 export function MediaPlaces({ activeColony, tab, onOpenQuickAddEmoji, onOpenQuickAddSticker }: MediaPlacesProps) {
+  const { t } = useTranslation()
   return (
     <aside className="flex w-11 shrink-0 flex-col items-center gap-1.5 border-r border-line py-2">
-      <Mark title="Sering Digunakan">
+      <Mark title={t('Sering Digunakan')}>
         <Clock3 aria-hidden className="size-4.5" strokeWidth={1.75} />
       </Mark>
       {activeColony && (
-        <Mark title={`Colony: ${activeColony.name}`}>
+        <Mark title={t('Colony: {{name}}', { name: activeColony.name })}>
           <HubIcon hub={activeColony} className="rounded-lg text-2xs" />
         </Mark>
       )}
-      <Mark title="Koleksi Standar Quorvane">
+      <Mark title={t('Koleksi Standar Quorvane')}>
         <AppLogo size={18} />
       </Mark>
       {tab === 'emojis' && onOpenQuickAddEmoji && (
         <IconButton
           icon={Plus}
-          label="Tambah emoji kustom baru ke colony ini (PostgreSQL)"
+          label={t('Tambah emoji kustom baru ke colony ini (PostgreSQL)')}
           className="mt-auto"
           onClick={onOpenQuickAddEmoji}
         />
@@ -40,7 +42,7 @@ export function MediaPlaces({ activeColony, tab, onOpenQuickAddEmoji, onOpenQuic
       {tab === 'stickers' && onOpenQuickAddSticker && (
         <IconButton
           icon={Plus}
-          label="Tambah stiker kustom baru ke colony ini (PostgreSQL)"
+          label={t('Tambah stiker kustom baru ke colony ini (PostgreSQL)')}
           className="mt-auto"
           onClick={onOpenQuickAddSticker}
         />

@@ -3,21 +3,23 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
 const hints: Record<MediaTab, string> = {
   emojis: 'Cari emoji...',
   stickers: 'Cari stiker di semua colony...',
-  gifs: `Cari GIF di ${settings.gifService}...`,
+  gifs: 'Cari GIF di {{service}}...',
 }
 
 /** One text for all tabs. */
 export function MediaSearchField({ media, tab }: { media: MediaModals; tab: MediaTab }) {
+  const { t } = useTranslation()
   const { mediaSearchQuery: text, setMediaSearchQuery, selectedGifCategory: category, setSelectedGifCategory } = media
   const { isDesktop } = useDeviceMode()
   const isInCategory = tab === 'gifs' && category !== null
-  const hint = isInCategory ? `Cari di #${category}...` : hints[tab]
+  const hint = isInCategory ? t('Cari di #{{category}}...', { category }) : t(hints[tab], { service: settings.gifService })
   return (
     <div className="relative">
       <Input
@@ -29,10 +31,16 @@ export function MediaSearchField({ media, tab }: { media: MediaModals; tab: Medi
         onChange={(event) => setMediaSearchQuery(event.target.value)}
       />
       <span className="absolute inset-y-0 right-1 flex items-center">
-        {text && <IconButton icon={X} label="Hapus pencarian" size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
+        {text && <IconButton icon={X} label={t('Hapus pencarian')} size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
         {isInCategory && !text && (
-          <Button type="button" variant="ghost" size="xs" title="Kembali ke semua kategori" onClick={() => setSelectedGifCategory(null)}>
-            ← Semua
+          <Button
+            type="button"
+            variant="ghost"
+            size="xs"
+            title={t('Kembali ke semua kategori')}
+            onClick={() => setSelectedGifCategory(null)}
+          >
+            ← {t('Semua')}
           </Button>
         )}
       </span>

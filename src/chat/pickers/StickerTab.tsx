@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { ColonySticker } from '@/core/services/colonyExtrasApi'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { ColonyHeading, NoneYet } from './ColonyHeading'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
@@ -7,14 +8,15 @@ import { moveInGrid } from './moveInGrid'
 import { named } from './named'
 
 export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddSticker }: MediaPanelProps) {
+  const { t } = useTranslation()
   const { serverDbStickers: own, isLoadingServerMedia, mediaSearchQuery } = media
   const [shown, setShown] = useState<ColonySticker>()
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading colonyName={activeColony?.name} kind="Stiker" count={own.length} onAdd={onOpenQuickAddSticker} />
+        <ColonyHeading colonyName={activeColony?.name} kind={t('Stiker')} count={own.length} onAdd={onOpenQuickAddSticker} />
         {own.length === 0 && !isLoadingServerMedia && (
-          <NoneYet text="Belum ada stiker di colony ini." step="Unggah stiker pertamamu!" onAdd={onOpenQuickAddSticker} />
+          <NoneYet text={t('Belum ada stiker di colony ini.')} step={t('Unggah stiker pertamamu!')} onAdd={onOpenQuickAddSticker} />
         )}
         {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
         <div className="grid grid-cols-3 gap-2 py-1" onKeyDown={moveInGrid}>
@@ -33,7 +35,7 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
           ))}
         </div>
       </div>
-      <MediaPreview hint="Arahkan kursor ke stiker untuk melihat detail">
+      <MediaPreview hint={t('Arahkan kursor ke stiker untuk melihat detail')}>
         {shown && (
           <>
             <img src={shown.url} alt="" className="size-7 object-contain" />

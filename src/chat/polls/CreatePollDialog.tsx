@@ -7,6 +7,7 @@ import { IconButton } from '@/ui/IconButton'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TYPOGRAPHY } from '@/ui/tokens'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { PollAnswerRow } from './PollAnswerRow'
 import {
   emptyPoll,
@@ -30,6 +31,7 @@ const questionLength = 300
 
 /** What has been filled in stays until it is posted. */
 export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onSchedulePoll }: CreatePollDialogProps) {
+  const { t } = useTranslation()
   const id = useId()
   const [form, setForm] = useState(emptyPoll)
   const { question, answers, durationHours, allowMultiselect } = form
@@ -48,7 +50,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
     <DialogShell
       open={open}
       onOpenChange={onOpenChange}
-      title="Create a Poll"
+      title={t('Create a Poll')}
       bodyClassName="space-y-4"
       footer={
         <div className="flex w-full flex-wrap items-center gap-2">
@@ -57,24 +59,24 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
             <Checkbox
               checked={allowMultiselect}
               onCheckedChange={(isOn) => change({ allowMultiselect: isOn })}
-              aria-label="Allow Multiple Answers"
+              aria-label={t('Allow Multiple Answers')}
             />
-            Allow Multiple Answers
+            {t('Allow Multiple Answers')}
           </label>
-          <IconButton icon={CalendarClock} label="Schedule Poll" size="icon" onClick={onSchedulePoll} />
+          <IconButton icon={CalendarClock} label={t('Schedule Poll')} size="icon" onClick={onSchedulePoll} />
           <Button type="button" disabled={question.trim() === '' || valid.length < fewestAnswers} onClick={post}>
-            Post
+            {t('Post')}
           </Button>
         </div>
       }
     >
       <div>
         <TextAreaField
-          label="Question"
+          label={t('Question')}
           rows={2}
           maxLength={questionLength}
           value={question}
-          placeholder="What question do you want to ask?"
+          placeholder={t('What question do you want to ask?')}
           className="min-h-15"
           onChange={(event) => change({ question: event.target.value })}
         />
@@ -84,7 +86,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
       </div>
 
       <fieldset className="min-w-0">
-        <legend className={TYPOGRAPHY.LABEL_INPUT}>Answers</legend>
+        <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Answers')}</legend>
         <ul className="-m-1 max-h-56 space-y-2 overflow-y-auto p-1">
           {answers.map((row) => (
             <PollAnswerRow
@@ -98,23 +100,23 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
         {answers.length < mostAnswers && (
           <Button type="button" variant="basic" size="sm" className="mt-2" onClick={() => change({ answers: withNewRow(answers) })}>
             <Plus aria-hidden />
-            Add another answer
+            {t('Add another answer')}
           </Button>
         )}
       </fieldset>
 
       <div>
         <span id={`${id}-duration`} className={TYPOGRAPHY.LABEL_INPUT}>
-          Duration
+          {t('Duration')}
         </span>
         <Select value={String(durationHours)} onValueChange={(hours) => change({ durationHours: Number(hours) })}>
           <SelectTrigger aria-labelledby={`${id}-duration`}>
-            <SelectValue placeholder="Select duration" />
+            <SelectValue placeholder={t('Select duration')} />
           </SelectTrigger>
           <SelectContent>
             {pollDurationOptions.map(({ label, hours }) => (
               <SelectItem key={hours} value={String(hours)}>
-                {label}
+                {t(label)}
               </SelectItem>
             ))}
           </SelectContent>

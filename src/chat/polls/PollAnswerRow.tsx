@@ -4,6 +4,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { type PollRow, pollAnswerEmojis } from './pollForm'
 
 type PollAnswerRowProps = {
@@ -14,22 +15,24 @@ type PollAnswerRowProps = {
 }
 
 export function PollAnswerRow({ row: { text, emoji }, onChange, onRemove }: PollAnswerRowProps) {
+  const { t } = useTranslation()
   return (
     <li className="flex items-center gap-1.5">
       <EmojiChoice emoji={emoji} onChange={(chosen) => onChange({ emoji: chosen })} />
       <Input
         value={text}
         maxLength={55}
-        placeholder="Type your answer"
-        aria-label="Type your answer"
+        placeholder={t('Type your answer')}
+        aria-label={t('Type your answer')}
         onChange={(event) => onChange({ text: event.target.value })}
       />
-      {onRemove && <IconButton icon={X} label="Hapus opsi" onClick={onRemove} />}
+      {onRemove && <IconButton icon={X} label={t('Hapus opsi')} onClick={onRemove} />}
     </li>
   )
 }
 
 function EmojiChoice({ emoji, onChange }: { emoji: string; onChange(emoji: string): void }) {
+  const { t } = useTranslation()
   const [isOpen, setOpen] = useState(false)
   const choose = (chosen: string) => {
     onChange(chosen)
@@ -38,12 +41,12 @@ function EmojiChoice({ emoji, onChange }: { emoji: string; onChange(emoji: strin
   return (
     <Popover open={isOpen} onOpenChange={setOpen}>
       <PopoverTrigger asChild>
-        <Button type="button" variant="secondary" size="icon" title="Pilih emoji" aria-label="Pilih emoji" className="text-base">
+        <Button type="button" variant="secondary" size="icon" title={t('Pilih emoji')} aria-label={t('Pilih emoji')} className="text-base">
           {emoji || <Smile aria-hidden className="size-4.5 text-quiet" strokeWidth={1.75} />}
         </Button>
       </PopoverTrigger>
       <PopoverContent align="start" className="w-auto p-2">
-        <p className="px-1 pb-1.5 text-xs font-semibold text-quiet">Pilih Emoji</p>
+        <p className="px-1 pb-1.5 text-xs font-semibold text-quiet">{t('Pilih Emoji')}</p>
         <div className="grid grid-cols-6 gap-0.5">
           {pollAnswerEmojis.map((one) => (
             <button
@@ -59,7 +62,7 @@ function EmojiChoice({ emoji, onChange }: { emoji: string; onChange(emoji: strin
         </div>
         {emoji && (
           <Button type="button" variant="ghost" size="sm" className="mt-1 w-full text-quiet" onClick={() => onChange('')}>
-            Hapus Emoji
+            {t('Hapus Emoji')}
           </Button>
         )}
       </PopoverContent>

@@ -17,12 +17,12 @@ type PollCardProps = {
   t: Translate
 }
 
-const votesText = (count: number) => `${count} ${count === 1 ? 'vote' : 'votes'}`
+const votesText = (count: number, t: Translate) => t(count === 1 ? '{{count}} vote' : '{{count}} votes', { count })
 
 export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll, t }: PollCardProps) {
   const voterId = currentUser?.id ?? 'me'
   const { voters, results } = pollResults(poll, voterId)
-  const timeLeft = pollTimeLeft(poll)
+  const timeLeft = pollTimeLeft(poll, t)
   const isOver = timeLeft === undefined
   const hasVoted = results.some(({ isMine }) => isMine)
   const ballot = usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll, t })
@@ -56,7 +56,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
       )}
       <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
         <span className="mr-auto whitespace-nowrap">
-          {votesText(voters)} • {timeLeft ?? t('Final results')}
+          {votesText(voters, t)} • {timeLeft ?? t('Final results')}
         </span>
         <div className="-ml-2 flex gap-1">
           <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
@@ -121,7 +121,7 @@ function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled,
       )}
       {isShowingResult ? (
         <span className="relative ml-auto shrink-0 text-xs font-medium text-soft tabular-nums">
-          {votesText(answer.count)} • {answer.percent}%
+          {votesText(answer.count, t)} • {answer.percent}%
         </span>
       ) : (
         <ChoiceMark isRound={!isOneOfMany} isOn={isSelected} />

@@ -1,4 +1,5 @@
 import type { Poll } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
 
 type PollAnswer = Poll['answers'][number]
 export type AnswerResult = PollAnswer & { count: number; percent: number; isLeading: boolean; isMine: boolean }
@@ -24,12 +25,13 @@ const minute = 60_000
 const hour = 60 * minute
 
 /** How long people can still vote, as text; nothing when it is over. */
-export function pollTimeLeft({ closed, expiresAt }: Poll, now = Date.now()): string | undefined {
+export function pollTimeLeft({ closed, expiresAt }: Poll, t: Translate, now = Date.now()): string | undefined {
   if (closed) return undefined
-  if (!expiresAt) return '24h left'
+  if (!expiresAt) return t('{{count}}h left', { count: 24 })
   const left = new Date(expiresAt).getTime() - now
   if (left <= 0) return undefined
   const hours = Math.floor(left / hour)
-  if (hours >= 24) return `${Math.round(hours / 24)}d left`
-  return hours >= 1 ? `${hours}h left` : `${Math.max(1, Math.floor(left / minute))}m left`
+  if (hours >= 24) return t('{{count}}d left', { count: Math.round(hours / 24) })
+  if (hours >= 1) return t('{{count}}h left', { count: hours })
+  return t('{{count}}m left', { count: Math.max(1, Math.floor(left / minute)) })
 }

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import type { Poll } from '@/core/records'
+import { translatorFor } from '@/ui/translation/translate'
 import { parsePollFromText } from './parsePollFromText'
 import { pollResults, pollTimeLeft } from './pollResults'
 
+const en = translatorFor('en')
 const poll = (...votes: string[][]): Poll => ({
   question: 'Makan apa?',
   answers: votes.map((ids, at) => ({ id: at + 1, text: `Pilihan ${at + 1}`, votes: ids })),
@@ -37,8 +39,8 @@ test.each([
 ])('%d minutes before its end a poll says "%s"', (minutes, text) => {
   const now = Date.now()
   const expiresAt = new Date(now + minutes * 60_000).toISOString()
-  expect(pollTimeLeft({ ...poll(), expiresAt }, now)).toBe(text)
-  expect(pollTimeLeft({ ...poll(), expiresAt, closed: true }, now)).toBeUndefined()
+  expect(pollTimeLeft({ ...poll(), expiresAt }, en, now)).toBe(text)
+  expect(pollTimeLeft({ ...poll(), expiresAt, closed: true }, en, now)).toBeUndefined()
 })
 
 test.each([

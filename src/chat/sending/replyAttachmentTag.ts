@@ -1,4 +1,5 @@
 import type { Attachment } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
 
 type Kind = { fits(attachment: Attachment): boolean; tag(attachment: Attachment): string }
 
@@ -21,6 +22,11 @@ const kinds: Kind[] = [
     tag: ({ templateData }) => `[Template: ${templateData?.name || 'Alur'}]`,
   },
 ]
+
+const known = /^\[(Aktivitas|Gambar|Pesan Suara|Polling|Lampiran|Pesan)(?=(: .+)?\]$)/
+
+/** A tag is stored as the sender's device wrote it; every reader sees it in their own language. */
+export const tagIn = (text: string, t: Translate): string => text.replace(known, (_, kind: string) => `[${t(kind)}`)
 
 /** Stands for a message without text wherever it is quoted. */
 export function replyAttachmentTag([first]: Attachment[] = []): string {

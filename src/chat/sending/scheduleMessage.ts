@@ -1,4 +1,5 @@
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { showDate } from '@/ui/translation/dates'
 import { tellWriter } from './composerState'
 import { localDateTime } from './localDateTime'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
@@ -14,8 +15,6 @@ const eventFor = (text: string, moment: Date, { activeColony, activeChannel }: M
   status: 'scheduled',
 })
 
-const shownTime: Intl.DateTimeFormatOptions = { weekday: 'short', month: 'short', day: 'numeric', hour: '2-digit', minute: '2-digit' }
-
 /** Puts a message into the calendar, as a reminder to send it. Answers why that could not be done. */
 export async function scheduleMessage(read: ReadWorld, moment: Date, given?: string): Promise<string | undefined> {
   const world = read()
@@ -29,7 +28,7 @@ export async function scheduleMessage(read: ReadWorld, moment: Date, given?: str
     tellWriter(composer, 'error', failure)
     return failure
   }
-  tellWriter(composer, 'success', `${t('Pesan dijadwalkan untuk')} ${moment.toLocaleString(undefined, shownTime)}`)
+  tellWriter(composer, 'success', `${t('Pesan dijadwalkan untuk')} ${showDate(moment, 'ddd, D MMM, HH:mm', t)}`)
   composer.inputText.write((latest) => (latest === written ? '' : latest)) // not what has been typed since
   return undefined
 }

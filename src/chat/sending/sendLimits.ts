@@ -1,3 +1,4 @@
+import { showNumber } from '@/ui/translation/dates'
 import { type Translate, translatorFor } from '@/ui/translation/translate'
 
 export const messageLimit = 2_000
@@ -31,10 +32,8 @@ export function recordSend(): void {
   recentSends.push(lastSendAt)
 }
 
-const grouped = (count: number): string => count.toLocaleString('id-ID')
-
 export function validateMessageLength(text: string, t: Translate = inIndonesian): { valid: true } | { valid: false; error: string } {
   if (text.length <= messageLimit) return { valid: true }
-  const values = { count: grouped(text.length), limit: grouped(messageLimit) }
+  const values = { count: showNumber(text.length, t), limit: showNumber(messageLimit, t) }
   return { valid: false, error: t('Pesan terlalu panjang ({{count}} karakter). Maksimal {{limit}} karakter.', values) }
 }

@@ -14,11 +14,12 @@ const dayOf = (message?: Message): string => (message ? new Date(message.created
 
 /** What has been written in a thread, each day under its own line. */
 export function ThreadMessages({ messages }: { messages: Message[] }) {
+  const { t } = useTranslation()
   return (
     <ol>
       {messages.map((message, at) => (
         <li key={message.clientId ?? message.id}>
-          {dayOf(message) !== dayOf(messages[at - 1]) && <DayLine label={daySeparatorLabel(message.createdAt)} />}
+          {dayOf(message) !== dayOf(messages[at - 1]) && <DayLine label={daySeparatorLabel(message.createdAt, t)} />}
           <ThreadMessageRow message={message} />
         </li>
       ))}

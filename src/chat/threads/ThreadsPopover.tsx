@@ -1,11 +1,11 @@
-import { MessagesSquare, Search } from 'lucide-react'
+import { MessagesSquare } from 'lucide-react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
-import { Input } from '@/ui/Input'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
+import { SearchInput } from '@/ui/SearchInput'
+import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { HeaderTool } from '../header/HeaderTool'
 import { UnsentMark } from './UnsentMark'
@@ -36,16 +36,13 @@ export function ThreadsPopover(threads: Threads) {
         <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2.5 pl-4">
           <MessagesSquare aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
           <h2 className="text-sm font-semibold">{t('Threads')}</h2>
-          <div className="relative ml-2 min-w-0 flex-1">
-            <Search aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 my-auto size-3.5 text-quiet" />
-            <Input
-              value={query}
-              placeholder={t('Search for Thread Name')}
-              aria-label={t('Search for Thread Name')}
-              className="h-7 pl-8 text-xs pointer-coarse:h-9"
-              onChange={({ target }) => threads.texts.threadSearchQuery.write(target.value)}
-            />
-          </div>
+          <SearchInput
+            thin
+            value={query}
+            placeholder={t('Search for Thread Name')}
+            className="h-7 text-xs pointer-coarse:h-9"
+            onChange={threads.texts.threadSearchQuery.write}
+          />
           <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread?.()}>
             {t('Create')}
           </Button>
@@ -65,7 +62,7 @@ export function ThreadsPopover(threads: Threads) {
 }
 
 function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread): void }) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { name, creatorName, messageCount = 1, lastMessageAt } = thread
   return (
     <li>
@@ -76,7 +73,7 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
       >
         <span className="flex items-baseline gap-2">
           <span className="min-w-0 flex-1 truncate text-sm font-semibold">{name}</span>
-          <span className="shrink-0 text-xs text-quiet">{timeAgo(lastMessageAt, locale)}</span>
+          <span className="shrink-0 text-xs text-quiet">{timeAgo(lastMessageAt, t)}</span>
         </span>
         <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
           <span className="min-w-0 truncate">

@@ -19,7 +19,7 @@ type EventCardProps = {
 const mostFaces = 4
 
 export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { title, description, startTime, channelId, channelName, attendees = [] } = event
   const others = attendees.filter((person) => person.id !== currentUser?.id)
   const interested = isInterested && currentUser ? [currentUser, ...others] : others
@@ -33,7 +33,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           </Badge>
         )}
         <time dateTime={startTime} className="text-xs font-semibold text-link tabular-nums">
-          {eventTimeLabel(startTime, now, t, locale)}
+          {eventTimeLabel(startTime, now, t)}
         </time>
         <span className="ml-auto flex items-center -space-x-1.5">
           {interested.slice(0, mostFaces).map((person) => (

@@ -1,20 +1,18 @@
-import dayjs from 'dayjs'
 import { MapPin, Volume2 } from 'lucide-react'
 import { Card } from '@/ui/Card'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
 
 export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const isVoice = draft.place === 'voice'
   const Place = isVoice ? Volume2 : MapPin
   const voiceChannel = voiceChannels.find(({ id }) => id === draft.voiceChannelId)
   return (
     <>
       <Card className="space-y-2 bg-field p-4">
-        <p className="text-xs font-semibold text-link">
-          {dayjs(`${draft.date}T${draft.time}`).locale(locale).format('dddd, D MMMM YYYY [@] HH:mm')}
-        </p>
+        <p className="text-xs font-semibold text-link">{showDate(`${draft.date}T${draft.time}`, 'dddd, D MMMM YYYY [@] HH:mm', t)}</p>
         <h3 className="text-base/5 font-semibold wrap-anywhere">{draft.topic}</h3>
         {draft.description.trim() && <p className="text-sm whitespace-pre-line text-soft wrap-anywhere">{draft.description}</p>}
         <p className="flex items-center gap-1.5 text-xs text-quiet">

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import 'dayjs/locale/id'
 import type { CalendarEvent, Colony } from '@/core/records'
+import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteLinkOf } from '../inviteLinkOf'
 
@@ -10,11 +10,12 @@ export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' 
 
 export const eventCount = (count: number, t: Translate): string => t(count === 1 ? '{{count}} Event' : '{{count}} Events', { count })
 
-export function eventTimeLabel(startTime: string, now: Date, t: Translate, locale: string): string {
-  const start = dayjs(startTime).locale(locale)
+export function eventTimeLabel(startTime: string, now: Date, t: Translate): string {
+  const start = dayjs(startTime)
   const minutes = start.diff(now, 'minute')
   if (start.isAfter(now) && minutes < 60) return t('Starting in {{minutes}}m', { minutes })
-  return start.isSame(now, 'day') ? t('Today at {{time}}', { time: start.format('HH:mm') }) : start.format(t('MMM D, YYYY [at] HH:mm'))
+  if (start.isSame(now, 'day')) return t('Today at {{time}}', { time: start.format('HH:mm') })
+  return showDate(start, t('MMM D, YYYY [at] HH:mm'), t)
 }
 
 /** Also an invite to the colony, for whoever doesn't belong to it yet. */

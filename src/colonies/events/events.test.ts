@@ -30,9 +30,7 @@ test.each([
   ['2026-01-05T09:59:00', 'Today at 09:59'],
   ['2026-01-05T12:00:00', 'Today at 12:00'],
   ['2026-05-05T15:00:00', 'May 5, 2026 at 15:00'],
-])('%s reads "%s"', (startTime, label) =>
-  expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), translatorFor('en'), 'en')).toBe(label),
-)
+])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), translatorFor('en'))).toBe(label))
 
 test('an older event belongs to the colony that it names', () => {
   const colony = { id: 'hub_1', name: 'Pendaki' }

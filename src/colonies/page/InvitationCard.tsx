@@ -1,10 +1,10 @@
 import { Check, X } from 'lucide-react'
 import type { ServerInvitation } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { Badge } from '@/ui/Badge'
 import { Card } from '@/ui/Card'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { showNumber, timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { ColonyCover } from './ColonyCover'
 
@@ -18,7 +18,7 @@ type InvitationCardProps = {
 }
 
 export function InvitationCard({ invitation, isAccepting, problem, onAccept, onReject }: InvitationCardProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { serverId, serverName, serverDescription, serverIconUrl, membersCount, createdAt } = invitation
   const { inviterName, inviterUsername, inviterAvatar } = invitation
   return (
@@ -38,7 +38,7 @@ export function InvitationCard({ invitation, isAccepting, problem, onAccept, onR
           <UserAvatar name={inviterName} imageUrl={inviterAvatar} size={18} />
           <span className="min-w-0">
             {t('Diundang oleh')} <strong className="font-semibold text-foreground">{inviterName}</strong> (@{inviterUsername || inviterName}
-            ){createdAt && ` • ${timeAgo(createdAt, locale)}`}
+            ){createdAt && ` • ${timeAgo(createdAt, t)}`}
           </span>
         </p>
         {problem && (
@@ -48,7 +48,7 @@ export function InvitationCard({ invitation, isAccepting, problem, onAccept, onR
         )}
         <footer className="mt-auto flex items-center gap-2 pt-1.5">
           <span className="min-w-0 flex-1 text-2xs font-medium text-quiet tabular-nums">
-            {membersCount ? t('{{count}} Anggota', { count: membersCount.toLocaleString(locale) }) : t('Komunitas Aktif')}
+            {membersCount ? t('{{count}} Anggota', { count: showNumber(membersCount, t) }) : t('Komunitas Aktif')}
           </span>
           <IconButton icon={X} label={t('Tolak')} variant="secondary" className="rounded-full" onClick={() => onReject(invitation)} />
           <IconButton

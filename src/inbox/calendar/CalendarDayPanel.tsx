@@ -1,14 +1,14 @@
-import dayjs from 'dayjs'
 import { Badge } from '@/ui/Badge'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useToday } from '../useToday'
 import { EventList, type EventListProps } from './EventList'
 
 /** What stands on the chosen day. */
 export function CalendarDayPanel({ day, ...list }: EventListProps & { day: string }) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const isToday = useToday() === day
-  const title = dayjs(day).locale(locale).format('dddd, D MMMM YYYY')
+  const title = showDate(day, 'dddd, D MMMM YYYY', t)
   return (
     <section
       aria-label={title}

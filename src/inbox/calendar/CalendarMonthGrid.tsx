@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
 import type { KeyboardEvent } from 'react'
 import type { CalendarEvent } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { localMoment } from '../days'
 import { useToday } from '../useToday'
@@ -31,7 +31,7 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
 }
 
 export function CalendarMonthGrid({ days, selectedDateStr, filteredEvents, onSelectDate }: CalendarMonthGridProps) {
-  const { locale } = useTranslation()
+  const { t } = useTranslation()
   const today = useToday()
   const entrance = days.find(({ dateStr }) => dateStr === selectedDateStr) ?? days.find(({ isCurrentMonth }) => isCurrentMonth)
   return (
@@ -39,14 +39,14 @@ export function CalendarMonthGrid({ days, selectedDateStr, filteredEvents, onSel
       <div aria-hidden className="grid grid-cols-7 border-b border-line">
         {days.slice(0, 7).map(({ dateStr }, place) => (
           <span key={dateStr} className={mergeClassNames('py-1.5 text-center text-xs font-semibold text-quiet', weekendTones[place])}>
-            {dayjs(dateStr).locale(locale).format('ddd')}
+            {showDate(dateStr, 'ddd', t)}
           </span>
         ))}
       </div>
       {/* biome-ignore lint/a11y/useSemanticElements: a group of days is no set of form fields */}
       <div
         role="group"
-        aria-label={dayjs(entrance?.dateStr).locale(locale).format('MMMM YYYY')}
+        aria-label={showDate(entrance?.dateStr, 'MMMM YYYY', t)}
         onKeyDown={moveFocus}
         className="grid flex-1 auto-rows-[minmax(3.25rem,1fr)] grid-cols-7 @xl:auto-rows-[minmax(7rem,1fr)]"
       >
@@ -77,8 +77,8 @@ type DayCellProps = {
 }
 
 function DayCell({ day: { dateStr, dayNumber, isCurrentMonth }, events, isSelected, isToday, isEntrance, onSelect }: DayCellProps) {
-  const { t, locale } = useTranslation()
-  const name = dayjs(dateStr).locale(locale).format('dddd, D MMMM YYYY')
+  const { t } = useTranslation()
+  const name = showDate(dateStr, 'dddd, D MMMM YYYY', t)
   return (
     <button
       type="button"

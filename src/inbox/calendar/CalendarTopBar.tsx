@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { CalendarPlus, ChevronLeft, ChevronRight } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
@@ -6,6 +5,7 @@ import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { TabsList, TabsTrigger } from '@/ui/Tabs'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { FilterSelect } from '../page/FilterSelect'
 import { stepMonth } from './calendarDays'
@@ -72,12 +72,12 @@ type MonthStepsProps = Pick<CalendarTopBarProps, 'month' | 'onMonthChange' | 'on
 
 /** On a phone they stand in a row of their own, over the days. */
 function MonthSteps({ month, onMonthChange, onToday }: MonthStepsProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   return (
     <div className="flex items-center gap-1 max-sm:order-last max-sm:h-11 max-sm:basis-full max-sm:pointer-coarse:gap-3 sm:border-l sm:border-line sm:pl-2">
       <IconButton icon={ChevronLeft} label={t('Bulan Sebelumnya')} onClick={() => onMonthChange(stepMonth(month, -1))} />
       <h1 aria-live="polite" className="min-w-18 text-center text-sm font-bold tabular-nums max-sm:flex-1">
-        {dayjs(`${month}-01`).locale(locale).format('MMM YYYY')}
+        {showDate(`${month}-01`, 'MMM YYYY', t)}
       </h1>
       <IconButton icon={ChevronRight} label={t('Bulan Berikutnya')} onClick={() => onMonthChange(stepMonth(month, 1))} />
       <Button type="button" variant="ghost" size="sm" className="text-xs text-quiet hover:text-foreground" onClick={onToday}>

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { Hash, Pencil, Trash2, Video } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { CalendarEvent } from '@/core/records'
@@ -7,6 +6,7 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { localMoment } from '../days'
 import { Facts } from '../page/Facts'
@@ -79,12 +79,12 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
 }
 
 function EventFacts({ event: { startTime, hubName, channelName }, isInAgenda }: Pick<EventCardProps, 'event' | 'isInAgenda'>) {
-  const { locale } = useTranslation()
+  const { t } = useTranslation()
   const { day, time } = localMoment(startTime)
   const clock = `${time} ${clockName()}`.trim()
   const facts: ReactNode[] = [
     <time key="time" dateTime={startTime} className="tabular-nums">
-      {isInAgenda ? `${dayjs(day).locale(locale).format('dddd, D MMMM YYYY')} - ${clock}` : clock}
+      {isInAgenda ? `${showDate(day, 'dddd, D MMMM YYYY', t)} - ${clock}` : clock}
     </time>,
     hubName,
     isInAgenda && channelName && `#${channelName}`,

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import { CalendarDays, ChevronLeft, ChevronRight } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { CallLogEntry } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useToday } from '../useToday'
 import { callLogsPageSize, dayTitle, groupByDay, pageOfCalls } from './callPages'
@@ -22,7 +22,7 @@ type CallHistoryProps = {
 }
 
 export function CallHistory({ calls, day, page: wantedPage, onPageChange, empty, children }: CallHistoryProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const today = useToday()
   const { page, pageCount, items, first, last } = pageOfCalls(calls, wantedPage)
   return (
@@ -31,7 +31,7 @@ export function CallHistory({ calls, day, page: wantedPage, onPageChange, empty,
         <h2 className="text-sm font-semibold">{t('Riwayat Panggilan Terakhir ({{count}})', { count: calls.length })}</h2>
         {day && (
           <Badge variant="info">
-            {t('Filter')}: {dayjs(day).locale(locale).format('DD MMM YYYY')}
+            {t('Filter')}: {showDate(day, 'DD MMM YYYY', t)}
           </Badge>
         )}
         {calls.length > 0 && (
@@ -45,7 +45,7 @@ export function CallHistory({ calls, day, page: wantedPage, onPageChange, empty,
         <section key={group.dateKey} className="mt-3">
           <h3 className="flex items-center gap-1.5 px-2 text-2xs font-bold tracking-wide text-quiet uppercase">
             <CalendarDays aria-hidden className="size-3.5" />
-            {t(dayTitle(group.dateKey, today, locale))}
+            {dayTitle(group.dateKey, today, t)}
             <span className="tabular-nums">({group.items.length})</span>
             <span aria-hidden className="ml-1 h-px flex-1 bg-line" />
           </h3>

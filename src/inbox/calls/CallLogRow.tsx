@@ -1,10 +1,10 @@
-import dayjs from 'dayjs'
 import { Phone, Volume2 } from 'lucide-react'
 import type { CallLogEntry } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { Facts } from '../page/Facts'
 import { tones } from '../tones'
@@ -14,7 +14,7 @@ import { type CallPeer, type CallPlaces, type ResolvedCall, resolveCall } from '
 type CallLogRowProps = { call: CallLogEntry; places: CallPlaces; onCallBack(peer: CallPeer, isInColony: boolean): void }
 
 export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const resolved = resolveCall(call, places)
   const { title, colonyName, peer } = resolved
   const isMissed = call.type === 'missed'
@@ -36,7 +36,7 @@ export function CallLogRow({ call, places, onCallBack }: CallLogRowProps) {
           className="mt-0.5 tabular-nums"
           facts={[
             <time key="time" dateTime={call.timestamp}>
-              {dayjs(call.timestamp).locale(locale).format('DD MMM YYYY, HH:mm')}
+              {showDate(call.timestamp, 'DD MMM YYYY, HH:mm', t)}
             </time>,
             call.duration,
             <span key="kind" data-wide>

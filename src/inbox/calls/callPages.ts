@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
 import type { CallLogEntry } from '@/core/records'
+import { showDate } from '@/ui/translation/dates'
+import type { Translate } from '@/ui/translation/translate'
 import { dayFormat, localDay } from '../days'
 
 export const callLogsPageSize = 10
@@ -36,8 +38,8 @@ export function groupByDay(calls: CallLogEntry[]): CallLogDayGroup[] {
 }
 
 /** Days have names as long as they are near. */
-export function dayTitle(day: string, today: string, locale: string): string {
-  if (day === today) return 'Hari Ini'
-  if (day === dayjs(today).subtract(1, 'day').format(dayFormat)) return 'Kemarin'
-  return dayjs(day).locale(locale).format('dddd, DD MMMM YYYY')
+export function dayTitle(day: string, today: string, t: Translate): string {
+  if (day === today) return t('Hari Ini')
+  if (day === dayjs(today).subtract(1, 'day').format(dayFormat)) return t('Kemarin')
+  return showDate(day, 'dddd, DD MMMM YYYY', t)
 }

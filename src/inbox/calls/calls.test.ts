@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { afterEach, expect, test, vi } from 'vitest'
 import type { CallLogEntry, Channel, Colony, Friend } from '@/core/records'
+import { translatorFor } from '@/ui/translation/translate'
 import { dayTitle, groupByDay, listCalls, pageOfCalls } from './callPages'
 import { hasWayBack, resolveCall } from './resolveCall'
 
@@ -84,6 +85,6 @@ test.each([
 ])('in %s a page has the days %j', (zone, titles) => {
   vi.stubEnv('TZ', zone)
   const calls = ['24T17:30', '24T16:30', '24T17:00', '23T10:00'].map((time) => call({ timestamp: `2026-12-${time}:00Z` }))
-  expect(groupByDay(calls).map(({ dateKey }) => dayTitle(dateKey, '2026-12-25', 'id'))).toEqual(titles)
+  expect(groupByDay(calls).map(({ dateKey }) => dayTitle(dateKey, '2026-12-25', translatorFor('id')))).toEqual(titles)
   expect(listCalls(calls, { isMissedOnly: false, search: '', day: '2026-12-24' })).toHaveLength(zone === 'Asia/Jakarta' ? 1 : 3)
 })

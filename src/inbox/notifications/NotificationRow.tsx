@@ -12,7 +12,7 @@ import { notificationIcons } from './notificationIcons'
 type NotificationRowProps = { notification: Notification; onOpen(notification: Notification): void; onMarkAsRead(id: string): void }
 
 export function NotificationRow({ notification, onOpen, onMarkAsRead }: NotificationRowProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { id, type, actorName, actorAvatar, isRead, channelName, hubName, summary, createdAt } = notification
   const Icon = notificationIcons[type] ?? notificationIcons.other
   const colony = hubName?.toLowerCase() === 'quorvane' ? '' : hubName
@@ -43,7 +43,7 @@ export function NotificationRow({ notification, onOpen, onMarkAsRead }: Notifica
             {colony && <span className="text-quiet"> • {colony}</span>}
           </button>
           <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
-            {formatNotificationDate(createdAt, t, locale === 'en' ? 'en-GB' : locale)}
+            {formatNotificationDate(createdAt, t)}
           </time>
         </div>
         {summary && (

@@ -4,6 +4,7 @@ import type { Notification } from '@/core/records'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
+import { translatorFor } from '@/ui/translation/translate'
 import { actionPhrase } from './actionPhrase'
 import { formatNotificationDate } from './formatNotificationDate'
 import { useNotifications } from './useNotifications'
@@ -70,11 +71,11 @@ test('the date of a notification is as near as it can be', () => {
     new Date(2025, 11, 31, 23, 59).toISOString(),
     new Date(2025, 11, 30, 8, 0).toISOString(),
   ]
-  expect(shown.map((date) => formatNotificationDate(date, undefined, 'en-GB'))).toEqual([
-    'Hari ini, 00:01',
-    'Kemarin, 23:59',
+  expect(shown.map((date) => formatNotificationDate(date, translatorFor('en')))).toEqual([
+    'Today, 00:01',
+    'Yesterday, 23:59',
     '30 Dec 2025, 08:00',
   ])
-  expect(['kapan-kapan', '', undefined].map((date) => formatNotificationDate(date))).toEqual(['kapan-kapan', '', ''])
+  expect(['kapan-kapan', '', undefined].map((date) => formatNotificationDate(date, t))).toEqual(['kapan-kapan', '', ''])
   vi.useRealTimers()
 })

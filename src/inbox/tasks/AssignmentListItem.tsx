@@ -1,10 +1,10 @@
-import dayjs from 'dayjs'
 import { Circle, CircleCheckBig, Pencil, SquareKanban, Trash2, TriangleAlert } from 'lucide-react'
 import type { Assignment } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { localDay } from '../days'
 import { Facts } from '../page/Facts'
@@ -55,13 +55,13 @@ export function AssignmentListItem({ task, today, onToggle, ...actions }: Assign
 }
 
 function TaskFacts({ task, today }: Pick<AssignmentListItemProps, 'task' | 'today'>) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { dueDate, hubName, channelName } = task
   const isLate = isOverdue(task, today)
   const due = dueDate && (
     <span className={mergeClassNames('tabular-nums', isLate && 'font-semibold text-danger-text')}>
       {isLate && <TriangleAlert aria-hidden className="mr-1 inline size-3 align-[-1.5px]" strokeWidth={2.25} />}
-      {t('Tenggat')}: <time dateTime={dueDate}>{dayjs(localDay(dueDate)).locale(locale).format('DD MMMM YYYY')}</time>
+      {t('Tenggat')}: <time dateTime={dueDate}>{showDate(localDay(dueDate), 'DD MMMM YYYY', t)}</time>
     </span>
   )
   return <Facts className="mt-0.5" facts={[due, hubName, channelName && `#${channelName}`]} />

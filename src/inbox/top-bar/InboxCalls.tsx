@@ -1,12 +1,12 @@
 import { Phone, Video } from 'lucide-react'
 import type { CallLogEntry } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { callDirection } from '../calls/callDirection'
 import { hasWayBack } from '../calls/resolveCall'
@@ -65,7 +65,7 @@ const waysToCall = [
 type InboxCallLogItemProps = { call: CallLogEntry; onCallBack(call: CallLogEntry, isVideo: boolean): void }
 
 function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { type, peerName, peerAvatar, duration, timestamp } = call
   const { icon: Icon, label, badge } = callDirection(type)
   return (
@@ -84,7 +84,7 @@ function InboxCallLogItem({ call, onCallBack }: InboxCallLogItemProps) {
       <div className="min-w-0 flex-1">
         <p className={mergeClassNames('truncate text-sm/4.5 font-semibold', type === 'missed' && 'text-danger-text')}>{peerName}</p>
         <p className="truncate text-xs text-quiet tabular-nums">
-          {[t(label), duration, timeAgo(timestamp, locale)].filter(Boolean).join(' • ')}
+          {[t(label), duration, timeAgo(timestamp, t)].filter(Boolean).join(' • ')}
         </p>
       </div>
       {hasWayBack(call) &&

@@ -1,10 +1,10 @@
 import { ArrowRight, AtSign, Check, CheckCheck, MessageCircle } from 'lucide-react'
 import type { Notification } from '@/core/records'
-import { timeAgo } from '@/core/timeAgo'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { notificationIcons } from '../notifications/notificationIcons'
 import { EmptyList } from '../page/EmptyList'
@@ -53,7 +53,7 @@ export function InboxNotifications({ notifications, arrival, refetch, onOpen, on
 type NotificationCardProps = Pick<InboxNotificationsProps, 'onOpen' | 'onMarkAsRead'> & { notification: Notification }
 
 function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCardProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { id, type, actorName, actorAvatar, createdAt, isRead, hubName, channelName, summary, title } = notification
   const Icon = type === 'other' ? MessageCircle : notificationIcons[type]
   const open = () => onOpen(notification)
@@ -78,7 +78,7 @@ function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCa
             {actorName}
           </button>
           <time dateTime={createdAt} className="shrink-0 text-xs text-quiet">
-            {timeAgo(createdAt, locale)}
+            {timeAgo(createdAt, t)}
           </time>
         </p>
         <p className="truncate text-xs text-quiet">

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import { CalendarDays, CircleCheckBig, Clock } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { eventsFrom, listPlanned } from '../calendar/plannedEvents'
 import type { useCalendarEvents } from '../calendar/useCalendarEvents'
@@ -19,13 +19,13 @@ type InboxScheduleProps = { calendar: ReturnType<typeof useCalendarEvents>; task
 
 /** The headings count everything; the calendar and the tasks page list it. */
 export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const events = eventsFrom(listPlanned(calendar.events, 'all'), useToday())
   const { assignments } = tasks
   const awaited = calendar.arrival === 'here' ? tasks : calendar
   const format = (text: string, form: string) => {
     const { day, time } = localMoment(text)
-    return dayjs(`${day}T${time}`).locale(locale).format(form)
+    return showDate(`${day}T${time}`, form, t)
   }
   if (events.length === 0 && assignments.length === 0)
     return (

@@ -9,7 +9,6 @@ export const colonySettings: Rows = {
   Enterprise: ['Perusahaan'],
   'SSO & Domain Capture': ['SSO & Domain'],
   Expression: ['Ekspresi'],
-  Stickers: ['Stiker'],
   Soundboard: ['Papan Suara'],
   People: ['Orang'],
   Members: ['Anggota'],
@@ -125,7 +124,6 @@ export const colonySettings: Rows = {
   '5 minutes': ['5 menit'],
   '15 minutes': ['15 menit'],
   '30 minutes': ['30 menit'],
-  '1 hour': ['1 jam'],
   'Automatically move members to this channel and mute them when they have been idle for longer than the inactive timeout. This does not affect browsers.':
     [
       'Anggota yang diam lebih lama dari batas waktu dipindahkan ke saluran ini dan dibisukan secara otomatis. Ini tidak berlaku di peramban.',
@@ -334,7 +332,6 @@ export const colonySettings: Rows = {
   'Hapus aturan': ['', 'Remove rule'],
   'Tambah butir peraturan server baru...': ['', 'Add a rule...'],
   'Wajibkan persetujuan': ['', 'Members must agree'],
-  Tambah: ['', 'Add'],
   'Pilihan Pertama': ['', 'First choice'],
   'Pilihan Kedua': ['', 'Second choice'],
   'Gagal menyimpan Onboarding': ['', 'The onboarding could not be saved'],

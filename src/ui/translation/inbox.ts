@@ -37,7 +37,6 @@ export const inbox: Rows = {
   'Pengguna Tidak Ditemukan': ['', 'Nobody found'],
   'Tidak ada pengguna yang cocok dengan nama atau username': ['', 'Nobody has a name or username like'],
   'Coba periksa kembali ejaannya.': ['', 'Check the spelling.'],
-  'Hasil Pencarian': ['', 'Results'],
   'Akun Anda': ['', 'Your account'],
   'Layanan menolak permintaan ini.': ['', 'The service refused this request.'],
 

@@ -2,6 +2,9 @@ import type { Rows } from './rows'
 
 /** Words that many screens share, and those of the interface kit. */
 export const kit: Rows = {
+  // The language's own code, for dates and numbers.
+  id: ['', 'en'],
+
   Batal: ['', 'Cancel'],
   Simpan: ['', 'Save'],
   Tutup: ['', 'Close'],
@@ -25,6 +28,13 @@ export const kit: Rows = {
   'Tutup Sidebar': ['', 'Close the sidebar'],
   'Buka submenu': ['', 'Open submenu'],
   'Tutup submenu': ['', 'Close submenu'],
+  'Dialog description': ['Isi dialog'],
+  Sheet: ['Panel', 'Panel'],
+  'Sheet description': ['Isi panel', 'Panel description'],
+  'Hasil Pencarian': ['', 'Results'],
+  Stickers: ['Stiker'],
+  '1 hour': ['1 jam'],
+  Tambah: ['', 'Add'],
   Filters: ['Filter'],
   'Hide Filters': ['Sembunyikan Filter'],
   '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'],

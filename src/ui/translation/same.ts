@@ -4,6 +4,7 @@ export const same: string[] = [
   'Menu',
   'Reset',
   'Artifact',
+  'Dialog',
   'Colony: {{name}}',
   'Online',
   'Offline',

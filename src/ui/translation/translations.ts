@@ -3,6 +3,7 @@ import { assistant } from './assistant'
 import { chat } from './chat'
 import { colonies } from './colonies'
 import { colonySettings } from './colonySettings'
+import { composer } from './composer'
 import { core } from './core'
 import { inbox } from './inbox'
 import { kit } from './kit'
@@ -19,7 +20,7 @@ import type { Rows } from './rows'
  * languages has no row and stands in `same.ts`; `translations.test.ts` finds every text that is in neither. A text that several
  * areas show has one row, in `kit.ts`.
  */
-export const areas: Record<string, Rows> = { core, kit, chat, colonies, colonySettings, inbox, assistant, app }
+export const areas: Record<string, Rows> = { core, kit, chat, composer, colonies, colonySettings, inbox, assistant, app }
 
 const tableOf = (language: 0 | 1): ReadonlyMap<string, string> =>
   new Map(Object.values(areas).flatMap((rows) => Object.entries(rows).map(([source, row]) => [source, row[language] || source] as const)))

@@ -1,11 +1,14 @@
 import { hasActivityPanes } from '@/activities/hasActivityPanes'
 import type { MainContentProps } from '../../layout/regions/MainContent'
 import type { ControllerState } from '../ControllerState'
+import { mayChangeChannel } from '../mayChangeChannel'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
+  const own = places.members.find(({ id }) => id === currentUser?.id)
+  const mayChange = mayChangeChannel(shown.activeChannel, places.activeColony, own)
   return {
     colonies: places.colonies,
     channels: places.channels,
@@ -27,6 +30,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     activeColony: places.activeColony,
     activeChannel: shown.activeChannel,
     isHome: shown.isHome,
+    isEnteringColony: state.isEnteringColony,
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,
@@ -48,7 +52,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     pins: state.pins,
     threads: state.threads,
     showColoniesInRail: state.shell.showColoniesInRail,
-    onOpenEditChannel: state.channelModals.handleOpenEditChannel,
+    onOpenEditChannel: mayChange ? state.channelModals.handleOpenEditChannel : undefined,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
     mediaModals: state.mediaModals,

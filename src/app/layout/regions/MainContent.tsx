@@ -41,6 +41,8 @@ export type MainContentProps = {
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean
+  /** An invite is being followed: its channel comes next. */
+  isEnteringColony: boolean
   homeView: HomeView | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
@@ -63,7 +65,8 @@ export type MainContentProps = {
   pins: ReturnType<typeof useChannelPinsAndNotification>
   threads: Threads
   showColoniesInRail(): void
-  onOpenEditChannel(channel: Channel): void
+  /** Missing for those who may not change the channel. */
+  onOpenEditChannel?(channel: Channel): void
   onAddMemberToGroup(userId: string): void
   setIsCreateChannelOpen(isOpen: boolean): void
   mediaModals: MediaModals
@@ -90,7 +93,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   return (
     <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
-        {isChannelShown ? <ChannelView {...props} /> : <HomeViewRouter {...props} />}
+        {isChannelShown ? <ChannelView {...props} /> : props.isEnteringColony ? <ChannelBones /> : <HomeViewRouter {...props} />}
       </Pane>
       {showMemberList && activeChannel && !isInCall && (
         <div

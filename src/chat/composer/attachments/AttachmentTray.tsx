@@ -2,10 +2,12 @@ import { useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import { useLiveValue } from '@/core/liveValue'
 import type { Attachment } from '@/core/records'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { StagedAttachment } from './StagedAttachment'
 
 /** The files that go out with the text, in their order. */
 export function AttachmentTray({ stagedAttachments }: { stagedAttachments: LiveValue<Attachment[]> }) {
+  const { t } = useTranslation()
   const staged = useLiveValue(stagedAttachments)
   const [editedIndex, setEditedIndex] = useState<number | null>(null)
   if (staged.length === 0) return null
@@ -18,7 +20,7 @@ export function AttachmentTray({ stagedAttachments }: { stagedAttachments: LiveV
   }
 
   return (
-    <ul aria-label="Lampiran" className="flex gap-2 overflow-x-auto overscroll-x-contain px-2 pt-2 pb-0.5">
+    <ul aria-label={t('Lampiran')} className="flex gap-2 overflow-x-auto overscroll-x-contain px-2 pt-2 pb-0.5">
       {staged.map((attachment, index) => (
         <StagedAttachment
           // biome-ignore lint/suspicious/noArrayIndexKey: the same file can be attached twice, and changes its address once stored

@@ -1,6 +1,7 @@
 import { CornerDownLeft } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
 import type { SlashCommandEntry } from './slashCommands'
 
@@ -17,6 +18,7 @@ type SlashCommandMenuProps = {
  * there to the lit command, and Enter then takes it.
  */
 export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onClose }: SlashCommandMenuProps) {
+  const { t } = useTranslation()
   const list = useRef<HTMLDivElement>(null)
   useEffect(() => {
     list.current?.children[selectedIndex]?.scrollIntoView({ block: 'nearest' })
@@ -34,11 +36,17 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
   if (entries.length === 0) return null
   const reachable = entries[selectedIndex] ? selectedIndex : 0
   return (
-    <section aria-label="Slash Command" onKeyDown={onKeyDown} className={mergeClassNames(completionPanel, 'flex max-h-80 flex-col p-0')}>
+    <section
+      aria-label={t('Slash Command')}
+      onKeyDown={onKeyDown}
+      className={mergeClassNames(completionPanel, 'flex max-h-80 flex-col p-0')}
+    >
       <header className="flex shrink-0 flex-wrap items-center gap-x-1 gap-y-0.5 border-b border-line px-3 py-2 text-xs text-quiet">
-        <span className="mr-auto font-semibold">Perintah Slash Command ({entries.length})</span>
+        <span className="mr-auto font-semibold">
+          {t('Perintah Slash Command')} ({entries.length})
+        </span>
         <span className="flex items-center gap-1 pointer-coarse:hidden">
-          Gunakan <Key>↑</Key> <Key>↓</Key> dan <Key>Tab</Key> / <Key>Enter</Key>
+          {t('Gunakan')} <Key>↑</Key> <Key>↓</Key> {t('dan')} <Key>Tab</Key> / <Key>Enter</Key>
         </span>
       </header>
       <div ref={list} className="min-h-0 overflow-y-auto overscroll-contain p-1">
@@ -63,6 +71,7 @@ const Key = ({ children }: { children: string }) => (
 type CommandRowProps = { entry: SlashCommandEntry; isLit: boolean; isReachable: boolean; onSelect(command: string): void }
 
 function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
+  const { t } = useTranslation()
   const { command, botName, botIcon, description, isInstalled } = entry
   return (
     <button
@@ -85,10 +94,10 @@ function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
           <span className="min-w-0 shrink-[9] truncate text-xs text-quiet">· {botName}</span>
           <span className="rounded-sm bg-press px-1 text-3xs font-bold text-quiet">{isInstalled ? 'Bot' : 'Marketplace'}</span>
         </span>
-        <span className="block truncate text-xs text-quiet">{description}</span>
+        <span className="block truncate text-xs text-quiet">{t(description)}</span>
       </span>
       <span className="hidden shrink-0 items-center gap-1 text-xs text-quiet group-hover:flex pointer-coarse:hidden!">
-        Pilih <CornerDownLeft aria-hidden className="size-3.5" />
+        {t('Pilih')} <CornerDownLeft aria-hidden className="size-3.5" />
       </span>
     </button>
   )

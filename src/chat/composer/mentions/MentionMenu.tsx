@@ -1,6 +1,7 @@
 import { memo, type UIEvent, useEffect, useRef, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
 import type { MentionSuggestion } from './buildMentionSuggestions'
 
@@ -21,6 +22,7 @@ const step = 100
 
 /** A colony may have thousands of members: further rows come when they are scrolled to, so that the "@" itself costs nothing. */
 function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
+  const { t } = useTranslation()
   const list = useRef<HTMLDivElement>(null)
   const [reached, setReached] = useState(0)
   const shown = suggestions.slice(0, Math.max(reached, selectedIndex) + step)
@@ -39,11 +41,11 @@ function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }:
       ref={list}
       id={id}
       role="listbox"
-      aria-label="Members"
+      aria-label={t('Members')}
       onScroll={onScroll}
       className={mergeClassNames(completionPanel, 'max-h-72')}
     >
-      {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">Members</p>}
+      {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">{t('Members')}</p>}
       {shown.map((suggestion, index) => (
         <MentionRow
           key={suggestion.id}
@@ -66,6 +68,7 @@ type MentionRowProps = Pick<MentionMenuProps, 'id' | 'onSelect' | 'onHoverIndex'
 }
 
 const MentionRow = memo(function MentionRow({ id, suggestion, index, isLit, onSelect, onHoverIndex }: MentionRowProps) {
+  const { t } = useTranslation()
   const { type, label, tag, avatar, status, description, color } = suggestion
   return (
     <button
@@ -86,7 +89,7 @@ const MentionRow = memo(function MentionRow({ id, suggestion, index, isLit, onSe
         {label}
       </span>
       {suggestion.id === 'special_tovik' && <span className="rounded-sm bg-tint px-1 text-3xs font-bold text-link">AI</span>}
-      <span className="ml-auto min-w-0 truncate pl-3 text-xs text-quiet">{tag ?? description}</span>
+      <span className="ml-auto min-w-0 truncate pl-3 text-xs text-quiet">{tag ?? (description && t(description))}</span>
     </button>
   )
 })

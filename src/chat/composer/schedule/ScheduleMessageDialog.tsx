@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { localDateTime } from '../../sending/localDateTime'
 
 type ScheduleMessageDialogProps = {
@@ -18,6 +19,7 @@ type ScheduleMessageDialogProps = {
 
 /** The chosen time outlives the dialog, the text comes from the composer each time. */
 export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleMessageDialogProps) {
+  const { t } = useTranslation()
   const [time, setTime] = useState(() => localDateTime(dayjs().add(1, 'day').hour(9).startOf('hour')))
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
@@ -25,10 +27,10 @@ export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleM
         <DialogHeader>
           <DialogTitle className="flex items-center gap-2">
             <CalendarClock aria-hidden className="size-4.5 text-link" />
-            Jadwalkan Pesan (Schedule Message)
+            {t('Jadwalkan Pesan (Schedule Message)')}
           </DialogTitle>
           <DialogDescription>
-            Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.
+            {t('Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.')}
           </DialogDescription>
         </DialogHeader>
         <ScheduleForm {...form} time={time} setTime={setTime} onClose={() => onOpenChange(false)} />
@@ -44,6 +46,7 @@ type ScheduleFormProps = Pick<ScheduleMessageDialogProps, 'readText' | 'onSchedu
 }
 
 function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: ScheduleFormProps) {
+  const { t } = useTranslation()
   const [text, setText] = useState(readText)
   const [earliest] = useState(() => localDateTime(Date.now()))
   const [isBusy, setBusy] = useState(false)
@@ -52,7 +55,7 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
   const submit = async (event: FormEvent) => {
     event.preventDefault()
     const moment = new Date(time)
-    if (moment.getTime() <= Date.now()) return setFailure('Waktu terjadwal harus di masa depan')
+    if (moment.getTime() <= Date.now()) return setFailure(t('Waktu terjadwal harus di masa depan'))
     setBusy(true)
     const complaint = await onSchedule(moment, text.trim())
     setBusy(false)
@@ -63,7 +66,7 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
   return (
     <form onSubmit={submit} className="mt-4 gap-4">
       <TextField
-        label="Tanggal & Waktu"
+        label={t('Tanggal & Waktu')}
         type="datetime-local"
         required
         min={earliest}
@@ -71,11 +74,11 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
         onChange={(event) => setTime(event.target.value)}
       />
       <TextAreaField
-        label="Isi Pesan Terjadwal"
+        label={t('Isi Pesan Terjadwal')}
         required
         rows={3}
         value={text}
-        placeholder="Tulis pesan yang ingin dijadwalkan..."
+        placeholder={t('Tulis pesan yang ingin dijadwalkan...')}
         onChange={(event) => setText(event.target.value)}
       />
       {failure && (
@@ -85,10 +88,10 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
       )}
       <DialogFooter>
         <Button type="button" variant="secondary" onClick={onClose}>
-          Batal
+          {t('Batal')}
         </Button>
         <Button type="submit" loading={isBusy}>
-          Jadwalkan Pesan
+          {t('Jadwalkan Pesan')}
         </Button>
       </DialogFooter>
     </form>

@@ -2,6 +2,7 @@ import { SendHorizontal, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { type MicrophoneFailure, recordVoice } from './recordVoice'
 
 type VoiceNoteRecorderProps = {
@@ -22,9 +23,10 @@ const recorderTime = (seconds: number): string => `${Math.floor(seconds / 60)}:$
 
 /** Takes the place of the text while a voice note is recorded. */
 export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: VoiceNoteRecorderProps) {
+  const { t } = useTranslation()
   const [seconds, setSeconds] = useState(0)
   const recording = useRef<ReturnType<typeof recordVoice>>(null)
-  const fail = useEffectEvent((failure: MicrophoneFailure) => onCancel(failures[failure]))
+  const fail = useEffectEvent((failure: MicrophoneFailure) => onCancel(t(failures[failure])))
 
   useEffect(() => {
     const current = recordVoice({ onSecond: setSeconds, onFailure: (failure) => fail(failure) })
@@ -40,14 +42,14 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: Voic
 
   return (
     <section
-      aria-label="Pesan suara"
+      aria-label={t('Pesan suara')}
       className={mergeClassNames('flex min-h-12.5 items-center gap-3 py-1.5 pr-1.5 pl-4 lg:min-h-11.5', className)}
     >
       <span aria-hidden className="size-2.5 shrink-0 animate-pulse rounded-full bg-danger" />
       <span role="timer" className="text-sm font-semibold tabular-nums">
         {recorderTime(seconds)}
       </span>
-      <span className="hidden truncate text-sm text-quiet sm:inline">Merekam pesan suara...</span>
+      <span className="hidden truncate text-sm text-quiet sm:inline">{t('Merekam pesan suara...')}</span>
       <span aria-hidden className="flex h-6 min-w-0 flex-1 items-center gap-0.75 overflow-hidden">
         {recorderBarHeights.map((height) => (
           <span
@@ -57,13 +59,13 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: Voic
           />
         ))}
       </span>
-      <Button type="button" variant="ghost" size="sm" title="Batal merekam" aria-label="Batal merekam" onClick={() => onCancel()}>
+      <Button type="button" variant="ghost" size="sm" title={t('Batal merekam')} aria-label={t('Batal merekam')} onClick={() => onCancel()}>
         <X aria-hidden />
-        <span className="hidden sm:inline">Batal</span>
+        <span className="hidden sm:inline">{t('Batal')}</span>
       </Button>
-      <Button type="button" size="sm" autoFocus title="Kirim pesan suara" aria-label="Kirim pesan suara" onClick={send}>
+      <Button type="button" size="sm" autoFocus title={t('Kirim pesan suara')} aria-label={t('Kirim pesan suara')} onClick={send}>
         <SendHorizontal aria-hidden />
-        Kirim
+        {t('Kirim')}
       </Button>
     </section>
   )

@@ -39,7 +39,7 @@ export function ActivityInvitationCard({
 
   return (
     <section className={mergeClassNames('w-full max-w-84 rounded-xl border bg-linear-to-b p-3 text-white', gradient)}>
-      <h4 className="text-xs font-semibold text-white/75">App Invitation</h4>
+      <h4 className="text-xs font-semibold text-white/75">{t('App Invitation')}</h4>
       <div className="mt-2 flex items-center gap-3">
         <span className="grid size-14 shrink-0 place-items-center rounded-xl bg-white/10">
           <span className={mergeClassNames('grid size-10 place-items-center rounded-lg', bg, type === 'youtube' && 'p-1')}>
@@ -50,18 +50,19 @@ export function ActivityInvitationCard({
           <p className="truncate text-base/5 font-semibold">{name}</p>
           {isOpenHere ? (
             <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
-              <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />1 Using
+              <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />
+              {t('1 Using')}
             </p>
           ) : (
             <p className="mt-0.5 text-xs text-white/75">
-              {onJoinActivity ? 'App ended. Start a new one?' : t('Aplikasi ini belum tersedia.')}
+              {t(onJoinActivity ? 'App ended. Start a new one?' : 'Aplikasi ini belum tersedia.')}
             </p>
           )}
         </div>
       </div>
       {onJoinActivity && (
         <Button type="button" variant="custom" className="mt-3 w-full bg-white/15 font-semibold hover:bg-white/25" onClick={join}>
-          {isOpenHere ? 'Joined' : 'Play'}
+          {t(isOpenHere ? 'Joined' : 'Play')}
         </Button>
       )}
     </section>

@@ -31,7 +31,7 @@ const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => R
     </figure>
   ),
   image: ({ url, name, isSpoiler }) => (
-    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full md:h-37.5 md:w-66.75">
+    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full max-w-96 md:h-37.5 md:w-66.75">
       <Picture url={url} name={name} />
     </SpoilerVeil>
   ),

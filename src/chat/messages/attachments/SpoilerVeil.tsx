@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 
 type SpoilerVeilProps = {
   url: string
@@ -13,6 +14,7 @@ type SpoilerVeilProps = {
 const revealed = new Set<string>()
 
 export function SpoilerVeil({ url, isSpoiler = false, className, children }: SpoilerVeilProps) {
+  const { t } = useTranslation()
   const [isRevealed, setRevealed] = useState(() => revealed.has(url))
   const isCovered = isSpoiler && !isRevealed
 
@@ -29,7 +31,7 @@ export function SpoilerVeil({ url, isSpoiler = false, className, children }: Spo
       {isCovered && (
         <button
           type="button"
-          title="Klik untuk melihat"
+          title={t('Klik untuk melihat')}
           onClick={reveal}
           className="absolute inset-0 grid place-items-center rounded-xl bg-black/60 outline-offset-[-4px]"
         >

@@ -1,12 +1,13 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { VoiceNotePlayer } from './VoiceNotePlayer'
 import { waveform } from './waveform'
 
 afterEach(cleanup)
 
 function play(duration: number | undefined, reported: number) {
-  const { container } = render(<VoiceNotePlayer url="abc" duration={duration} />)
+  const { container } = render(<VoiceNotePlayer url="abc" duration={duration} />, { wrapper: I18nProvider })
   const audio = container.querySelector('audio')
   if (!audio) throw new Error('There is no audio element')
   Object.defineProperty(audio, 'duration', { value: reported })

@@ -2,6 +2,7 @@ import { Pause, Play } from 'lucide-react'
 import type { KeyboardEvent } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { useAudioPlayer } from './useAudioPlayer'
 import { clockText, waveform } from './waveform'
 
@@ -16,6 +17,7 @@ type VoiceNotePlayerProps = {
 const steps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 }
 
 export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePlayerProps) {
+  const { t } = useTranslation()
   const { isPlaying, time, total, speed, audio, togglePlaying, seek, changeSpeed } = useAudioPlayer(duration)
   const heights = waveform(url)
   const progress = total > 0 ? time / total : 0
@@ -35,7 +37,7 @@ export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePla
       <Button
         type="button"
         size="icon"
-        aria-label={isPlaying ? 'Jeda pesan suara' : 'Putar pesan suara'}
+        aria-label={t(isPlaying ? 'Jeda pesan suara' : 'Putar pesan suara')}
         className="rounded-full"
         onClick={togglePlaying}
       >
@@ -45,8 +47,8 @@ export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePla
         <div
           role="slider"
           tabIndex={0}
-          title="Klik untuk melompat"
-          aria-label="Posisi pesan suara"
+          title={t('Klik untuk melompat')}
+          aria-label={t('Posisi pesan suara')}
           aria-valuemin={0}
           aria-valuemax={Math.round(total)}
           aria-valuenow={Math.round(time)}
@@ -73,10 +75,17 @@ export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePla
         </div>
         <p className="flex gap-2 text-xs text-quiet">
           <span className="tabular-nums">{clock}</span>
-          <span className="truncate">{name || 'Pesan Suara'}</span>
+          <span className="truncate">{name || t('Pesan Suara')}</span>
         </p>
       </div>
-      <Button type="button" variant="secondary" size="xs" title="Ubah kecepatan putar" className="w-10 tabular-nums" onClick={changeSpeed}>
+      <Button
+        type="button"
+        variant="secondary"
+        size="xs"
+        title={t('Ubah kecepatan putar')}
+        className="w-10 tabular-nums"
+        onClick={changeSpeed}
+      >
         {speed}x
       </Button>
     </div>

@@ -52,7 +52,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
     const isNewDay = dayOf(msg) !== dayOf(messages[place - 1])
     return (
       <li key={msg.clientId ?? msg.id}>
-        {isNewDay && <DayLine label={daySeparatorLabel(msg.createdAt)} />}
+        {isNewDay && <DayLine label={daySeparatorLabel(msg.createdAt, t)} />}
         {firstUnread > 0 && place === firstUnread && <UnreadLine />}
         <MessageItem
           msg={msg}

@@ -11,10 +11,10 @@ type ColonyStartProps = { channel: Channel; onOpenEditChannel?(channel: Channel)
 export function ColonyStart({ channel, onOpenEditChannel, t }: ColonyStartProps) {
   const { name, description, type = 'text' } = channel
   const Icon = icons[type] ?? Hash
-  const text = (description || `Ini adalah awal dari channel #${name}.`).replace(/\s*\(member\)/gi, '')
+  const text = (description || t('Ini adalah awal dari channel #{{name}}.', { name })).replace(/\s*\(member\)/gi, '')
   return (
     <Welcome
-      title={`Selamat datang di #${name}!`}
+      title={t('Selamat datang di #{{name}}!', { name })}
       text={text}
       face={
         <span className="grid size-16 place-items-center rounded-full bg-accent text-accent-foreground">

@@ -10,11 +10,11 @@ type ColonyPreviewProps = { colony: Colony; profile: ProfileFields; tags: string
 
 /** The colony's card as it will look once the changes are saved. */
 export function ColonyPreview({ colony, profile, tags, members, onChangePicture }: ColonyPreviewProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const name = profile.name.trim() || colony.name
   const description = profile.description || colony.description
   const traits = withoutBlanks(tags.slice(0, traitCount))
-  const founded = foundedIn(members, locale)
+  const founded = foundedIn(members, t)
   const online = members.filter(({ status }) => status === 'online').length
   return (
     <aside className="w-full max-w-80 shrink-0 overflow-hidden rounded-xl border border-line bg-card lg:sticky lg:top-0 lg:w-72">

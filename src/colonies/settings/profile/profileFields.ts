@@ -1,4 +1,6 @@
 import type { Colony, Person } from '@/core/records'
+import { showDate } from '@/ui/translation/dates'
+import type { Translate } from '@/ui/translation/translate'
 import { defaultBanner, findBanner } from './colonyBannerPresets'
 
 export type ProfileFields = { name: string; description: string; color: string; iconUrl: string }
@@ -26,7 +28,7 @@ export function withTrait(tags: string[], slot: number, trait: string): string[]
 }
 
 /** The month in which the first of today's members came. */
-export function foundedIn(members: Person[], locale: string): string {
+export function foundedIn(members: Person[], t: Translate): string {
   const first = members.flatMap(({ joinedAt }) => joinedAt ?? []).toSorted()[0]
-  return first ? new Intl.DateTimeFormat(locale === 'en' ? 'en' : 'id', { month: 'short', year: 'numeric' }).format(new Date(first)) : ''
+  return showDate(first, 'MMM YYYY', t)
 }

@@ -8,6 +8,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useRequest } from '../../useRequest'
 import { CopyButton } from '../parts/CopyButton'
@@ -18,7 +19,7 @@ import { templateCodeOf, templateOf } from './templateFields'
 
 /** Publishes the colony's shape: whoever has the link founds a colony like it. */
 export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
-  const { t, locale } = useTranslation()
+  const { t } = useTranslation()
   const { values, change, settle } = useDraft(drafts.template, templateOf(colony))
   const syncing = useRequest()
   const deleting = useRequest()
@@ -85,10 +86,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
         </div>
         {lastSyncedAt && (
           <p role="status" className="text-xs text-quiet">
-            {t('Terakhir disinkronkan:')}{' '}
-            {new Intl.DateTimeFormat(locale === 'en' ? 'en-GB' : 'id', { dateStyle: 'long', timeStyle: 'short' }).format(
-              new Date(lastSyncedAt),
-            )}
+            {t('Terakhir disinkronkan:')} {showDate(lastSyncedAt, 'D MMMM YYYY, HH:mm', t)}
           </p>
         )}
         <div className="flex flex-wrap justify-between gap-2 border-t border-line pt-4 pointer-coarse:[&>button]:h-11">

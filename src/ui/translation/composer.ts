@@ -1,0 +1,142 @@
+import type { Rows } from './rows'
+
+export const composer: Rows = {
+  'Message {{place}}': ['Kirim pesan ke {{place}}'],
+  '{{count}} / {{limit}} karakter': ['', '{{count}} / {{limit}} characters'],
+  'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)': [
+    'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, jadwal)',
+    'Message actions (files, threads, polls, apps, schedule)',
+  ],
+  Membalas: ['', 'Replying to'],
+  'Batalkan Balasan': ['', 'Cancel the reply'],
+  Lampiran: ['', 'Attachments'],
+  'Too many uploads!': ['Terlalu banyak berkas!'],
+  'You can only upload 10 files at a time!': ['Kamu hanya bisa mengunggah 10 berkas sekaligus!'],
+  'Got It': ['Mengerti'],
+
+  // Messages for later
+  'Jadwalkan Pesan (Schedule Message)': ['Jadwalkan Pesan', 'Schedule a message'],
+  'Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.': [
+    '',
+    'Choose a day and a time. You will find the message in your calendar.',
+  ],
+  'Tanggal & Waktu': ['', 'Date & time'],
+  'Isi Pesan Terjadwal': ['', 'Message'],
+  'Tulis pesan yang ingin dijadwalkan...': ['', 'Write the message to schedule...'],
+  'Waktu terjadwal harus di masa depan': ['', 'Choose a time that is still to come'],
+  'Jadwalkan Pesan': ['', 'Schedule message'],
+
+  // Voice notes
+  'Pesan suara': ['', 'Voice note'],
+  'Merekam pesan suara...': ['', 'Recording a voice note...'],
+  'Batal merekam': ['', 'Cancel the recording'],
+  'Kirim pesan suara': ['', 'Send the voice note'],
+  'Browser Anda tidak mendukung perekaman mikrofon.': ['', 'Your browser can’t record sound.'],
+  'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.': ['', 'The microphone can’t be used. Check that it is allowed.'],
+
+  // Commands and mentions
+  'Slash Command': ['Perintah', 'Commands'],
+  'Perintah Slash Command': ['Perintah', 'Commands'],
+  Gunakan: ['', 'Use'],
+  dan: ['', 'and'],
+  Pilih: ['', 'Choose'],
+  'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
+  'An audio-driven science-fiction survival story in which the group votes on every choice.': [
+    'Kisah fiksi ilmiah dengan suara: kelompok memilih setiap langkah untuk bertahan hidup.',
+  ],
+  'A fantasy game of forging rings, searching old lore and answering trivia.': [
+    'Permainan fantasi: menempa cincin, menggali kisah lama, dan menjawab trivia.',
+  ],
+  'A daily five-letter word game with six tries, played with friends.': [
+    'Tebak kata lima huruf setiap hari bersama teman, enam kali coba.',
+  ],
+  'A cooperative farm in which everybody merges crops and visits the neighbours.': [
+    'Bertani bersama: gabungkan hasil panen dan kunjungi tetangga.',
+  ],
+  'A telephone drawing party for the people in the voice channel.': ['Pesta gambar berantai untuk semua orang di saluran suara.'],
+  'Reaction roles, moderation logs, automatic moderation and custom embeds in one suite.': [
+    'Peran lewat reaksi, log moderasi, moderasi otomatis, dan embed kustom dalam satu paket.',
+  ],
+  'Makes pictures out of words.': ['Membuat gambar dari kata-kata.'],
+  'Streams music into voice channels.': ['Memutar musik di saluran suara.'],
+  'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],
+  'Notify everyone online who has permission to view this channel.': ['Beri tahu semua yang sedang online dan dapat melihat channel ini.'],
+  'Mention a game': ['Sebut sebuah game'],
+  "Refer to a time dynamically in the viewer's time zone": ['Sebut waktu menurut zona waktu pembaca'],
+  'Notify users with this role who have permission to view this channel.': ['Beri tahu pemilik peran ini yang dapat melihat channel ini.'],
+
+  // Activities to start together
+  'Aktivitas Resmi Quorvane': ['', 'Quorvane’s own activities'],
+  'Daftar Aktivitas Realtime': ['', 'All activities'],
+  'Tidak ada aktivitas yang cocok dengan "{{text}}"': ['', 'No activity matches "{{text}}"'],
+  'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu, aksi, dan single sign-on otomatis.': [
+    '',
+    'Build workflows visually, with triggers, actions and automatic single sign-on.',
+  ],
+  'Tonton video YouTube bersama rekan secara sinkron realtime tanpa delay.': [
+    '',
+    'Watch YouTube videos together, in step and without delay.',
+  ],
+  'Analisis teknikal, candlestick chart, indikator MA & volume realtime untuk Crypto, Saham, dan Forex.': [
+    '',
+    'Technical analysis for crypto, stocks and forex: candlesticks, moving averages and volume in real time.',
+  ],
+  'Papan tulis kolaboratif realtime untuk sketching arsitektur sistem dan wireframing.': [
+    '',
+    'A shared whiteboard for system sketches and wireframes.',
+  ],
+  'Bermain catur interaktif realtime bersama bot AI cerdas atau teman colony.': ['', 'Play chess against a clever bot or a friend.'],
+  'Bagikan layar atau jendela aplikasi dengan audio jernih dan latensi rendah.': ['', 'Share your screen or a window, with clear sound.'],
+
+  // Emoji, stickers and GIFs
+  'Buka pemilih GIF': ['', 'Choose a GIF'],
+  'Buka pemilih stiker': ['', 'Choose a sticker'],
+  'Pilih emoji': ['', 'Choose an emoji'],
+  'Pilih Emoji': ['', 'Choose an emoji'],
+  'Hapus Emoji': ['', 'Remove the emoji'],
+  Stiker: ['', 'Stickers'],
+  Kustom: ['', 'Custom'],
+  'Standard Emojis': ['Emoji Standar'],
+  'Belum ada emoji kustom di colony ini.': ['', 'This colony has no emoji of its own yet.'],
+  'Klik untuk menambahkan!': ['', 'Add the first!'],
+  'Arahkan kursor ke emoji untuk melihat preview': ['', 'Point at an emoji to see it here'],
+  'Belum ada stiker di colony ini.': ['', 'This colony has no stickers yet.'],
+  'Unggah stiker pertamamu!': ['', 'Upload the first!'],
+  'Arahkan kursor ke stiker untuk melihat detail': ['', 'Point at a sticker to see it here'],
+  'Sering Digunakan': ['', 'Often used'],
+  'Koleksi Standar Quorvane': ['', 'Quorvane’s own'],
+  'Tambah emoji kustom baru ke colony ini (PostgreSQL)': ['Tambah emoji kustom baru ke colony ini', 'Add an emoji to this colony'],
+  'Tambah stiker kustom baru ke colony ini (PostgreSQL)': ['Tambah stiker kustom baru ke colony ini', 'Add a sticker to this colony'],
+  'Cari emoji...': ['', 'Search emoji...'],
+  'Cari stiker di semua colony...': ['', 'Search the stickers of all colonies...'],
+  'Cari GIF di {{service}}...': ['', 'Search {{service}} for GIFs...'],
+  'Cari di #{{category}}...': ['', 'Search #{{category}}...'],
+  'Kembali ke semua kategori': ['', 'Back to all categories'],
+  Mencari: ['', 'Searching'],
+  'Ditenagai oleh': ['', 'Powered by'],
+  Favorites: ['Favorit'],
+  'Trending GIFs': ['GIF populer'],
+
+  // Polls
+  'Create a Poll': ['Buat Jajak Pendapat'],
+  'Allow Multiple Answers': ['Boleh lebih dari satu jawaban'],
+  'Schedule Poll': ['Jadwalkan jajak pendapat'],
+  Question: ['Pertanyaan'],
+  'What question do you want to ask?': ['Apa yang ingin kamu tanyakan?'],
+  Answers: ['Jawaban'],
+  'Type your answer': ['Tulis jawaban'],
+  'Add another answer': ['Tambah jawaban'],
+  'Hapus opsi': ['', 'Remove the answer'],
+  Duration: ['Durasi'],
+  'Select duration': ['Pilih durasi'],
+  '4 hours': ['4 jam'],
+  '8 hours': ['8 jam'],
+  '24 hours': ['24 jam'],
+  '3 days': ['3 hari'],
+  '1 week': ['1 minggu'],
+  '{{count}} vote': ['{{count}} suara'],
+  '{{count}} votes': ['{{count}} suara'],
+  '{{count}}d left': ['{{count}} hari lagi'],
+  '{{count}}h left': ['{{count}} jam lagi'],
+  '{{count}}m left': ['{{count}} menit lagi'],
+}

@@ -1,0 +1,22 @@
+import dayjs, { type ConfigType } from 'dayjs'
+import 'dayjs/locale/id'
+import relativeTime from 'dayjs/plugin/relativeTime'
+import type { Translate } from './translate'
+
+dayjs.extend(relativeTime)
+
+// `t('id')` answers the code of the reader's language, wherever texts can be translated.
+
+/** A date as `form` says, such as "5 Maret 2026" for "D MMMM YYYY"; nothing for what is no date. */
+export function showDate(date: ConfigType, form: string, t: Translate): string {
+  const shown = dayjs(date ?? null)
+  return shown.isValid() ? shown.locale(t('id')).format(form) : ''
+}
+
+/** How long ago something happened; a missing date is the present moment. */
+export const timeAgo = (date: string | null | undefined, t: Translate): string =>
+  dayjs(date || undefined)
+    .locale(t('id'))
+    .fromNow()
+
+export const showNumber = (count: number, t: Translate): string => count.toLocaleString(t('id'))

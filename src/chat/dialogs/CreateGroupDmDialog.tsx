@@ -1,7 +1,8 @@
 import { LoaderCircle, UserRoundPlus, Users, X } from 'lucide-react'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import type { CurrentUser, Friend } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
+import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -36,13 +37,10 @@ export function CreateGroupDmDialog({ open, onOpenChange, t = asWritten, ...prop
 /** The reader's friends as the service has them now; null until it has answered. */
 function useFreshFriends(userId?: string): Friend[] | null {
   const [friends, setFriends] = useState<Friend[] | null>(null)
-  useEffect(() => {
-    let isCurrent = true
-    void friendsApi.getFriends(userId).then((answer) => isCurrent && setFriends(answer))
-    return () => {
-      isCurrent = false
-    }
-  }, [userId])
+  useLoad(`friends of ${userId}`, async (isCurrent) => {
+    const answer = await friendsApi.getFriends(userId)
+    if (isCurrent()) setFriends(answer)
+  })
   return friends
 }
 

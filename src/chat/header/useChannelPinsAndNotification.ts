@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { changeMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -7,6 +7,7 @@ import { given } from '@/core/shapes'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { toast } from '@/core/toast'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import type { Translate } from '@/ui/translation/translate'
 import type { UpdateNotification } from './ChannelNotificationMenu'
 
@@ -55,27 +56,16 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   // Until the answer for this channel is there, the state still holds the previous one's.
   const channelNotification = setting.channelId === channelId ? setting : settingOf(channelId)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `reconnections` says that it is time to load again
-  useEffect(() => {
-    if (!channelId) return
-    let isCurrent = true
-    void messagesApi.getPinnedMessages(channelId).then((pinned) => isCurrent && setPinnedMessages(pinned))
-    return () => {
-      isCurrent = false
-    }
-  }, [channelId, reconnections])
-
-  useEffect(() => {
-    if (!channelId) return
-    let isCurrent = true
+  useLoad(occasionOf(channelId, reconnections), async (isCurrent) => {
+    const pinned = await messagesApi.getPinnedMessages(channelId)
+    if (isCurrent()) setPinnedMessages(pinned)
+  })
+  useLoad(channelId, async (isCurrent) => {
+    const loaded = await channelsApi.getChannelNotification(channelId)
+    if (!isCurrent()) return
     // Whoever has chosen something before the answer came keeps it.
-    const take = (loaded: ChannelNotification) =>
-      setChannelNotification((latest) => (latest.channelId === channelId ? latest : { ...loaded, channelId }))
-    void channelsApi.getChannelNotification(channelId).then((loaded) => isCurrent && take(loaded))
-    return () => {
-      isCurrent = false
-    }
-  }, [channelId])
+    setChannelNotification((latest) => (latest.channelId === channelId ? latest : { ...loaded, channelId }))
+  })
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_PINNED', (message) => {
     markPin(message)

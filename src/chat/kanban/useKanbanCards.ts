@@ -5,6 +5,7 @@ import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsA
 import { hasId } from '@/core/shapes'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
+import { useLoad } from '@/core/useLoad'
 import type { ColumnId } from '@/inbox/tasks/kanbanColumns'
 import { completion } from '@/inbox/tasks/taskStates'
 import type { Translate } from '@/ui/translation/translate'
@@ -45,21 +46,19 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
   const change = (next: (latest: Shown) => Partial<Shown>) =>
     setShown((latest) => (latest.channelId === channelId ? { ...latest, ...next(latest) } : latest))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is loaded for another board, and when it may have changed elsewhere
-  useEffect(() => {
+  useLoad(`${colonyId} ${channelId} ${looks} ${reloads}`, async () => {
     const before = shown.cards
-    void assignmentsApi.loadAssignments(channelId, colonyId).then((answer) =>
-      change(({ cards }) => {
-        if (!answer) return { source: 'unanswered' }
-        const { added, answered } = mergeAnswer(
-          before,
-          cards,
-          answer.map((card) => toCard(card, board)),
-        )
-        return { cards: [...added, ...answered], source: 'service' }
-      }),
-    )
-  }, [channelId, colonyId, looks, reloads])
+    const answer = await assignmentsApi.loadAssignments(channelId, colonyId)
+    change(({ cards }) => {
+      if (!answer) return { source: 'unanswered' }
+      const { added, answered } = mergeAnswer(
+        before,
+        cards,
+        answer.map((card) => toCard(card, board)),
+      )
+      return { cards: [...added, ...answered], source: 'service' }
+    })
+  })
 
   useEffect(() => {
     if (shown.source !== 'device') writeItem('quorvane_kanban', shown.cards, shown.channelId, 'Failed to persist kanban cards:')

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import { type ColonyEmoji, type ColonySticker, colonyExtrasApi } from '@/core/services/colonyExtrasApi'
+import { useLoad } from '@/core/useLoad'
 
 export type MediaTab = 'emojis' | 'stickers' | 'gifs'
 export type MediaModals = ReturnType<typeof useMediaModals>
@@ -18,19 +19,11 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
   const [expressions, setExpressions] = useState<Record<string, Expressions>>({})
   const colonyId = activeColony && activeColony.id !== homeColonyId ? activeColony.id : ''
 
-  const load = useEffectEvent(async (isCurrent: () => boolean) => {
+  // What others have added meanwhile is there when the picker opens.
+  useLoad(colonyId && `${colonyId} ${isMediaPickerOpen}`, async (isCurrent) => {
     const [emojis, stickers] = await Promise.all([colonyExtrasApi.getServerEmojis(colonyId), colonyExtrasApi.getServerStickers(colonyId)])
     if (isCurrent()) setExpressions({ [colonyId]: { emojis, stickers } })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what others have added meanwhile is there when the picker opens
-  useEffect(() => {
-    if (!colonyId) return
-    let isCurrent = true
-    void load(() => isCurrent)
-    return () => {
-      isCurrent = false
-    }
-  }, [colonyId, isMediaPickerOpen])
 
   const { emojis, stickers } = expressions[colonyId] ?? none
   return {

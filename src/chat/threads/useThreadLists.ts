@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { applyDelivery, isSameRecord } from '@/core/outbox/putRecord'
 import type { Thread } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
 
 /** Channel id -> its threads, newest first. */
@@ -20,7 +21,6 @@ const withReply = (thread: Thread): Thread => ({
 /** The threads of the open channel and of the colony's forums. `looks` counts up when it is time to load them anew. */
 export function useThreadLists(channelId: string, forumIds: string[], looks: number) {
   const [threadsMap, setThreadsMap] = useState<ThreadsMap>({})
-  const forums = forumIds.join()
 
   // Every answer has a place of its own: a late one changes nothing elsewhere.
   const load = async (id: string) => {
@@ -28,16 +28,10 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
     setThreadsMap(changeList(id, () => threads))
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` says that it is time to load again
-  useEffect(() => {
-    if (channelId) void load(channelId)
-  }, [channelId, looks])
-
-  const loadOthers = useEffectEvent(() => {
+  useLoad(occasionOf(channelId, looks), () => load(channelId))
+  useLoad(occasionOf(forumIds.join(), looks), async () => {
     for (const id of forumIds) if (id !== channelId) void load(id)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `forums` and `looks` say that it is time to load
-  useEffect(() => loadOthers(), [forums, looks])
 
   useEffect(
     () =>

@@ -4,6 +4,7 @@ import { applyDelivery } from '@/core/outbox/putRecord'
 import type { ThreadMessage } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { readItem } from '@/core/storage'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import { type Delivered, listen } from '@/core/windowEvents'
 
 type Talk = { threadId: string; messages: ThreadMessage[]; isLoaded: boolean }
@@ -21,15 +22,10 @@ export function useThreadTalk(threadId: string, looks: number) {
   const [replies, setReplies] = useState(0)
   if (talk.threadId !== threadId) setTalk(storedTalk(threadId))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `looks` and `replies` say that it is time to load again
-  useEffect(() => {
-    if (!threadId) return
-    void threadsApi
-      .loadThreadMessages(threadId)
-      .then((loaded) =>
-        setTalk((latest) => (loaded && latest.threadId === threadId ? { threadId, messages: loaded, isLoaded: true } : latest)),
-      )
-  }, [threadId, looks, replies])
+  useLoad(occasionOf(threadId, looks, replies), async () => {
+    const messages = await threadsApi.loadThreadMessages(threadId)
+    if (messages) setTalk((latest) => (latest.threadId === threadId ? { threadId, messages, isLoaded: true } : latest))
+  })
 
   useEffect(() => {
     const take = (delivered: Delivered<ThreadMessage>) => {

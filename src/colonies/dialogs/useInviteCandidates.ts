@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
+import { useLoad } from '@/core/useLoad'
 import { type Candidate, memberAsCandidate, mergeCandidates } from './inviteCandidates'
 
 const nobody: Candidate[] = []
@@ -10,15 +11,10 @@ export function useInviteCandidates(members: Person[]) {
   const [found, setFound] = useState<Candidate[] | null>(null)
   const [isSearching, setIsSearching] = useState(false)
 
-  useEffect(() => {
-    let isCurrent = true
-    void Promise.all([friendsApi.getFriends(), friendsApi.searchUsers('a')]).then(
-      (lists) => isCurrent && setFound((earlier) => mergeCandidates(...lists, earlier ?? nobody)),
-    )
-    return () => {
-      isCurrent = false
-    }
-  }, [])
+  useLoad('start', async () => {
+    const lists = await Promise.all([friendsApi.getFriends(), friendsApi.searchUsers('a')])
+    setFound((earlier) => mergeCandidates(...lists, earlier ?? nobody))
+  })
 
   /** Answers whether anybody was found. */
   const searchMore = async (name: string): Promise<boolean> => {

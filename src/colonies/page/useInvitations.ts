@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { loadServerInvitations, loadStoredColonies, saveServerInvitations, saveStoredColonies } from '@/core/localCache'
 import type { Colony, ServerInvitation } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
 
 /** What an accepted invitation tells of its colony, for an answer that doesn't bring the record. */
@@ -27,17 +28,12 @@ export function useInvitations(occasion: string) {
   const [answeredIds, setAnsweredIds] = useState<string[]>([])
   const invitations = received.filter(({ id }) => !answeredIds.includes(id))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion says that it is time to ask again
-  useEffect(() => {
-    let isCurrent = true
-    const load = () => coloniesApi.getServerInvitations().then((list) => isCurrent && setReceived(list))
-    const stop = listen('quorvane_server_invites_changed', load)
-    void load()
-    return () => {
-      isCurrent = false
-      stop()
-    }
-  }, [occasion])
+  const [changes, setChanges] = useState(0)
+  useEffect(() => listen('quorvane_server_invites_changed', () => setChanges((count) => count + 1)), [])
+  useLoad(`${occasion} ${changes}`, async (isCurrent) => {
+    const list = await coloniesApi.getServerInvitations()
+    if (isCurrent()) setReceived(list)
+  })
 
   const hide = (id: string) => setAnsweredIds((ids) => [...ids, id])
   const store = (answered: string) => saveServerInvitations(invitations.filter(({ id }) => id !== answered))

@@ -1,8 +1,9 @@
 import { Bot, Hash, type LucideIcon, MessageSquare, RefreshCw, Users } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { ColonyStats } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
+import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { Skeleton } from '@/ui/Skeleton'
@@ -16,13 +17,10 @@ export function ColonyCounters({ colonyId, channelCount, memberCount }: ColonyCo
   const [stats, setStats] = useState<ColonyStats>()
   const [isLoading, setIsLoading] = useState(false)
 
-  useEffect(() => {
-    let isCurrent = true
-    void coloniesApi.getHubStats(colonyId).then((answer) => isCurrent && setStats(answer))
-    return () => {
-      isCurrent = false
-    }
-  }, [colonyId])
+  useLoad(colonyId, async (isCurrent) => {
+    const answer = await coloniesApi.getHubStats(colonyId)
+    if (isCurrent()) setStats(answer)
+  })
 
   const refresh = async () => {
     setIsLoading(true)

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { ColonyInsights } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { useLoad } from '@/core/useLoad'
 import { hasData } from './insightsFigures'
 
 type Shown = { of: string; insights: ColonyInsights }
@@ -11,13 +12,10 @@ export function useInsights(colonyId: string, days: number) {
   const [shown, setShown] = useState<Shown>()
   const [refreshing, setRefreshing] = useState('')
 
-  useEffect(() => {
-    let isCurrent = true
-    void coloniesApi.getColonyInsights(colonyId, days).then((insights) => isCurrent && setShown({ of: `${colonyId} ${days}`, insights }))
-    return () => {
-      isCurrent = false
-    }
-  }, [colonyId, days])
+  useLoad(wanted, async (isCurrent) => {
+    const insights = await coloniesApi.getColonyInsights(colonyId, days)
+    if (isCurrent()) setShown({ of: wanted, insights })
+  })
 
   const refresh = async () => {
     setRefreshing(wanted)

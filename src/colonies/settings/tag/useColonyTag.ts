@@ -1,19 +1,17 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { Colony, ColonyTag } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { useLoad } from '@/core/useLoad'
 import { type SettingsDrafts, useDraft } from '../settingsDrafts'
 import { tagFrom } from './tagFields'
 
 /** The tag being edited. What the service answers replaces the colony's record, never what somebody has typed. */
 export function useColonyTag({ id, serverTag }: Colony, { edits }: SettingsDrafts) {
   const [kept, setKept] = useState<ColonyTag>()
-  useEffect(() => {
-    let isCurrent = true
-    void coloniesApi.getColonyTag(id).then((tag) => isCurrent && setKept(tag))
-    return () => {
-      isCurrent = false
-    }
-  }, [id])
+  useLoad(id, async (isCurrent) => {
+    const tag = await coloniesApi.getColonyTag(id)
+    if (isCurrent()) setKept(tag)
+  })
   const draft = useDraft(edits['colony-tag'], tagFrom(kept, serverTag))
   const settle = (saved: ColonyTag) => {
     setKept(saved)

@@ -1,7 +1,7 @@
 import { Gamepad2, Shapes } from 'lucide-react'
-import { useEffect, useState } from 'react'
-import { type ActivityApp, getApps } from '@/activities/getApps'
+import { useState } from 'react'
 import { activityPickerApps } from '@/core/expressions/activityPickerApps'
+import { useLoad } from '@/core/useLoad'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
@@ -9,6 +9,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
+import { type ActivityApp, getApps } from './getApps'
 
 type AppsActivitiesPickerProps = {
   open: boolean
@@ -23,13 +24,7 @@ type AppsActivitiesPickerProps = {
 /** What is known here stands there until the service has answered. */
 function useCatalogue(): readonly ActivityApp[] {
   const [apps, setApps] = useState<readonly ActivityApp[]>(activityPickerApps)
-  useEffect(() => {
-    let isCurrent = true
-    void getApps().then((answer) => isCurrent && setApps(answer))
-    return () => {
-      isCurrent = false
-    }
-  }, [])
+  useLoad('start', async () => setApps(await getApps()))
   return apps
 }
 

@@ -1,5 +1,5 @@
-import { hasActivityPanes } from '@/activities/hasActivityPanes'
 import type { MainContentProps } from '../../layout/regions/MainContent'
+import { hasActivityPanes } from '../activities/hasActivityPanes'
 import type { ControllerState } from '../ControllerState'
 import { mayChangeChannel } from '../mayChangeChannel'
 

@@ -1,9 +1,9 @@
 import { Blocks, Crown, type LucideIcon, Palette, ScreenShare, Sparkles } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { TradingViewIcon } from '@/activities/icons/TradingViewIcon'
-import { YouTubeIcon } from '@/activities/icons/YouTubeIcon'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { ActivityType } from './activityDescriptorFor'
+import { TradingViewIcon } from './TradingViewIcon'
+import { YouTubeIcon } from './YouTubeIcon'
 
 type ActivityIconSize = 'xs' | 'sm' | 'md' | 'lg'
 

@@ -1,6 +1,9 @@
 /** What a record may know about a person. Members, friends and the signed-in user fit as they are. */
 export type Identity = { id?: string | null; email?: string | null; username?: string | null; name?: string | null }
 
+/** A username as records hold it: people also write it with its "@". */
+export const withoutAt = (name?: string | null): string => name?.trim().replace(/^@/, '').trim() ?? ''
+
 const plain = (value?: string | null): string => value?.trim().toLowerCase() ?? ''
 
 /** Strongest first: the first that both records have decides. */

@@ -1,5 +1,6 @@
 import { Plus } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { announce } from '@/core/windowEvents'
@@ -29,9 +30,8 @@ type AiSessionsSidebarProps = SessionActions & {
 }
 
 /** Looks in what was said too: people remember a word, not the title. */
-function matches({ title, messages }: AiSession, search: string): boolean {
-  return [title, ...messages.map(({ content }) => content)].some((text) => text.toLowerCase().includes(search))
-}
+const matches = ({ title, messages }: AiSession, search: string): boolean =>
+  anyContains([title, ...messages.map(({ content }) => content)], search)
 
 function Group({ heading, children }: { heading: string; children: ReactNode }) {
   return (
@@ -76,7 +76,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
   const remove = props.onDeleteSession ?? shared?.handleDeleteSession
   const togglePin = props.onTogglePinSession ?? shared?.handleTogglePinSession
 
-  const found = sessions.filter((session) => matches(session, search.toLowerCase()))
+  const found = sessions.filter((session) => matches(session, search))
   const pinned = found.filter(({ isPinned }) => isPinned)
   const others = found.filter(({ isPinned }) => !isPinned)
 

@@ -1,9 +1,10 @@
 import { Reply, X } from 'lucide-react'
+import { withoutAt } from '@/core/people'
 import type { Message, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
-import { mailName, withoutAt } from '../sending/mentionNames'
+import { mailName } from '../sending/mentionNames'
 import { replyAttachmentTag, tagIn } from '../sending/replyAttachmentTag'
 
 type ReplyBarProps = { replyingTo: Message; members: Person[]; onCancelReply(): void }

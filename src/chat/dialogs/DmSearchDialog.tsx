@@ -1,5 +1,6 @@
 import { Search, Users } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
@@ -61,7 +62,7 @@ export function DmSearchDialog({
             </Button>
           </div>
         )}
-        <Results {...props} needle={dmSearchQuery.trim().toLowerCase()} onDone={close} t={t} />
+        <Results {...props} needle={dmSearchQuery.trim()} onDone={close} t={t} />
         <p className="shrink-0 border-t border-line px-4 py-2.5 text-xs text-quiet">
           <span className="font-semibold text-link">Tip:</span> {t('Ketik nama anggota untuk mencari dan memulai percakapan langsung.')}
         </p>
@@ -76,7 +77,7 @@ type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'members' | 'curren
 }
 
 function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartDM, needle, onDone, t }: ResultsProps) {
-  const isFound = ({ name = '' }: { name?: string }) => name.toLowerCase().includes(needle)
+  const isFound = ({ name }: { name?: string }) => anyContains([name], needle)
   const hasConversation = ({ id }: Person) => dmChannels.some((channel) => isConversationWith(channel, id, currentUser?.id))
   const conversations = dmChannels.filter(isFound)
   const newPeople = members.filter((person) => person.id !== currentUser?.id && isFound(person) && !hasConversation(person))

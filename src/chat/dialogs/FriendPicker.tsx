@@ -1,5 +1,6 @@
 import { Check } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -22,8 +23,7 @@ type FriendPickerProps = {
 /** Friends to choose from, by name or username. */
 export function FriendPicker({ friends, pickedIds, onPick, isSingle = false, nobody, ...field }: FriendPickerProps) {
   const { search, setSearch, placeholder } = field
-  const needle = search.trim().toLowerCase()
-  const found = friends.filter(({ name, username }) => [name, username].some((text) => text?.toLowerCase().includes(needle)))
+  const found = friends.filter(({ name, username }) => anyContains([name, username], search.trim()))
   return (
     <>
       <div className="shrink-0">

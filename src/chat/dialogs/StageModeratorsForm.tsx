@@ -1,5 +1,6 @@
 import { Radio, Shield } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { Role } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
@@ -29,7 +30,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
   const { newChannelName, t } = fields
   const [search, setSearch] = useState('')
   const offered: Pick<Role, 'id' | 'name'>[] = roles?.length ? roles : sampleRoles
-  const found = offered.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))
+  const found = offered.filter(({ name }) => anyContains([name], search))
   const toggle = (id: string) => onPick(pickedRoleIds.includes(id) ? pickedRoleIds.filter((one) => one !== id) : [...pickedRoleIds, id])
   return (
     <form onSubmit={onSubmit}>

@@ -1,3 +1,4 @@
+import { anyContains } from '@/core/anyContains'
 import type { Thread } from '@/core/records'
 import type { ForumSort } from '../threads/threadTexts'
 
@@ -6,9 +7,8 @@ const times: Record<ForumSort, (post: Thread) => string> = { newest: madeAt, act
 
 /** The posts whose title or author the text names, the latest first. */
 export function listPosts(posts: Thread[], query: string, sort: ForumSort): Thread[] {
-  const wanted = query.trim().toLowerCase()
   const timeOf = times[sort]
   return posts
-    .filter(({ name, creatorName = '' }) => [name, creatorName].some((text) => text.toLowerCase().includes(wanted)))
+    .filter(({ name, creatorName }) => anyContains([name, creatorName], query.trim()))
     .sort((a, b) => Date.parse(timeOf(b)) - Date.parse(timeOf(a)) || 0)
 }

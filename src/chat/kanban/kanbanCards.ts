@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { anyContains } from '@/core/anyContains'
 import { homeColonyId } from '@/core/localCache'
 import type { Assignment, Channel, Colony } from '@/core/records'
 import type { Priority } from '@/inbox/tasks/kanbanColumns'
@@ -33,8 +34,7 @@ export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony
 }
 
 export function filterCards(cards: Assignment[], query: string, priority: Priority | 'all'): Assignment[] {
-  const wanted = query.toLowerCase()
   return cards
     .filter((card) => priority === 'all' || card.priority === priority)
-    .filter(({ title, description, tags }) => [title, description, ...tags].some((text) => text.toLowerCase().includes(wanted)))
+    .filter(({ title, description, tags }) => anyContains([title, description, ...tags], query))
 }

@@ -1,6 +1,6 @@
 import { messagesOf } from '@/core/messageCache'
+import { withoutAt } from '@/core/people'
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
-import { withoutAt } from '../sending/mentionNames'
 import { assistant } from './assistant'
 
 const isAssistant = ({ senderId, senderName }: ReplyPreview) => senderId === assistant.id || senderName?.toLowerCase().includes('tovik')

@@ -1,5 +1,6 @@
 import { Gamepad2, Shapes } from 'lucide-react'
 import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import { activityPickerApps } from '@/core/expressions/activityPickerApps'
 import { useLoad } from '@/core/useLoad'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
@@ -32,7 +33,7 @@ function useCatalogue(): readonly ActivityApp[] {
 const fits =
   (text: string) =>
   ({ title, description, developer }: ActivityApp): boolean =>
-    text.trim() === '' || [title, description, developer].some((place) => place.toLowerCase().includes(text.toLowerCase()))
+    text.trim() === '' || anyContains([title, description, developer], text)
 
 /** A button beside the text box, and the list of what people here can start together. */
 export function AppsActivitiesPicker({ open, onOpenChange, className, ...list }: AppsActivitiesPickerProps) {

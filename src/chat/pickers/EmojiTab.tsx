@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import { type StandardEmoji, standardEmojis } from '@/core/expressions/standardEmojis'
 import type { ColonyEmoji } from '@/core/services/colonyExtrasApi'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -7,7 +8,6 @@ import { EmojiGlyph } from './EmojiGlyph'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
-import { named } from './named'
 
 type AnyEmoji = StandardEmoji | ColonyEmoji
 
@@ -15,7 +15,7 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
   const { t } = useTranslation()
   const { serverDbEmojis: own, isLoadingServerMedia, mediaSearchQuery } = media
   const [shown, setShown] = useState<AnyEmoji>()
-  const isWanted = named(mediaSearchQuery)
+  const isWanted = ({ name }: AnyEmoji) => anyContains([name], mediaSearchQuery)
   const pick = (emoji: AnyEmoji) => {
     onSelectEmoji(emoji)
     onClose()

@@ -1,4 +1,5 @@
 import { LoaderCircle, Star } from 'lucide-react'
+import { anyContains } from '@/core/anyContains'
 import { fallbackGifs, gifCategories } from '@/core/expressions/gifs'
 import type { Gif } from '@/core/records'
 import { settings } from '@/core/settings'
@@ -14,8 +15,7 @@ function gifsFor({ gifs, media }: Pick<MediaPanelProps, 'gifs' | 'media'>): read
   if (gifs.length > 0) return gifs
   const { selectedGifCategory, mediaSearchQuery } = media
   if (selectedGifCategory) return fallbackGifs.filter(({ category }) => category === selectedGifCategory)
-  const wanted = mediaSearchQuery.toLowerCase()
-  return fallbackGifs.filter(({ title, category }) => [title, category].some((text) => text.toLowerCase().includes(wanted)))
+  return fallbackGifs.filter(({ title, category }) => anyContains([title, category], mediaSearchQuery))
 }
 
 export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps) {

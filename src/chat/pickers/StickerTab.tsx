@@ -1,11 +1,11 @@
 import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { ColonySticker } from '@/core/services/colonyExtrasApi'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { ColonyHeading, NoneYet } from './ColonyHeading'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
-import { named } from './named'
 
 export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddSticker }: MediaPanelProps) {
   const { t } = useTranslation()
@@ -20,19 +20,21 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
         )}
         {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
         <div className="grid grid-cols-3 gap-2 py-1" onKeyDown={moveInGrid}>
-          {own.filter(named(mediaSearchQuery)).map((sticker) => (
-            <button
-              key={sticker.id}
-              type="button"
-              onPointerEnter={() => setShown(sticker)}
-              onFocus={() => setShown(sticker)}
-              onClick={() => onSendSticker(sticker)}
-              className="flex min-w-0 flex-col items-center gap-1 rounded-lg p-2 transition-colors hover:bg-press"
-            >
-              <img src={sticker.url} alt="" loading="lazy" className="aspect-square w-full object-contain" />
-              <span className="w-full truncate text-center text-xs text-quiet">{sticker.name}</span>
-            </button>
-          ))}
+          {own
+            .filter(({ name }) => anyContains([name], mediaSearchQuery))
+            .map((sticker) => (
+              <button
+                key={sticker.id}
+                type="button"
+                onPointerEnter={() => setShown(sticker)}
+                onFocus={() => setShown(sticker)}
+                onClick={() => onSendSticker(sticker)}
+                className="flex min-w-0 flex-col items-center gap-1 rounded-lg p-2 transition-colors hover:bg-press"
+              >
+                <img src={sticker.url} alt="" loading="lazy" className="aspect-square w-full object-contain" />
+                <span className="w-full truncate text-center text-xs text-quiet">{sticker.name}</span>
+              </button>
+            ))}
         </div>
       </div>
       <MediaPreview hint={t('Arahkan kursor ke stiker untuk melihat detail')}>

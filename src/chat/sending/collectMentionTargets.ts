@@ -1,6 +1,7 @@
 import type { Identity } from '@/core/people'
+import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Friend, Person } from '@/core/records'
-import { mentionNames, mentions, withoutAt } from './mentionNames'
+import { mentionNames, mentions } from './mentionNames'
 
 type Conversation = { members: Person[]; friends: Friend[]; roles?: Colony['roles'] }
 type Sender = { user: CurrentUser; senderId: string; senderName: string }

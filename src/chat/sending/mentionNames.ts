@@ -1,6 +1,4 @@
-import type { Identity } from '@/core/people'
-
-export const withoutAt = (name?: string | null): string => name?.trim().replace(/^@/, '').trim() ?? ''
+import { type Identity, withoutAt } from '@/core/people'
 
 export const mailName = (email?: string | null): string => (email?.split('@')[0] ?? '').trim()
 

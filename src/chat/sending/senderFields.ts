@@ -1,6 +1,7 @@
+import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { settings } from '@/core/settings'
-import { mailName, withoutAt } from './mentionNames'
+import { mailName } from './mentionNames'
 import { replyAttachmentTag } from './replyAttachmentTag'
 
 const managing = ['owner', 'admin']

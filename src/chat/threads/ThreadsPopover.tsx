@@ -1,4 +1,5 @@
 import { MessagesSquare } from 'lucide-react'
+import { anyContains } from '@/core/anyContains'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
 import { Badge } from '@/ui/Badge'
@@ -16,7 +17,7 @@ export function ThreadsPopover(threads: Threads) {
   const { channelThreads, isThreadsPopoverOpen, setIsThreadsPopoverOpen, setActiveThread, openCreateThread } = threads
   const { t } = useTranslation()
   const query = useLiveValue(threads.texts.threadSearchQuery)
-  const shown = channelThreads.filter(({ name }) => name.toLowerCase().includes(query.toLowerCase()))
+  const shown = channelThreads.filter(({ name }) => anyContains([name], query))
   const open = (thread: Thread) => {
     setActiveThread(thread)
     setIsThreadsPopoverOpen(false)

@@ -1,5 +1,6 @@
 import { LoaderCircle, UserRoundPlus } from 'lucide-react'
 import { useState } from 'react'
+import { withoutAt } from '@/core/people'
 import type { Colony, Person } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -98,7 +99,7 @@ function People({
     props.setInvitationOutcome({})
   }
   const findMore = async () => {
-    if (!(await searchMore(search))) props.setInvitationOutcome({ userNotFound: search.trim().replace(/^@/, '') })
+    if (!(await searchMore(search))) props.setInvitationOutcome({ userNotFound: withoutAt(search) })
   }
   const invite = async (person: Candidate) => {
     setInvitingId(person.id)

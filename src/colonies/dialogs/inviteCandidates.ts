@@ -1,3 +1,5 @@
+import { anyContains } from '@/core/anyContains'
+import { withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
 
 export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
@@ -16,11 +18,10 @@ export function mergeCandidates(...lists: Candidate[][]): Candidate[] {
   return [...new Map(lists.flat().map((person) => [person.id, person])).values()]
 }
 
-const plain = (text?: string | null): string => text?.trim().replace(/^@/, '').toLowerCase() ?? ''
+const plain = (text?: string | null): string => withoutAt(text).toLowerCase()
 
 export function findCandidates(people: Candidate[], search: string): Candidate[] {
-  const needle = plain(search)
-  return people.filter(({ name, username, email }) => [name, username, email].some((text) => text?.toLowerCase().includes(needle)))
+  return people.filter(({ name, username, email }) => anyContains([name, username, email], withoutAt(search)))
 }
 
 /** Enter invites the first of the list only when that is exactly who was typed. */

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { withoutAt } from '@/core/people'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { friendsApi } from '@/core/services/friendsApi'
 import type { ColonyModalsInput } from './useColonyModals'
@@ -35,7 +36,7 @@ export function useColonyInvitation({ activeColony, t }: ColonyModalsInput) {
 
   /** Answers whether the person is now invited, or belongs to the colony already. */
   const handleInviteByUsername = async (typed: string, userId?: string): Promise<boolean> => {
-    const username = typed.trim().replace(/^@/, '')
+    const username = withoutAt(typed)
     if (!activeColony || isInvitingUsername || !(username || userId)) return false
     setIsInvitingUsername(true)
     setInvitationOutcome({})

@@ -1,4 +1,5 @@
 import { BookOpen, Code, Compass, Gamepad2, type LucideIcon, Music, UsersRound } from 'lucide-react'
+import { anyContains } from '@/core/anyContains'
 import type { Colony } from '@/core/records'
 
 type ColonyDirectoryCategory = { id: string; label: string; icon: LucideIcon }
@@ -12,10 +13,8 @@ export const directoryCategories: ColonyDirectoryCategory[] = [
   { id: 'community', label: 'Sosial & Hangout', icon: UsersRound },
 ]
 
-const contains = (text: string | undefined, part: string): boolean => Boolean(text?.toLowerCase().includes(part.toLowerCase()))
-
 export const isFound = ({ name, description }: Pick<Colony, 'name' | 'description'>, search: string): boolean =>
-  contains(name, search.trim()) || contains(description, search.trim())
+  anyContains([name, description], search.trim())
 
 export const isInCategory = ({ name, description, tags = [], category }: Colony, id: string): boolean =>
-  id === 'all' || [name, description, ...tags].some((text) => contains(text, id)) || category?.toLowerCase() === id
+  id === 'all' || anyContains([name, description, ...tags], id) || category?.toLowerCase() === id

@@ -1,4 +1,6 @@
+import { anyContains } from '../anyContains'
 import { apiClient, apiPath, storedToken } from '../http'
+import { withoutAt } from '../people'
 import type { Friend, FriendRequest } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
 import { listIn, loadList, send } from './answers'
@@ -93,10 +95,10 @@ export const friendsApi = {
   getFriendRequests: async (userId?: string): Promise<FriendRequest[]> => (await friendsApi.loadFriendRequests(userId)) ?? [],
 
   async searchUsers(query: string): Promise<Friend[]> {
-    const needle = query.trim().replace(/^@/, '').toLowerCase()
+    const needle = withoutAt(query)
     if (!needle) return []
     const people = (await loadEverybody()).map(toFoundUser)
-    return people.filter(({ username, name, email }) => [username, name, email].some((text) => text?.toLowerCase().includes(needle)))
+    return people.filter(({ username, name, email }) => anyContains([username, name, email], needle))
   },
 
   sendFriendRequest: (targetUsername: string, targetUserId?: string, extra: UnknownRecord = {}) =>

@@ -1,3 +1,4 @@
+import { anyContains } from '../anyContains'
 import { fallbackGifs } from '../expressions/gifs'
 import type { Gif } from '../records'
 import { settings } from '../settings'
@@ -38,6 +39,5 @@ export async function searchGifs(text = '', limit = 30): Promise<Gif[]> {
   if (found.length > 0) return found
   const served = await loadList<Gif>('/v1/colony/gifs/search', { q: query, limit })
   if (served && served.length > 0) return served
-  const wanted = query.toLowerCase()
-  return fallbackGifs.filter(({ title, category }) => `${title}\n${category}`.toLowerCase().includes(wanted))
+  return fallbackGifs.filter(({ title, category }) => anyContains([title, category], query))
 }

@@ -1,3 +1,4 @@
+import { anyContains } from '../anyContains'
 import { apiPath } from '../http'
 import { makeId } from '../ids'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
@@ -40,8 +41,7 @@ export const threadsApi = {
     const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
     if (answer && search) return answer // some of the threads: the stored list stays whole
     if (answer) return receiveList(shelf, before, answer)
-    const wanted = (search ?? '').toLowerCase()
-    return withoutForeign(shelf.read()).filter(({ name }) => name.toLowerCase().includes(wanted))
+    return withoutForeign(shelf.read()).filter(({ name }) => anyContains([name], search ?? ''))
   },
 
   /** Without an answer the thread waits with all that is written in it. A refused one leaves nothing: its form is still open. */

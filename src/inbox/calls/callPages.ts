@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { anyContains } from '@/core/anyContains'
 import type { CallLogEntry } from '@/core/records'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
@@ -9,9 +10,8 @@ export const callLogsPageSize = 10
 export type CallFilter = { isMissedOnly: boolean; search: string; day: string }
 
 export function listCalls(calls: CallLogEntry[], { isMissedOnly, search, day }: CallFilter): CallLogEntry[] {
-  const wanted = search.toLowerCase()
   return calls
-    .filter(({ peerName, hubName }) => [peerName, hubName].some((name) => (name ?? '').toLowerCase().includes(wanted)))
+    .filter(({ peerName, hubName }) => anyContains([peerName, hubName], search))
     .filter(({ type }) => !isMissedOnly || type === 'missed')
     .filter(({ timestamp }) => !day || localDay(timestamp) === day)
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { findPerson, samePerson } from '@/core/people'
+import { anyContains } from '@/core/anyContains'
+import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
@@ -23,17 +24,10 @@ type Input = {
   t: Translate
 }
 
-export const withoutAt = (name: string): string => name.trim().replace(/^@/, '')
-
 /** A name finds somebody only when nobody else bears it: the service then says whom it means. */
 function findTarget(members: Person[], name: string, id?: string): Person | undefined {
   if (id) return findPerson(members, { id })
   return findPerson(members, { username: name }) ?? findPerson(members, { name })
-}
-
-const matches = (query: string) => {
-  const needle = query.toLowerCase()
-  return ({ name, username }: Friend) => [name, username].some((text) => text?.toLowerCase().includes(needle))
 }
 
 /** The friends of the signed-in user, and the requests that wait on either side. */
@@ -125,7 +119,9 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     /** Those who have agreed; `allFriends` also holds whoever one writes with. */
     confirmedFriends: useSame(userId ? friends : []),
     onlineFriends,
-    filteredFriends: friendsSearchQuery.trim() ? listed.filter(matches(friendsSearchQuery)) : listed,
+    filteredFriends: friendsSearchQuery.trim()
+      ? listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery))
+      : listed,
     onAddFriend,
     onAcceptRequest: (request: FriendRequest) =>
       settle(request, friendsApi.acceptFriendRequest(request.id), `${t('Permintaan pertemanan dari')} ${request.name} ${t('diterima!')}`),

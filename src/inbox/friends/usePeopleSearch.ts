@@ -1,12 +1,10 @@
 import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
+import { withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
-import { withoutAt } from './useFriends'
 
 export type FoundPerson = Pick<Person, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
-
-const holds = (needle: string) => (person: Person) =>
-  [person.username, person.name, person.email].some((text) => text?.toLowerCase().includes(needle))
 
 /** What the service says of somebody counts more than what this device knows. */
 const eachOnce = (found: Friend[], known: Person[]): FoundPerson[] => {
@@ -26,7 +24,8 @@ export function usePeopleSearch(members: Person[]) {
     if (!needle || isSearching) return
     setIsSearching(true)
     const answer = await friendsApi.searchUsers(needle)
-    setFound({ query, people: eachOnce(answer, members.filter(holds(needle))) })
+    const known = members.filter(({ username, name, email }) => anyContains([username, name, email], needle))
+    setFound({ query, people: eachOnce(answer, known) })
     setIsSearching(false)
   }
   return { query, setQuery, isSearching, found, search }

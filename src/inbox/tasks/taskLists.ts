@@ -1,3 +1,4 @@
+import { anyContains } from '@/core/anyContains'
 import { homeColonyId } from '@/core/localCache'
 import type { Assignment, Colony } from '@/core/records'
 import { isDone, isOverdue, isUpcoming } from './taskStates'
@@ -19,12 +20,9 @@ type Choice = { tab: TaskTab; search: string; colonyId: string; colonies: Pick<C
 
 /** Boards of colonies that this person has left are gone; as long as no colony is known, nobody has left any. */
 export function listTasks(tasks: Assignment[], { tab, search, colonyId, colonies, today }: Choice): Assignment[] {
-  const wanted = search.toLowerCase()
   const places = new Set(['', homeColonyId, ...colonies.map(({ id }) => id)])
   return tasks
-    .filter(({ title, description, channelName }) =>
-      [title, description, channelName].some((text) => (text ?? '').toLowerCase().includes(wanted)),
-    )
+    .filter(({ title, description, channelName }) => anyContains([title, description, channelName], search))
     .filter((task) => colonyId === 'all' || task.colonyId === colonyId)
     .filter((task) => colonies.length === 0 || places.has(task.colonyId ?? ''))
     .filter((task) => tabs[tab](task, today))

@@ -1,3 +1,4 @@
+import { anyContains } from '@/core/anyContains'
 import type { Colony } from '@/core/records'
 import { appDirectoryCatalog } from '../../sending/appDirectoryCatalog'
 
@@ -44,8 +45,8 @@ function buildSlashCommandEntries(colony?: Pick<Colony, 'installedApps'>): Slash
 /** The commands that what stands behind the "/" may mean; none while no command is being written. */
 export function findSlashCommands(text: string, colony?: Pick<Colony, 'installedApps'>): SlashCommandEntry[] {
   if (!text.startsWith('/')) return []
-  const wanted = text.slice(1).trim().toLowerCase()
+  const wanted = text.slice(1).trim()
   return buildSlashCommandEntries(colony).filter(({ command, botName, description }) =>
-    [command.replace(/^\//, ''), botName, description].some((place) => place.toLowerCase().includes(wanted)),
+    anyContains([command.replace(/^\//, ''), botName, description], wanted),
   )
 }

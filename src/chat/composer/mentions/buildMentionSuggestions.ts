@@ -1,6 +1,8 @@
+import { anyContains } from '@/core/anyContains'
+import { withoutAt } from '@/core/people'
 import type { Person, Role } from '@/core/records'
 import { assistant } from '../../messages/assistant'
-import { mentionHandle, withoutAt } from '../../sending/mentionNames'
+import { mentionHandle } from '../../sending/mentionNames'
 
 export type MentionSuggestion = {
   id: string
@@ -61,8 +63,6 @@ function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
 
 /** Whom a text can call: people, everybody, roles, in this order. One list serves the rows and the keys. */
 export function buildMentionSuggestions(query: string, members: Person[], roles: MentionRole[]): MentionSuggestion[] {
-  const wanted = query.trim().toLowerCase()
-  const fits = ({ label, value }: MentionSuggestion) => label.toLowerCase().includes(wanted) || value.toLowerCase().includes(wanted)
   const groups = [[assistantSuggestion, ...members.map(fromMember)], specials, (roles.length > 0 ? roles : [standInRole]).map(fromRole)]
-  return groups.flat().filter(fits)
+  return groups.flat().filter(({ label, value }) => anyContains([label, value], query.trim()))
 }

@@ -3,6 +3,7 @@ import { homeColonyId, loadStoredColonies } from '@/core/localCache'
 import type { Colony, Person } from '@/core/records'
 import { hasId, isList, type UnknownRecord } from '@/core/shapes'
 import { announce } from '@/core/windowEvents'
+import { withoutAt } from '../../people'
 import { loadList, type Refused, recordIn, write } from '../answers'
 import { membersApi } from '../membersApi'
 import { readStoredUser } from '../storedUser'
@@ -136,7 +137,7 @@ export const colonyMembership = {
   },
 
   async inviteMemberByUsername(_colonyId: string, text: string): Promise<FoundMember> {
-    const needle = text.trim().replace(/^@/, '').toLowerCase()
+    const needle = withoutAt(text).toLowerCase()
     if (!needle) return { found: false }
     const user = (await membersApi.getMembers()).find(
       ({ username, name, email }) =>

@@ -1,8 +1,19 @@
-/** Why the service refused what the dialog asked for. */
-export function FormProblem({ text }: { text?: string }) {
-  return text ? (
-    <p role="alert" className="mt-3 rounded-lg bg-danger-tint px-3 py-2 text-sm text-danger-text">
+import { mergeClassNames } from './mergeClassNames'
+
+type FormProblemProps = {
+  text?: string | null
+  /** Without the box around it, where there is little room: on a card, under a single field. */
+  isPlain?: boolean
+  className?: string
+}
+
+/** Why something that was asked for did not happen. */
+export function FormProblem({ text, isPlain = false, className }: FormProblemProps) {
+  if (!text) return null
+  const look = isPlain ? 'text-xs' : 'mt-3 rounded-lg bg-danger-tint px-3 py-2 text-sm'
+  return (
+    <p role="alert" className={mergeClassNames('text-danger-text', look, className)}>
       {text}
     </p>
-  ) : null
+  )
 }

@@ -1,17 +1,15 @@
 import { allMessages } from '@/core/messageCache'
 import { samePerson } from '@/core/people'
 import type { Colony, CurrentUser, Friend, Message, Person } from '@/core/records'
+import { fullName, nameInMail, unnamedPerson } from '@/core/services/personFields'
 
 /** A colony's member as the lists show one. */
 export type DisplayMember = Person & { roleLabel?: string }
 
 const roleLabels: Record<string, string> = { owner: 'Pemilik', admin: 'Admin' }
 
-export const fullName = ({ firstName, lastName }: Pick<CurrentUser, 'firstName' | 'lastName'>): string =>
-  [firstName, lastName].filter(Boolean).join(' ').trim()
-
 export function nameOfUser(user: CurrentUser | null): string {
-  return (user && (fullName(user) || user.email.split('@')[0])) || 'Pengguna Quorvane'
+  return (user && (fullName(user) || nameInMail(user.email))) || unnamedPerson
 }
 
 function ownEntry(user: CurrentUser): Person {

@@ -1,6 +1,7 @@
 import { ArrowUp, LoaderCircle, Paperclip } from 'lucide-react'
 import { type ReactNode, useRef } from 'react'
 import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -39,11 +40,7 @@ export function InputDock({
 
   return (
     <div className="@container mx-auto w-[min(820px,100%-16px)] shrink-0 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] md:w-[min(820px,100%-32px)] md:pb-3">
-      {failure && (
-        <p role="alert" className="mb-1.5 px-2 text-xs text-danger-text">
-          {t(failure)}
-        </p>
-      )}
+      <FormProblem isPlain text={failure && t(failure)} className="mb-1.5 px-2" />
       <form
         className="rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60"
         onSubmit={(event) => {

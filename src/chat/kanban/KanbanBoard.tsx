@@ -4,6 +4,7 @@ import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { type ColumnId, kanbanColumns, type Priority } from '@/inbox/tasks/kanbanColumns'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Skeleton } from '@/ui/Skeleton'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -46,7 +47,7 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
   return (
     <div className="flex min-h-0 flex-1 flex-col">
       <header className="flex shrink-0 items-center gap-2 px-3 pt-3 lg:px-4">
-        <Badge variant="secondary">Kanban Board</Badge>
+        <Badge variant="secondary">{t('Kanban Board')}</Badge>
         <p className="min-w-0 flex-1 truncate text-xs text-quiet">
           {channel.description || t('Papan kerja kolaboratif untuk manajemen tugas tim')}
         </p>
@@ -57,11 +58,7 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         </Button>
       </header>
       <BoardFilter {...{ query, setQuery, priority, setPriority }} />
-      {problem && (
-        <p role="alert" className="mx-3 mb-2 rounded-lg bg-danger-tint px-3 py-2 text-sm text-danger-text lg:mx-4">
-          {problem}
-        </p>
-      )}
+      <FormProblem text={problem} className="mx-3 mt-0 mb-2 lg:mx-4" />
       {columns.length > 0 && (
         <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-1 pb-2 lg:px-2">
           {columns.map(({ column, cards }) => (

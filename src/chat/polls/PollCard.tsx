@@ -1,6 +1,7 @@
 import { Check, CircleCheck } from 'lucide-react'
 import type { CurrentUser, Poll } from '@/core/records'
 import { Button, type ButtonProps } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { type AnswerResult, pollResults, pollTimeLeft } from './pollResults'
@@ -49,11 +50,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
           </li>
         ))}
       </ul>
-      {failure && (
-        <p role="alert" className="mb-1 text-xs text-danger-text">
-          {failure}
-        </p>
-      )}
+      <FormProblem isPlain text={failure} className="mb-1" />
       <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
         <span className="mr-auto whitespace-nowrap">
           {votesText(voters, t)} • {timeLeft ?? t('Final results')}

@@ -2,6 +2,7 @@ import { ArrowRight, BadgeCheck, UsersRound } from 'lucide-react'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
+import { FormProblem } from '@/ui/FormProblem'
 import type { Translate } from '@/ui/translation/translate'
 import { ColonyCover } from './ColonyCover'
 
@@ -46,11 +47,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
             ))}
           </ul>
         )}
-        {problem && (
-          <p role="alert" className="text-xs text-danger-text">
-            {problem}
-          </p>
-        )}
+        <FormProblem isPlain text={problem} />
         <footer className="mt-auto flex flex-col gap-2 pt-1.5 sm:flex-row sm:items-center sm:justify-between">
           <p className="flex items-center gap-1.5 text-2xs font-medium text-quiet tabular-nums">
             <span className="size-2 rounded-full bg-ok" />

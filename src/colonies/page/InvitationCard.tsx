@@ -2,6 +2,7 @@ import { Check, X } from 'lucide-react'
 import type { ServerInvitation } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Card } from '@/ui/Card'
+import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { showNumber, timeAgo } from '@/ui/translation/dates'
@@ -41,11 +42,7 @@ export function InvitationCard({ invitation, isAccepting, problem, onAccept, onR
             ){createdAt && ` • ${timeAgo(createdAt, t)}`}
           </span>
         </p>
-        {problem && (
-          <p role="alert" className="text-xs text-danger-text">
-            {problem}
-          </p>
-        )}
+        <FormProblem isPlain text={problem} />
         <footer className="mt-auto flex items-center gap-2 pt-1.5">
           <span className="min-w-0 flex-1 text-2xs font-medium text-quiet tabular-nums">
             {membersCount ? t('{{count}} Anggota', { count: showNumber(membersCount, t) }) : t('Komunitas Aktif')}

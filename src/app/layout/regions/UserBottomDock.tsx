@@ -1,5 +1,6 @@
 import { Check, Languages, LogOut, Palette, Settings } from 'lucide-react'
 import type { CurrentUser } from '@/core/records'
+import { usernameInMail } from '@/core/services/personFields'
 import { Button } from '@/ui/Button'
 import {
   DropdownMenu,
@@ -30,8 +31,7 @@ export type UserBottomDockProps = {
 const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' }
 const languages = { id: 'Bahasa Indonesia', en: 'English' }
 
-const handleOf = ({ username, email }: CurrentUser): string =>
-  username || (email.split('@')[0] ?? '').toLowerCase().replace(/[^a-z0-9_]/g, '') || 'atur_username'
+const handleOf = ({ username, email }: CurrentUser): string => username || usernameInMail(email) || 'atur_username'
 
 /** The foot of the left column: who is signed in, and what they set most often. */
 export function UserBottomDock({ currentUser, currentUserName, handleLogout, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {

@@ -3,6 +3,7 @@ import { CalendarClock } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormProblem } from '@/ui/FormProblem'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
@@ -81,11 +82,7 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
         placeholder={t('Tulis pesan yang ingin dijadwalkan...')}
         onChange={(event) => setText(event.target.value)}
       />
-      {failure && (
-        <p role="alert" className="text-xs text-danger-text">
-          {failure}
-        </p>
-      )}
+      <FormProblem isPlain text={failure} />
       <DialogFooter>
         <Button type="button" variant="secondary" onClick={onClose}>
           {t('Batal')}

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { clockText } from '../../messages/attachments/clockText'
 import { type MicrophoneFailure, recordVoice } from './recordVoice'
 
 type VoiceNoteRecorderProps = {
@@ -18,8 +19,6 @@ const failures: Record<MicrophoneFailure, string> = {
 }
 
 const recorderBarHeights = [40, 75, 30, 90, 60, 100, 45, 80, 50, 85, 35, 70]
-
-const recorderTime = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
 
 /** Takes the place of the text while a voice note is recorded. */
 export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: VoiceNoteRecorderProps) {
@@ -47,7 +46,7 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: Voic
     >
       <span aria-hidden className="size-2.5 shrink-0 animate-pulse rounded-full bg-danger" />
       <span role="timer" className="text-sm font-semibold tabular-nums">
-        {recorderTime(seconds)}
+        {clockText(seconds)}
       </span>
       <span className="hidden truncate text-sm text-quiet sm:inline">{t('Merekam pesan suara...')}</span>
       <span aria-hidden className="flex h-6 min-w-0 flex-1 items-center gap-0.75 overflow-hidden">

@@ -3,8 +3,9 @@ import type { KeyboardEvent } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { clockText } from './clockText'
 import { useAudioPlayer } from './useAudioPlayer'
-import { clockText, waveform } from './waveform'
+import { waveform } from './waveform'
 
 type VoiceNotePlayerProps = {
   url: string

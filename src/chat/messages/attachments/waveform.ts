@@ -6,6 +6,3 @@ export function waveform(url: string): number[] {
   for (let at = 0; at < url.length; at++) hash = (Math.imul(hash, 31) + url.charCodeAt(at)) | 0
   return Array.from({ length: bars }, (_, bar) => Math.max(20, Math.floor(Math.abs(Math.sin((hash + bar * 17) * 0.45)) * 100)))
 }
-
-/** Minutes and seconds, such as 1:05. */
-export const clockText = (seconds: number): string => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`

@@ -1,6 +1,7 @@
 import { Plus } from 'lucide-react'
 import { type FormEvent, type ReactNode, useState } from 'react'
 import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { type SettingsDrafts, useTyped } from '../settingsDrafts'
@@ -58,11 +59,7 @@ export function EntryField({ drafts, name, label, placeholder, maxLength, prefix
           {addLabel}
         </Button>
       </div>
-      {problem && (
-        <p role="alert" className="mt-1 text-xs text-danger-text">
-          {problem}
-        </p>
-      )}
+      <FormProblem isPlain text={problem} className="mt-1" />
     </form>
   )
 }

@@ -5,6 +5,7 @@ import { channelIcons } from '@/ui/channelIcons'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
+import { Radio } from '@/ui/Radio'
 import { Switch } from '@/ui/Switch'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
@@ -69,12 +70,11 @@ function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
               <span className="block text-sm font-medium">{t(title)}</span>
               <span className="block truncate text-xs text-quiet">{t(description)}</span>
             </span>
-            <input
-              type="radio"
+            <Radio
               name="channel-kind"
               checked={kind === newChannelType}
               onChange={() => setNewChannelType(kind)}
-              className="size-4.5 shrink-0 appearance-none rounded-full border border-edge outline-none checked:border-5 checked:border-fill checked:bg-white"
+              className="outline-none"
             />
           </label>
         )

@@ -1,4 +1,4 @@
-import { Phone, Settings, User, Users, Video } from 'lucide-react'
+import { Settings, User, Users } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
 import type { Channel } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -22,9 +22,6 @@ export type ChannelHeaderProps = {
   isHome?: boolean
   onOpenMobileChannels?(): void
   onOpenEditChannel?(channel: Channel): void
-  onStartVoiceCall?(): void
-  onStartVideoCall?(): void
-  isCallActive?: boolean
   isNotificationDropdownOpen?: boolean
   setIsNotificationDropdownOpen?(isOpen: boolean): void
   channelNotification: NotificationMenuProps['channelNotification']
@@ -61,7 +58,6 @@ export function ChannelHeader({
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
       <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
-      {kind !== 'colony' && <CallTools {...props} t={t} />}
       {kind === 'colony' && props.threadsMenu}
       {kind === 'colony' && (
         <ChannelNotificationMenu
@@ -93,18 +89,6 @@ export function ChannelHeader({
 function kindOf(channel: Channel | undefined, isHome: boolean): ConversationKind {
   const kind = channel ? conversationKind(channel) : 'colony'
   return isHome && kind === 'colony' ? 'direct' : kind
-}
-
-type CallToolsProps = Pick<ChannelHeaderProps, 'onStartVoiceCall' | 'onStartVideoCall' | 'isCallActive' | 't'>
-
-function CallTools({ onStartVoiceCall, onStartVideoCall, isCallActive, t }: CallToolsProps) {
-  const look = isCallActive ? 'bg-ok-tint text-ok-text hover:text-ok-text' : undefined
-  return (
-    <>
-      {onStartVoiceCall && <HeaderTool icon={Phone} label={t('Mulai Panggilan Suara')} className={look} onClick={onStartVoiceCall} />}
-      {onStartVideoCall && <HeaderTool icon={Video} label={t('Mulai Panggilan Video')} className={look} onClick={onStartVideoCall} />}
-    </>
-  )
 }
 
 const memberLabels: Record<ConversationKind, { show: string; hide: string }> = {

@@ -1,5 +1,6 @@
 import { type LucideIcon, MapPin, Volume2 } from 'lucide-react'
 import { useId } from 'react'
+import { Radio } from '@/ui/Radio'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
@@ -84,13 +85,7 @@ function PlaceChoice({ icon: Icon, title, hint, isChosen, onChoose }: PlaceChoic
         <span className="block text-sm font-medium">{title}</span>
         <span className="block text-xs text-quiet">{hint}</span>
       </span>
-      <input
-        type="radio"
-        name="event-place"
-        checked={isChosen}
-        onChange={onChoose}
-        className="size-4.5 shrink-0 appearance-none rounded-full border border-edge outline-none checked:border-5 checked:border-fill checked:bg-white"
-      />
+      <Radio name="event-place" checked={isChosen} onChange={onChoose} className="outline-none" />
     </label>
   )
 }

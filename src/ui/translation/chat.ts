@@ -71,8 +71,6 @@ export const chat: Rows = {
   'Belum ada channel': ['', 'No channel yet'],
   'Pengaturan Channel': ['', 'Channel settings'],
   'Klik untuk membuka Pengaturan Channel': ['', 'Open the channel settings'],
-  'Mulai Panggilan Suara': ['', 'Start a voice call'],
-  'Mulai Panggilan Video': ['', 'Start a video call'],
   'Tampilkan Daftar Anggota': ['', 'Show the members'],
   'Sembunyikan Daftar Anggota': ['', 'Hide the members'],
   'Tampilkan Anggota Grup': ['', 'Show the group’s members'],

@@ -1,4 +1,5 @@
 import type { EngagementSettings } from '@/core/records'
+import { Radio } from '@/ui/Radio'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { SettingsGroup } from '../parts/SettingsGroup'
 
@@ -26,13 +27,7 @@ export function NotificationChoice({ value, onChange }: NotificationChoiceProps)
       <div role="radiogroup" aria-label={t('Default Notification Settings')}>
         {levels.map(({ level, label, hint }) => (
           <label key={level} className="flex cursor-pointer items-start gap-2.5 rounded-lg py-2">
-            <input
-              type="radio"
-              name="default-notifications"
-              checked={level === value}
-              onChange={() => onChange(level)}
-              className="mt-px size-4.5 shrink-0 cursor-pointer appearance-none rounded-full border border-edge checked:border-5 checked:border-fill checked:bg-white"
-            />
+            <Radio name="default-notifications" checked={level === value} onChange={() => onChange(level)} className="mt-px" />
             <span className="text-sm">
               {t(label)}
               {hint && <span className="block text-xs/4.5 text-quiet">{t(hint)}</span>}

@@ -6,13 +6,24 @@ const whenIdle = (job: () => void): void => {
   else setTimeout(job, 1000)
 }
 
+/** Parts that somebody waits for have a slow line to themselves; the others follow, one after another. */
+let wanted: Promise<unknown> = Promise.resolve()
+let others: Promise<unknown> = Promise.resolve()
+
 /**
  * What the first screen can do without, and the next step needs: it is loaded as soon as the page has nothing else to do, or when
  * the answered function is called, so that nobody waits for it.
  */
 export function loadSoon<T>(load: () => Promise<T>): () => Promise<T> {
-  const loadNow = () => untilLoaded(load)
-  if (document.readyState === 'complete') whenIdle(loadNow)
-  else window.addEventListener('load', () => whenIdle(loadNow), { once: true })
+  const loadNow = () => {
+    const loading = untilLoaded(load)
+    wanted = Promise.all([wanted, loading])
+    return loading
+  }
+  const loadInTurn = () => {
+    others = others.then(() => wanted).then(() => untilLoaded(load))
+  }
+  if (document.readyState === 'complete') whenIdle(loadInTurn)
+  else window.addEventListener('load', () => whenIdle(loadInTurn), { once: true })
   return loadNow
 }

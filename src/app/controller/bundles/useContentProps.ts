@@ -1,3 +1,4 @@
+import { homeColonyId } from '@/core/localCache'
 import type { MainContentProps } from '../../layout/regions/MainContent'
 import { hasActivityPanes } from '../activities/hasActivityPanes'
 import type { ControllerState } from '../ControllerState'
@@ -7,6 +8,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
+  const isColonyUnknown = currentUser !== null && shown.isHome && places.activeColonyId !== homeColonyId // until the list comes
   const own = places.members.find(({ id }) => id === currentUser?.id)
   const mayChange = mayChangeChannel(shown.activeChannel, places.activeColony, own)
   return {
@@ -30,7 +32,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     activeColony: places.activeColony,
     activeChannel: shown.activeChannel,
     isHome: shown.isHome,
-    isEnteringColony: state.isEnteringColony,
+    isEnteringColony: state.isEnteringColony || isColonyUnknown,
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,

@@ -41,7 +41,7 @@ export type MainContentProps = {
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean
-  /** An invite is being followed: its channel comes next. */
+  /** An invite is being followed, or the colonies are on their way: a channel comes next. */
   isEnteringColony: boolean
   homeView: HomeView | null
   setActiveColonyId(id: string): void

@@ -1,6 +1,6 @@
 import { translations } from './translations'
 
-type TranslationValues = Record<string, string | number | boolean | null | undefined>
+export type TranslationValues = Record<string, string | number | boolean | null | undefined>
 export type Translate = (text: string, values?: TranslationValues) => string
 
 function fill(text: string, values: TranslationValues): string {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 const pageTab = (page: Page, name: RegExp) => page.getByRole('main').getByRole('tab', { name })
-const inbox = (page: Page) => page.getByRole('button', { name: 'Kotak Masuk (Inbox)' })
+const inbox = (page: Page) => page.getByRole('button', { name: 'Kotak Masuk' })
 
 test('a request by username, its acceptance, and the first message between two new friends', async ({ arrive, open, service }) => {
   const bima = await service.account('Bima Kawan')

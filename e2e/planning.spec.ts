@@ -69,7 +69,7 @@ test('a task is done, and open again, on its board too', async ({ arrive, servic
   await task.getByRole('button', { name: 'Tandai belum selesai' }).click()
   await tab('Terlewat').click()
   await task.getByRole('button', { name: 'Buka di Papan' }).click()
-  await expect(page.getByRole('region', { name: 'To Do' }).getByRole('article')).toHaveText(/Timbang tas/)
+  await expect(page.getByRole('region', { name: 'Rencana' }).getByRole('article')).toHaveText(/Timbang tas/)
 })
 
 test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {

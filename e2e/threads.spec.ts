@@ -71,23 +71,23 @@ test('a card goes to another column by mouse or by keyboard, and stands there fo
   await ayu.getByRole('button', { name: 'Simpan Kartu' }).click()
   const card = ayu.getByRole('article', { name: 'Pesan bus' })
   const column = (name: string) => ayu.getByRole('region', { name })
-  await expect(column('Review')).toHaveCount(0)
+  await expect(column('Tinjauan')).toHaveCount(0)
 
   await card.hover()
   await ayu.mouse.down()
   await ayu.mouse.move(600, 500, { steps: 5 })
-  await column('Review').hover() // an empty column appears while a card is on its way
-  await column('Review').hover()
+  await column('Tinjauan').hover() // an empty column appears while a card is on its way
+  await column('Tinjauan').hover()
   await ayu.mouse.up()
-  await expect(column('Review').getByRole('article')).toHaveText(/Pesan bus/)
+  await expect(column('Tinjauan').getByRole('article')).toHaveText(/Pesan bus/)
 
   const next = ayu.getByRole('button', { name: 'Pindah ke kolom berikutnya' })
   await next.focus()
   await ayu.keyboard.press('Enter')
-  await expect(column('Done').getByRole('article')).toHaveText(/Pesan bus/)
+  await expect(column('Selesai').getByRole('article')).toHaveText(/Pesan bus/)
   await ayu.keyboard.press('Enter') // the focus went along, to the way back
-  await expect(column('Review').getByRole('article')).toHaveText(/Pesan bus/)
+  await expect(column('Tinjauan').getByRole('article')).toHaveText(/Pesan bus/)
 
   await bima.evaluate(() => window.dispatchEvent(new Event('focus')))
-  await expect(bima.getByRole('region', { name: 'Review' }).getByRole('article')).toHaveText(/Pesan bus/)
+  await expect(bima.getByRole('region', { name: 'Tinjauan' }).getByRole('article')).toHaveText(/Pesan bus/)
 })

@@ -1,3 +1,4 @@
+import type { TranslationValues } from '@/ui/translation/translate'
 import type { AgentContext } from '../agent/agentContext'
 import { type AiToolCall, type AiToolCallResult, textArgument } from '../agent/aiToolCall'
 import { findChannel } from '../agent/findChannel'
@@ -14,13 +15,14 @@ export type ToolActions = {
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
-type ToolOutcome = { notice: string; result: AiToolCallResult } | { failure: string }
+type ToolOutcome = { notice: string; values?: TranslationValues; result: AiToolCallResult } | { failure: string }
 
 export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels'> & { people: AgentContext['friends'] }
 type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>
 
-const done = (notice: string, message: string, targetId?: string): ToolOutcome => ({
+const done = (notice: string, values: TranslationValues, message: string, targetId?: string): ToolOutcome => ({
   notice,
+  values,
   result: { success: true, message, ...(targetId && { targetId }) },
 })
 
@@ -35,16 +37,16 @@ const launchApplication: Run = async (call, actions) => {
   if (!isAvailable(call, actions)) return { failure: 'Aplikasi ini belum tersedia.' }
   if (opensAppList(call)) {
     actions.onOpenApps?.()
-    return done('Halaman Aplikasi & Aktivitas dibuka! 🚀', 'Halaman Aplikasi & Aktivitas berhasil dibuka.')
+    return done('Halaman Aplikasi & Aktivitas dibuka! 🚀', {}, 'Halaman Aplikasi & Aktivitas berhasil dibuka.')
   }
   const appId = normalizeAppId(textArgument(call, 'appId'))
   const name = textArgument(call, 'appName') || appId
   if (actions.onLaunchStandalone) {
     actions.onLaunchStandalone(appId)
-    return done(`Aplikasi ${name} dibuka dalam mode standalone! 🚀`, `Aplikasi ${name} berhasil dibuka dalam mode standalone.`)
+    return done('Aplikasi {{name}} dibuka dalam mode standalone! 🚀', { name }, `Aplikasi ${name} berhasil dibuka dalam mode standalone.`)
   }
   actions.onLaunchActivity?.(appId, false)
-  return done(`Aplikasi ${name} diluncurkan! 🚀`, `Aplikasi ${name} berhasil dibuka di workspace.`)
+  return done('Aplikasi {{name}} diluncurkan! 🚀', { name }, `Aplikasi ${name} berhasil dibuka di workspace.`)
 }
 
 const sendToChannel: Run = async (call, actions, world) => {
@@ -59,7 +61,12 @@ const sendToChannel: Run = async (call, actions, world) => {
   } catch {
     return failed
   }
-  return done(`Pesan berhasil dikirim ke #${channelName}!`, `Terkirim ke #${channelName} di ${colony?.name ?? colonyName}.`, channel.id)
+  return done(
+    'Pesan berhasil dikirim ke #{{channelName}}!',
+    { channelName },
+    `Terkirim ke #${channelName} di ${colony?.name ?? colonyName}.`,
+    channel.id,
+  )
 }
 
 const sendDirectly: Run = async (call, actions, { people }) => {
@@ -73,7 +80,7 @@ const sendDirectly: Run = async (call, actions, { people }) => {
   } catch {
     return failed
   }
-  return done(`Pesan langsung berhasil dikirim ke ${recipient}!`, `Pesan langsung terkirim ke ${recipient}.`)
+  return done('Pesan langsung berhasil dikirim ke {{recipient}}!', { recipient }, `Pesan langsung terkirim ke ${recipient}.`)
 }
 
 const tools = new Map<string, Run>([

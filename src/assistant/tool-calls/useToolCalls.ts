@@ -42,7 +42,7 @@ export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessage
       toast.error(t(outcome.failure))
       return outcome.failure
     }
-    toast.success(outcome.notice)
+    toast.success(t(outcome.notice, outcome.values))
     updateToolCallStatus(messageId, call.id, { status: 'executed', result: outcome.result })
     return undefined
   }

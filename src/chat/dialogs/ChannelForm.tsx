@@ -104,7 +104,7 @@ function NameField({ newChannelType: kind, newChannelName, setNewChannelName, t 
       icon={channelIcons[kind]}
       required
       value={newChannelName}
-      placeholder={kind === 'stage' ? 'new-stage' : 'new-channel'}
+      placeholder={t(kind === 'stage' ? 'new-stage' : 'new-channel')}
       autoComplete="off"
       maxLength={100}
       onChange={change}

@@ -26,8 +26,6 @@ type AddKanbanCardDialogProps = {
   onSubmit(card: NewAssignment): Promise<string | undefined>
 }
 
-const columnOptions = kanbanColumns.map(({ id, title }) => ({ value: id, label: title }))
-const priorityOptions = priorities.map(({ id, title }) => ({ value: id, label: title }))
 const noTexts = { title: '', description: '', tags: '' }
 
 /** The texts go once the card is there; what was chosen stays for the next one. */
@@ -116,13 +114,13 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
         <FormSelect
           label={t('Kolom Status')}
           placeholder={t('Pilih Kolom')}
-          options={columnOptions}
+          options={kanbanColumns.map(({ id, title }) => ({ value: id, label: t(title) }))}
           value={columnId}
           onChange={(value) => props.onColumnChange(kanbanColumns.find((column) => column.id === value)?.id ?? 'todo')}
         />
         <FormSelect
           label={t('Tingkat Prioritas')}
-          options={priorityOptions}
+          options={priorities.map(({ id, title }) => ({ value: id, label: t(title) }))}
           value={priority}
           onChange={(value) => setPriority(priorities.find((one) => one.id === value)?.id ?? 'medium')}
         />

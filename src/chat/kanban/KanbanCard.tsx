@@ -20,6 +20,7 @@ type KanbanCardProps = Pick<ComponentProps<'article'>, 'onDragStart' | 'onDragEn
 }
 
 export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: KanbanCardProps) {
+  const { t } = useTranslation()
   const { title, description, priority, tags } = card
   return (
     <article
@@ -33,7 +34,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
       {...drag}
     >
       <div className="flex items-center justify-between gap-2">
-        <Tag className={priorities.find(({ id }) => id === priority)?.tag ?? 'bg-press text-quiet'}>{priority}</Tag>
+        <Tag className={priorities.find(({ id }) => id === priority)?.tag ?? 'bg-press text-quiet'}>{t(priority)}</Tag>
         <DueDay card={card} />
       </div>
       <h4 className="mt-2 text-sm font-semibold wrap-anywhere">{title}</h4>

@@ -28,7 +28,7 @@ test('people of a group who are no friends can be written to; only friends outsi
   const [own, owner, stranger] = screen.getAllByRole('listitem')
   expect(own?.textContent).toContain('Ayu (Anda)')
   expect(own?.querySelector('button')).toBeNull()
-  expect(owner?.textContent).toContain('Owner')
+  expect(owner?.textContent).toContain('Pemilik')
   expect(stranger?.textContent).toContain('Pengguna 7f3a')
 
   const user = userEvent.setup()

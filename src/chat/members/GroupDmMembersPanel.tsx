@@ -108,7 +108,7 @@ function GroupPersonRow({ person, isOwner, isMe, onStartDM, t }: GroupPersonRowP
         </p>
         <p className="flex items-center gap-1 text-xs/4 text-quiet">
           {isOwner && <Shield aria-hidden className="size-3 shrink-0 text-warn-text" strokeWidth={2.25} />}
-          <span className="truncate">{isOwner ? 'Owner' : customStatus || username || t('Anggota')}</span>
+          <span className="truncate">{isOwner ? t('Pemilik') : customStatus || username || t('Anggota')}</span>
         </p>
       </div>
       {!isMe && onStartDM && (

@@ -54,7 +54,6 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
       bodyClassName="space-y-4"
       footer={
         <div className="flex w-full flex-wrap items-center gap-2">
-          {/* biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control */}
           <label className="mr-auto flex cursor-pointer items-center gap-2 text-sm">
             <Checkbox
               checked={allowMultiselect}

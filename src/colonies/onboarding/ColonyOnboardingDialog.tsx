@@ -111,7 +111,6 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
               ))}
             </ol>
             {requireRulesAgreement && (
-              // biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control
               <label className="mt-3 flex cursor-pointer items-start gap-3 rounded-lg border border-line px-3.5 py-3 text-sm font-medium hover:bg-hover">
                 <Checkbox checked={agreedRules} onCheckedChange={setAgreedRules} className="mt-px" />
                 {t('Saya telah membaca dan menyetujui semua peraturan server di atas.')}

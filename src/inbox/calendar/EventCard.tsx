@@ -37,7 +37,7 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
           <h3 title={title} className="min-w-0 truncate text-sm font-semibold">
             {title}
           </h3>
-          {isInAgenda && <Tag className={tone}>{type}</Tag>}
+          {isInAgenda && <Tag className={tone}>{t(type)}</Tag>}
           <span className="-my-1 ml-auto flex shrink-0 pointer-coarse:gap-3">
             <IconButton icon={Pencil} size="icon-xs" label={t('Edit Agenda')} iconClassName="size-3.5" onClick={() => onEdit(event)} />
             <IconButton icon={Trash2} size="icon-xs" label={t('Hapus Agenda')} iconClassName="size-3.5" onClick={() => onDelete(event)} />

@@ -36,7 +36,7 @@ export function SpeedDial({ friends, onStartCall, onOpenChat }: SpeedDialProps) 
             <h3 title={friend.name} className="mt-2 w-full truncate text-sm font-semibold">
               {friend.name}
             </h3>
-            <p className="text-xs text-quiet capitalize">{friend.status || 'offline'}</p>
+            <p className="text-xs text-quiet capitalize">{t(friend.status || 'offline')}</p>
             <div className="mt-2 flex gap-1 pointer-coarse:gap-3">
               {onStartCall ? (
                 <>

@@ -47,7 +47,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
     <InboxPage
       tabs={[
         { value: 'all', label: t('Semua'), count: mine.length },
-        { value: 'mentions', label: '@Mentions', count: mine.filter(kinds.mentions.holds).length },
+        { value: 'mentions', label: t('@Mentions'), count: mine.filter(kinds.mentions.holds).length },
         { value: 'unread', label: t('Belum Dibaca'), waiting: unread },
       ]}
       tab={tab}

@@ -43,8 +43,8 @@ export function AssignmentListItem({ task, today, onToggle, ...actions }: Assign
       <div className="min-w-0 flex-1">
         <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
           <h3 className={mergeClassNames('min-w-0 text-sm font-semibold wrap-anywhere', done && 'text-quiet line-through')}>{title}</h3>
-          <Tag className={priorities.find(({ id }) => id === priority)?.tag ?? tones.grey}>{priority}</Tag>
-          <Tag className={column?.badge}>{column?.title}</Tag>
+          <Tag className={priorities.find(({ id }) => id === priority)?.tag ?? tones.grey}>{t(priority)}</Tag>
+          <Tag className={column?.badge}>{column && t(column.title)}</Tag>
         </div>
         {description && <p className="truncate text-xs/4.5 text-soft">{description}</p>}
         <TaskFacts task={task} today={today} />

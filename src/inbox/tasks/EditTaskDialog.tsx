@@ -12,8 +12,6 @@ import type { TaskChanges } from './useAssignments'
 
 type EditTaskDialogProps = { task: Assignment; onClose(): void; onSave(changes: TaskChanges): Promise<Reply> }
 
-const toOption = ({ id, title }: { id: string; title: string }) => ({ value: id, label: title })
-
 export function EditTaskDialog({ task, onClose, onSave }: EditTaskDialogProps) {
   const { t } = useTranslation()
   const [title, setTitle] = useState(task.title)
@@ -49,14 +47,14 @@ export function EditTaskDialog({ task, onClose, onSave }: EditTaskDialogProps) {
         <FormSelect
           label={t('Status')}
           placeholder={t('Pilih status')}
-          options={kanbanColumns.map(toOption)}
+          options={kanbanColumns.map(({ id, title }) => ({ value: id, label: t(title) }))}
           value={columnId}
           onChange={(chosen) => setColumnId(kanbanColumns.find(({ id }) => id === chosen)?.id ?? columnId)}
         />
         <FormSelect
           label={t('Prioritas')}
           placeholder={t('Pilih prioritas')}
-          options={priorities.map(toOption)}
+          options={priorities.map(({ id, title }) => ({ value: id, label: t(title) }))}
           value={priority}
           onChange={(chosen) => setPriority(priorities.find(({ id }) => id === chosen)?.id ?? priority)}
         />

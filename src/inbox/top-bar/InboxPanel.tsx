@@ -41,7 +41,7 @@ export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTa
   const red = 'bg-alert text-white'
   const tabs = [
     { value: 'unread', label: t('Belum Dibaca'), count: unread.length, tone: red },
-    { value: 'mentions', label: '@Mentions', count: mentions.filter(({ isRead }) => !isRead).length, tone: tones.blue },
+    { value: 'mentions', label: t('@Mentions'), count: mentions.filter(({ isRead }) => !isRead).length, tone: tones.blue },
     { value: 'calls', label: t('Panggilan'), count: callLogs.calls.filter(({ type }) => type === 'missed').length, tone: red },
     { value: 'scheduled', label: t('Terjadwal'), count: tasks.assignments.filter((task) => !isFinished(task)).length, tone: tones.amber },
   ]

@@ -109,6 +109,7 @@ export const chat: Rows = {
   'For 3 Hours': ['Selama 3 jam'],
   'For 8 Hours': ['Selama 8 jam'],
   'For 24 Hours': ['Selama 24 jam'],
+  Nothing: ['Tidak ada'],
   'Use Category Default': ['Ikuti kategori'],
 
   // The members beside a conversation
@@ -146,8 +147,10 @@ export const chat: Rows = {
   Stage: ['Panggung'],
   'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
   KATEGORI: ['', 'CATEGORY'],
-  'Tanpa Kategori (Uncategorized)': ['', 'No category'],
+  'Tanpa Kategori (Uncategorized)': ['Tanpa Kategori', 'No category'],
   'CHANNEL NAME': ['NAMA CHANNEL'],
+  'new-channel': ['channel-baru'],
+  'new-stage': ['panggung-baru'],
   'Private Channel': ['Channel Privat'],
   'Only selected members and roles will be able to view this channel.': [
     'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
@@ -289,6 +292,7 @@ export const chat: Rows = {
   Balas: ['', 'Reply'],
 
   // Task boards
+  'Kanban Board': ['Papan Kanban'],
   'Papan kerja kolaboratif untuk manajemen tugas tim': ['', 'A board for the team’s tasks'],
   Kartu: ['', 'Card'],
   'Tambah Kartu': ['', 'Add card'],

@@ -74,7 +74,7 @@ export const colonySettings: Rows = {
     '',
     'A new tag is at once the new tag of every member.',
   ],
-  'Pilih Ikon Lencana (Badge)': ['', 'Choose a badge'],
+  'Pilih Ikon Lencana (Badge)': ['Pilih Ikon Lencana', 'Choose a badge'],
   'Pilih simbol visual yang mewakili identitas komunitas Anda.': ['', 'A symbol that says who you are.'],
   'Tampilkan semua lencana': ['', 'Show all badges'],
   'Tampilkan lebih sedikit': ['', 'Show fewer'],
@@ -191,7 +191,7 @@ export const colonySettings: Rows = {
   'Saluran Onboarding Karyawan Pertama Kali': ['', 'First channel of new employees'],
   'Karyawan yang baru pertama kali login akan langsung diarahkan ke saluran ini.': ['', 'After their first sign-in they land here.'],
   'Pilih saluran': ['', 'Choose a channel'],
-  'Wajibkan Autentikasi SSO (Enforce SSO)': ['', 'Only company addresses'],
+  'Wajibkan Autentikasi SSO (Enforce SSO)': ['Wajibkan Autentikasi SSO', 'Only company addresses'],
   'Tolak akses bagi siapapun yang masuk tanpa email perusahaan yang terverifikasi. Link undangan publik akan dinonaktifkan.': [
     '',
     'Nobody gets in without a verified company address. Public invite links stop working.',

@@ -8,6 +8,7 @@ export const same: string[] = [
   'Colony: {{name}}',
   'Online',
   'Offline',
+  'offline',
   'Banner',
   'JSON API',
   'Agenda',

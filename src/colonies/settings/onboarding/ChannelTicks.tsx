@@ -5,7 +5,6 @@ type ChannelTicksProps = { channels: Channel[]; tickedIds: string[]; onToggle(ch
 
 export function ChannelTicks({ channels, tickedIds, onToggle }: ChannelTicksProps) {
   return channels.map(({ id, name }) => (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control
     <label
       key={id}
       className="flex min-h-9 cursor-pointer items-center justify-between gap-3 rounded-md px-2 text-sm hover:bg-hover pointer-coarse:min-h-11"

@@ -89,7 +89,6 @@ export function OnboardingEditor({
         drafts={drafts}
         onChange={(rules) => onChange({ rules })}
         action={
-          // biome-ignore lint/a11y/noLabelWithoutControl: the checkbox is the control
           <label className="flex cursor-pointer items-center gap-2 text-xs font-medium">
             <Checkbox checked={requireRulesAgreement} onCheckedChange={(isRequired) => onChange({ requireRulesAgreement: isRequired })} />
             {t('Wajibkan persetujuan')}

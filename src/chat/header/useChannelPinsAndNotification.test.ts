@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { messagesOf, setMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
@@ -91,9 +91,10 @@ test('the list follows what is pinned in the open channel, and drops an answer f
   await tell('COMMUNITY_MESSAGE_PINNED', pin('m3'))
   await tell('COMMUNITY_MESSAGE_PINNED', pin('m4', { channelId: 'ch_9' }))
   for (const id of ['m1', 'm5']) await tell('COMMUNITY_MESSAGE_UNPINNED', pin(id, { isPinned: undefined }))
-  expect(shown()).toEqual([
+  const expected = [
     ['m3', undefined],
     ['m2', 'Citra'],
-  ])
+  ]
+  await waitFor(() => expect(shown()).toEqual(expected))
   expect(messagesOf('ch_1').map(({ isPinned }) => isPinned)).toEqual([true, false]) // the messages in the list say the same
 })

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ServerToClientEvents } from '../socketEvents'
+import { inFrames } from './inFrames'
 import type { AppSocket } from './socket'
 
 type Name = keyof ServerToClientEvents
@@ -9,7 +10,7 @@ type Payload<N extends Name> = Parameters<ServerToClientEvents[N]>[0]
 export function useSocketEvent<N extends Name>(socket: AppSocket, name: N, handle: (payload: Payload<N>) => void): void {
   const onEvent = useEffectEvent(handle)
   useEffect(() => {
-    const listener = ((payload: Payload<N>) => onEvent(payload)) as Parameters<typeof socket.on<N>>[1]
+    const listener = ((payload: Payload<N>) => inFrames(() => onEvent(payload))) as Parameters<typeof socket.on<N>>[1]
     socket.on(name, listener)
     return () => void socket.off(name, listener)
   }, [socket, name])

@@ -1,0 +1,35 @@
+const longestFrame = 100 // a hidden page has no frames
+
+const waiting: (() => void)[] = []
+let isPausing = false
+let isPaused = false
+
+function atNextFrame(job: () => void): void {
+  const frame = requestAnimationFrame(run)
+  const timer = setTimeout(run, longestFrame)
+  function run() {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+    job()
+  }
+}
+
+function pause(): void {
+  isPausing = false
+  isPaused = true
+  atNextFrame(() => {
+    isPaused = false
+    for (let job = waiting.shift(); job; job = waiting.shift()) inFrames(job)
+  })
+}
+
+/**
+ * Runs a job at once, and whatever comes right after it together in the next frame, in its order. So a hundred events a second
+ * make one drawing each frame, and leave time for keys and clicks.
+ */
+export function inFrames(job: () => void): void {
+  if (isPaused) return void waiting.push(job)
+  if (!isPausing) queueMicrotask(pause)
+  isPausing = true
+  job()
+}

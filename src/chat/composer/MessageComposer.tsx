@@ -1,26 +1,23 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
-import { listen } from '@/core/windowEvents'
-import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker, type MediaPickerProps } from '../pickers/MediaPicker'
-import { CreatePollDialog } from '../polls/CreatePollDialog'
 import { answeredIn, type ComposerState, tellWriter } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ActionMenu } from './ActionMenu'
 import { AttachmentTray } from './attachments/AttachmentTray'
 import { useFileDrop } from './attachments/useFileDrop'
+import { type ComposerDialog, ComposerDialogs } from './ComposerDialogs'
 import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
-import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
 import { VoiceNoteRecorder } from './voice/VoiceNoteRecorder'
 
 export type MessageComposerProps = Pick<
@@ -49,7 +46,6 @@ export type MessageComposerProps = Pick<
 const nobody: Person[] = []
 const noRoles: MentionRole[] = []
 const toolSize = 'size-9.5 lg:size-8'
-type Surface = 'poll' | 'schedule' | 'too-many' | null
 
 /** Where people write, at the foot of every conversation. */
 export function MessageComposer({ composer, actions, members = nobody, roles = noRoles, className, ...props }: MessageComposerProps) {
@@ -57,14 +53,11 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const { inputText, replyingToMessage, notice } = composer
   const { t } = useTranslation()
   const field = useRef<HTMLTextAreaElement>(null)
-  const [surface, setSurface] = useState<Surface>(null)
+  const [opened, setOpened] = useState<ComposerDialog | null>(null)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
   const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
-  const surfaceProps = (name: Surface) => ({ open: surface === name, onOpenChange: (isOpen: boolean) => setSurface(isOpen ? name : null) })
-
-  useEffect(() => listen('quorvane_too_many_uploads', () => setSurface('too-many')), [])
 
   const ifSignedIn = (action: () => void) =>
     requireAuth(action, t('Kirim Pesan'), t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'))
@@ -92,11 +85,11 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
       onChooseFiles={actions.handleStageFiles}
       onRecord={activeChannel && (() => setRecording('running'))}
       onCreateThread={props.onOpenCreateThreadModal}
-      onCreatePoll={() => setSurface('poll')}
+      onCreatePoll={() => setOpened('poll')}
       onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}
       onMention={mentions.start}
       onSchedule={(moment) => void actions.handleScheduleMessage(moment, inputText.read())}
-      onScheduleFreely={() => setSurface('schedule')}
+      onScheduleFreely={() => setOpened('schedule')}
     />
   )
   const pickers = (
@@ -164,17 +157,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         <ComposerNotice notice={notice} />
       </div>
 
-      <CreatePollDialog {...surfaceProps('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setSurface('schedule')} />
-      <ScheduleMessageDialog {...surfaceProps('schedule')} readText={inputText.read} onSchedule={actions.handleScheduleMessage} />
-      <ConfirmDialog
-        {...surfaceProps('too-many')}
-        title={t('Too many uploads!')}
-        description={t('You can only upload 10 files at a time!')}
-        confirmLabel={t('Got It')}
-        hideCancel
-        variant="default"
-        onConfirm={() => setSurface(null)}
-      />
+      <ComposerDialogs opened={opened} setOpened={setOpened} composer={composer} actions={actions} />
     </div>
   )
 }

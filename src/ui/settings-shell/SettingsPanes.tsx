@@ -8,7 +8,7 @@ import { DIALOG_LAYOUT } from '../tokens'
 import { useTranslation } from '../translation/useTranslation'
 import { findSection } from './findVisibleSections'
 import type { MobileView, SettingsDialogShellProps } from './SettingsDialogShell'
-import { SettingsNavRow } from './SettingsNavRow'
+import { SettingsMenu } from './SettingsMenu'
 import { hasOwnPage, type SettingsNavItem } from './settingsNav'
 import { useVisibleSections } from './useVisibleSections'
 
@@ -114,32 +114,18 @@ export function SettingsPanes({
         </div>
         <div className={mergeClassNames('flex min-h-0 flex-1 flex-col gap-4', DIALOG_LAYOUT.SIDEBAR_PADDING)}>
           {sidebarHeader}
-          <nav ref={menu} aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
-            {groups.map((group, index) => (
-              <section key={group.key ?? group.title ?? index} className="mb-4 last:mb-0">
-                {group.title && (
-                  <h3 className="truncate px-2.5 pb-1 text-[10px]/4 font-bold tracking-wide text-quiet uppercase md:text-[11px]/4">
-                    {group.title}
-                  </h3>
-                )}
-                <ul className="space-y-px">
-                  {group.items.map((item) => (
-                    <SettingsNavRow
-                      key={item.id}
-                      item={item}
-                      isActive={item === activeItem}
-                      isExpanded={item.id === expandedId}
-                      activeSection={activeSection}
-                      visibleIds={visibleIds}
-                      onChoose={() => chooseItem(item)}
-                      onChooseSection={(section) => chooseSection(item, section.id)}
-                      onToggle={() => onExpand(item.id === expandedId ? undefined : item.id)}
-                    />
-                  ))}
-                </ul>
-              </section>
-            ))}
-          </nav>
+          <SettingsMenu
+            ref={menu}
+            title={title}
+            groups={groups}
+            activeItem={activeItem}
+            activeSection={activeSection}
+            visibleIds={visibleIds}
+            expandedId={expandedId}
+            onExpand={onExpand}
+            onChoose={chooseItem}
+            onChooseSection={chooseSection}
+          />
           {footerAction && <div className="shrink-0 border-t border-line pt-3">{footerAction}</div>}
         </div>
       </div>

@@ -1,4 +1,4 @@
-import { Check, Hash, ImageUp } from 'lucide-react'
+import { ImageUp } from 'lucide-react'
 import { useId } from 'react'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -6,16 +6,16 @@ import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { bannerStyle } from '../../colonyBanner'
 import { useColonyPicture } from '../../useColonyPicture'
 import { useRequest } from '../../useRequest'
 import { SaveActions } from '../parts/SaveActions'
 import { SettingsGroup } from '../parts/SettingsGroup'
 import type { SectionProps } from '../SectionProps'
 import { useDraft } from '../settingsDrafts'
+import { BannerChoice } from './BannerChoice'
 import { ColonyPreview } from './ColonyPreview'
-import { colonyBannerPresets } from './colonyBannerPresets'
-import { profileOf, tagsForTraits, traitCount, withoutBlanks, withTrait } from './profileFields'
+import { profileOf, tagsForTraits, withoutBlanks } from './profileFields'
+import { TraitFields } from './TraitFields'
 
 /** How the colony presents itself, beside its card as others will see it. */
 export function ColonyProfileSection({ activeColony: colony, members, drafts, onUpdateColony, onClose }: SectionProps) {
@@ -70,43 +70,8 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
           {picture.chooser}
           <FormProblem text={picture.problem} />
         </SettingsGroup>
-        <SettingsGroup title={t('Banner')}>
-          <div className="grid grid-cols-5 gap-2.5">
-            {colonyBannerPresets.map((banner) => (
-              <button
-                key={banner.id}
-                type="button"
-                title={banner.name}
-                aria-label={banner.name}
-                aria-pressed={banner.color === color}
-                onClick={() => profile.change({ color: banner.color })}
-                style={bannerStyle(banner.color)}
-                className="grid h-12 place-items-center rounded-lg text-white inset-ring inset-ring-white/15 aria-pressed:ring-2 aria-pressed:ring-link aria-pressed:ring-offset-2 aria-pressed:ring-offset-background"
-              >
-                {banner.color === color && <Check aria-hidden className="size-5 drop-shadow-md" strokeWidth={3} />}
-              </button>
-            ))}
-          </div>
-        </SettingsGroup>
-        <SettingsGroup
-          title={t('Traits')}
-          hint={t("Add up to 5 traits to show off your colony's interests and personality.")}
-          className="grid gap-2 sm:grid-cols-2"
-        >
-          {Array.from({ length: traitCount }, (_, slot) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
-            <div key={slot} className="relative">
-              <Hash aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
-              <Input
-                aria-label={`${t('Traits')} ${slot + 1}`}
-                placeholder={t('Add a trait...')}
-                value={tags.values.tags[slot] ?? ''}
-                onChange={({ target }) => tags.change({ tags: withTrait(tags.values.tags, slot, target.value) })}
-                className="pl-8.5"
-              />
-            </div>
-          ))}
-        </SettingsGroup>
+        <BannerChoice color={color} onChange={(next) => profile.change({ color: next })} />
+        <TraitFields tags={tags.values.tags} onChange={(next) => tags.change({ tags: next })} />
         <SettingsGroup
           title={<label htmlFor={`${fieldId}-description`}>{t('Description')}</label>}
           hint={t('How did your server get started? Why should people join?')}

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react'
+import { listen } from '@/core/windowEvents'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { CreatePollDialog } from '../polls/CreatePollDialog'
+import type { ComposerState } from '../sending/composerState'
+import type { MessageActions } from '../sending/createMessageActions'
+import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
+
+export type ComposerDialog = 'poll' | 'schedule' | 'too-many'
+
+type ComposerDialogsProps = {
+  /** One at a time: the next takes the place of the last. */
+  opened: ComposerDialog | null
+  setOpened(dialog: ComposerDialog | null): void
+  composer: ComposerState
+  actions: MessageActions
+}
+
+export function ComposerDialogs({ opened, setOpened, composer, actions }: ComposerDialogsProps) {
+  const { t } = useTranslation()
+  const shell = (dialog: ComposerDialog) => ({
+    open: opened === dialog,
+    onOpenChange: (isOpen: boolean) => setOpened(isOpen ? dialog : null),
+  })
+
+  const refuseFiles = useEffectEvent(() => setOpened('too-many'))
+  useEffect(() => listen('quorvane_too_many_uploads', () => refuseFiles()), [])
+
+  return (
+    <>
+      <CreatePollDialog {...shell('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setOpened('schedule')} />
+      <ScheduleMessageDialog {...shell('schedule')} readText={composer.inputText.read} onSchedule={actions.handleScheduleMessage} />
+      <ConfirmDialog
+        {...shell('too-many')}
+        title={t('Too many uploads!')}
+        description={t('You can only upload 10 files at a time!')}
+        confirmLabel={t('Got It')}
+        hideCancel
+        variant="default"
+        onConfirm={() => setOpened(null)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,29 @@
+import { Check } from 'lucide-react'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { bannerStyle } from '../../colonyBanner'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import { colonyBannerPresets } from './colonyBannerPresets'
+
+export function BannerChoice({ color, onChange }: { color?: string; onChange(color: string): void }) {
+  const { t } = useTranslation()
+  return (
+    <SettingsGroup title={t('Banner')}>
+      <div className="grid grid-cols-5 gap-2.5">
+        {colonyBannerPresets.map((banner) => (
+          <button
+            key={banner.id}
+            type="button"
+            title={banner.name}
+            aria-label={banner.name}
+            aria-pressed={banner.color === color}
+            onClick={() => onChange(banner.color)}
+            style={bannerStyle(banner.color)}
+            className="grid h-12 place-items-center rounded-lg text-white inset-ring inset-ring-white/15 aria-pressed:ring-2 aria-pressed:ring-link aria-pressed:ring-offset-2 aria-pressed:ring-offset-background"
+          >
+            {banner.color === color && <Check aria-hidden className="size-5 drop-shadow-md" strokeWidth={3} />}
+          </button>
+        ))}
+      </div>
+    </SettingsGroup>
+  )
+}

@@ -1,0 +1,31 @@
+import { Hash } from 'lucide-react'
+import { Input } from '@/ui/Input'
+import { useTranslation } from '@/ui/translation/useTranslation'
+import { SettingsGroup } from '../parts/SettingsGroup'
+import { traitCount, withTrait } from './profileFields'
+
+/** The first tags of the colony, each in a slot of its own. */
+export function TraitFields({ tags, onChange }: { tags: string[]; onChange(tags: string[]): void }) {
+  const { t } = useTranslation()
+  return (
+    <SettingsGroup
+      title={t('Traits')}
+      hint={t("Add up to 5 traits to show off your colony's interests and personality.")}
+      className="grid gap-2 sm:grid-cols-2"
+    >
+      {Array.from({ length: traitCount }, (_, slot) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a slot is its place
+        <div key={slot} className="relative">
+          <Hash aria-hidden className="absolute inset-y-0 left-2.5 my-auto size-4 text-quiet" strokeWidth={1.75} />
+          <Input
+            aria-label={`${t('Traits')} ${slot + 1}`}
+            placeholder={t('Add a trait...')}
+            value={tags[slot] ?? ''}
+            onChange={({ target }) => onChange(withTrait(tags, slot, target.value))}
+            className="pl-8.5"
+          />
+        </div>
+      ))}
+    </SettingsGroup>
+  )
+}

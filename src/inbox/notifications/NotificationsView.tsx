@@ -1,7 +1,6 @@
-import { AtSign, Bell, BellDot, CheckCheck } from 'lucide-react'
+import { AtSign, Bell, BellDot } from 'lucide-react'
 import { useState } from 'react'
 import type { Notification } from '@/core/records'
-import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { EmptyList } from '../page/EmptyList'
@@ -9,6 +8,7 @@ import { InboxPage } from '../page/InboxPage'
 import { LongList } from '../page/LongList'
 import type { Arrival } from '../useArrival'
 import { isMeantFor } from './isMeantFor'
+import { MarkAllReadButton } from './MarkAllReadButton'
 import { NotificationRow } from './NotificationRow'
 
 type NotificationsViewProps = {
@@ -45,6 +45,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
 
   return (
     <InboxPage
+      title={t('Notifikasi')}
       tabs={[
         { value: 'all', label: t('Semua'), count: mine.length },
         { value: 'mentions', label: t('@Mentions'), count: mine.filter(kinds.mentions.holds).length },
@@ -55,20 +56,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
       onLook={props.onLook}
       onOpenSidebar={props.onOpenSidebar}
       actions={
-        unread > 0 && (
-          <Button
-            type="button"
-            variant="ghost"
-            size="sm"
-            title={t('Tandai Semua Sudah Dibaca')}
-            aria-label={t('Tandai Semua Sudah Dibaca')}
-            className="text-xs text-quiet hover:text-foreground"
-            onClick={onMarkAllAsRead}
-          >
-            <CheckCheck aria-hidden strokeWidth={1.75} />
-            <span className="max-sm:hidden">{t('Tandai Semua Dibaca')}</span>
-          </Button>
-        )
+        unread > 0 && <MarkAllReadButton label={t('Tandai Semua Sudah Dibaca')} text={t('Tandai Semua Dibaca')} onClick={onMarkAllAsRead} />
       }
     >
       {listed.length === 0 && (

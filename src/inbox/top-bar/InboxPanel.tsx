@@ -1,4 +1,4 @@
-import { CheckCheck, Inbox, X } from 'lucide-react'
+import { Inbox, X } from 'lucide-react'
 import type { Notification } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
@@ -8,6 +8,7 @@ import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { useCalendarEvents } from '../calendar/useCalendarEvents'
 import type { useCallLogs } from '../calls/useCallLogs'
+import { MarkAllReadButton } from '../notifications/MarkAllReadButton'
 import type { useNotifications } from '../notifications/useNotifications'
 import type { useAssignments } from '../tasks/useAssignments'
 import { tones } from '../tones'
@@ -63,18 +64,7 @@ export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTa
         <Inbox aria-hidden className="size-4.5 shrink-0 text-quiet" strokeWidth={1.75} />
         <h2 className="flex-1 truncate text-base leading-5 font-bold">{t('Kotak Masuk')}</h2>
         {unread.length > 0 && (
-          <Button
-            type="button"
-            variant="ghost"
-            size="sm"
-            title={t('Tandai semua telah dibaca')}
-            aria-label={t('Tandai semua telah dibaca')}
-            className="text-xs text-quiet hover:text-foreground"
-            onClick={handleMarkAllAsRead}
-          >
-            <CheckCheck aria-hidden strokeWidth={1.75} />
-            <span className="max-sm:hidden">{t('Tandai Dibaca')}</span>
-          </Button>
+          <MarkAllReadButton label={t('Tandai semua telah dibaca')} text={t('Tandai Dibaca')} onClick={handleMarkAllAsRead} />
         )}
         <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
       </header>

@@ -71,7 +71,7 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
         </time>
         <UnsentMark {...post} />
       </div>
-      <h1 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h1>
+      <h2 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h2>
       {message?.content && (
         <div className="mt-1">
           <MessageContent content={message.content} channelId={message.channelId} />

@@ -33,7 +33,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
 
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
-      <h4 className="text-base/5 font-semibold wrap-anywhere">{poll.question}</h4>
+      <h3 className="text-base/5 font-semibold wrap-anywhere">{poll.question}</h3>
       <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>
       <ul className="my-2 grid gap-1">
         {results.map((answer) => (

@@ -48,6 +48,7 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
   return (
     <Tabs value={tab} onValueChange={(name) => isTab(name) && setTab(name)} className="min-h-0 min-w-0 flex-1">
       <header className="flex h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4">
+        <h1 className="sr-only">{t('Colony')}</h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
         <TabsList className="h-8 min-w-0 pointer-coarse:h-10">
           <TabsTrigger value="joined" className={tabSize}>

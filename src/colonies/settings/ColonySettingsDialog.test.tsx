@@ -79,7 +79,7 @@ test('what somebody has typed outlasts a late answer, another section and change
   await retype('Nama Server Tag', 'k-b n1xy')
   expect(field('Nama Server Tag').value).toBe('KBN1')
   answerTag({ name: 'LAMA', badge: 'heart', color: '#ec4899' })
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Heart' }).ariaPressed).toBe('true'))
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Hati' }).ariaPressed).toBe('true'))
   expect(field('Nama Server Tag').value).toBe('KBN1')
 
   await goTo('Profil Colony')

@@ -35,6 +35,7 @@ export function CalendarTopBar({ isMonthShown, count, filter, onFilterChange, on
   const options = filters.map(({ value, label }) => ({ value, label: t(label) }))
   return (
     <header className="flex min-h-12 shrink-0 flex-wrap items-center gap-x-1 border-b border-line px-2 sm:gap-x-2 lg:px-4">
+      <h1 className="sr-only">{t('Kalender')}</h1>
       <SidebarToggleButton onClick={onOpenSidebar} />
       <TabsList className="h-8 pointer-coarse:h-10">
         <TabsTrigger value="month" className={tabSize}>
@@ -76,9 +77,9 @@ function MonthSteps({ month, onMonthChange, onToday }: MonthStepsProps) {
   return (
     <div className="flex items-center gap-1 max-sm:order-last max-sm:h-11 max-sm:basis-full max-sm:pointer-coarse:gap-3 sm:border-l sm:border-line sm:pl-2">
       <IconButton icon={ChevronLeft} label={t('Bulan Sebelumnya')} onClick={() => onMonthChange(stepMonth(month, -1))} />
-      <h1 aria-live="polite" className="min-w-18 text-center text-sm font-bold tabular-nums max-sm:flex-1">
+      <h2 aria-live="polite" className="min-w-18 text-center text-sm font-bold tabular-nums max-sm:flex-1">
         {showDate(`${month}-01`, 'MMM YYYY', t)}
-      </h1>
+      </h2>
       <IconButton icon={ChevronRight} label={t('Bulan Berikutnya')} onClick={() => onMonthChange(stepMonth(month, 1))} />
       <Button type="button" variant="ghost" size="sm" className="text-xs text-quiet hover:text-foreground" onClick={onToday}>
         {t('Hari Ini')}

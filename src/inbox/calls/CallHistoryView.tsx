@@ -52,6 +52,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
 
   return (
     <InboxPage
+      title={t('Panggilan')}
       tabs={[
         { value: 'all', label: t('Semua') },
         { value: 'missed', label: t('Terlewat'), waiting: calls.filter(({ type }) => type === 'missed').length },

@@ -9,7 +9,7 @@ type ActiveNowPanelProps = { onlineFriends: Friend[]; onStartDM(friend: Friend):
 export function ActiveNowPanel({ onlineFriends, onStartDM }: ActiveNowPanelProps) {
   const { t } = useTranslation()
   return (
-    <aside className="hidden w-72 shrink-0 overflow-y-auto border-l border-line p-4 xl:block">
+    <aside aria-label={t('Sedang Aktif')} className="hidden w-72 shrink-0 overflow-y-auto border-l border-line p-4 xl:block">
       <h2 className="text-base leading-5 font-bold">{t('Sedang Aktif')}</h2>
       <ul className="mt-3 space-y-2">
         {onlineFriends.slice(0, mostShown).map((friend) => (

@@ -38,6 +38,7 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
 
   return (
     <InboxPage
+      title={t('Teman')}
       tabs={tabs}
       tab={friendsTab}
       onTabChange={onTabChange}

@@ -15,6 +15,8 @@ export type PageTab<T extends string> = {
 }
 
 type InboxPageProps<T extends string> = {
+  /** Seen in the window's bar already, so only screen readers hear it here. */
+  title: string
   tabs: PageTab<NoInfer<T>>[]
   tab: T
   onTabChange(tab: NoInfer<T>): void
@@ -30,6 +32,7 @@ type InboxPageProps<T extends string> = {
 
 /** The frame of one's own pages: tabs over a list. */
 export function InboxPage<T extends string>({
+  title,
   tabs,
   tab,
   onTabChange,
@@ -53,6 +56,7 @@ export function InboxPage<T extends string>({
           hasTabRow && 'max-sm:flex-wrap max-sm:gap-y-1.5 max-sm:py-1.5',
         )}
       >
+        <h1 className="sr-only">{title}</h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
         <TabsList
           className={mergeClassNames(

@@ -38,6 +38,7 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
 
   return (
     <InboxPage
+      title={t('Permintaan Pesan')}
       tabs={tabs.map(({ tab, label, listed }) => ({ value: tab, label: t(label), count: listed.length }))}
       tab={activeTab}
       onTabChange={setActiveTab}

@@ -66,6 +66,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
 
   return (
     <InboxPage
+      title={t('Tugas Saya')}
       tabs={[
         { value: 'assigned_to_me', label: t('Perlu Dikerjakan'), count: count('assigned_to_me') },
         { value: 'upcoming', label: t('Mendatang') },

@@ -39,7 +39,7 @@ export function ActivityInvitationCard({
 
   return (
     <section className={mergeClassNames('w-full max-w-84 rounded-xl border bg-linear-to-b p-3 text-white', gradient)}>
-      <h4 className="text-xs font-semibold text-white/75">{t('App Invitation')}</h4>
+      <h3 className="text-xs font-semibold text-white/75">{t('App Invitation')}</h3>
       <div className="mt-2 flex items-center gap-3">
         <span className="grid size-14 shrink-0 place-items-center rounded-xl bg-white/10">
           <span className={mergeClassNames('grid size-10 place-items-center rounded-lg', bg, type === 'youtube' && 'p-1')}>

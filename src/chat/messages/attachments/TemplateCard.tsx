@@ -12,7 +12,7 @@ export function TemplateCard({ template: { name, price, description, pieceCount 
     <Card className="w-full max-w-md bg-card p-3">
       <div className="flex items-center gap-2">
         <Workflow aria-hidden className="size-4 shrink-0 text-link" strokeWidth={1.75} />
-        <h4 className="min-w-0 flex-1 truncate text-sm font-semibold">{name}</h4>
+        <h3 className="min-w-0 flex-1 truncate text-sm font-semibold">{name}</h3>
         <Badge variant="outline">{price || t('Free')}</Badge>
       </div>
       <p className="mt-1 line-clamp-2 text-sm text-quiet">{description}</p>

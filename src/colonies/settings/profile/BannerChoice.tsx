@@ -13,8 +13,8 @@ export function BannerChoice({ color, onChange }: { color?: string; onChange(col
           <button
             key={banner.id}
             type="button"
-            title={banner.name}
-            aria-label={banner.name}
+            title={t(banner.name)}
+            aria-label={t(banner.name)}
             aria-pressed={banner.color === color}
             onClick={() => onChange(banner.color)}
             style={bannerStyle(banner.color)}

@@ -53,8 +53,8 @@ export function BadgeChoice({ tag, onChange }: ChoiceProps) {
           <button
             key={id}
             type="button"
-            title={name}
-            aria-label={name}
+            title={t(name)}
+            aria-label={t(name)}
             aria-pressed={id === tag.badge}
             onClick={() => onChange({ badge: id })}
             className={cell}
@@ -80,8 +80,8 @@ export function ColorChoice({ tag, onChange }: ChoiceProps) {
           <button
             key={id}
             type="button"
-            title={name}
-            aria-label={name}
+            title={t(name)}
+            aria-label={t(name)}
             aria-pressed={isSameColor(hex, tag.color)}
             onClick={() => onChange({ color: hex })}
             className={cell}

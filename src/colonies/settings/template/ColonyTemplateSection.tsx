@@ -20,7 +20,7 @@ import { templateCodeOf, templateOf } from './templateFields'
 /** Publishes the colony's shape: whoever has the link founds a colony like it. */
 export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts.template, templateOf(colony))
+  const { values, change, settle } = useDraft(drafts.template, templateOf(colony, t))
   const syncing = useRequest()
   const deleting = useRequest()
   const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
@@ -38,7 +38,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
     settle(values)
   }
   const remove = async () => {
-    change(values, templateOf({ ...colony, templateSettings: undefined })) // a later sync publishes the same again
+    change(values, templateOf({ ...colony, templateSettings: undefined }, t)) // a later sync publishes the same again
     if (await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat server')))
       toast.success(t('Tautan templat server telah dihapus.'))
     else change({})

@@ -1,10 +1,11 @@
 import type { Colony } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
 
 export type TemplateFields = { name: string; description: string }
 
-export const templateOf = ({ name, templateSettings: stored }: Colony): TemplateFields => ({
+export const templateOf = ({ name, templateSettings: stored }: Colony, t: Translate): TemplateFields => ({
   name: stored?.name || `${name} Template`,
-  description: stored?.description || `Templat resmi untuk ${name}, lengkap dengan struktur channel, permission, dan peran.`,
+  description: stored?.description || t('Templat resmi untuk {{name}}, lengkap dengan struktur channel, permission, dan peran.', { name }),
 })
 
 /** Ids of colonies begin alike: there the end tells them apart. */

@@ -21,6 +21,9 @@ export const dialogSizeClasses = {
 
 export type DialogSize = keyof typeof dialogSizeClasses
 
+/** A low window has no room for a part that scrolls between others that stay: there the dialog scrolls as a whole. */
+const lowFrame = 'short:overflow-y-auto short:*:flex-none!'
+
 const standardFrame =
   'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-1 [&>form]:flex-col'
 
@@ -72,6 +75,7 @@ export function DialogContent({
         className={mergeClassNames(
           'fixed inset-0 z-50 m-auto flex h-fit flex-col text-foreground outline-none data-[state=closed]:animate-dialog-out data-[state=open]:animate-dialog-in',
           isStandard && standardFrame,
+          isStandard && lowFrame,
           dialogSizeClasses[size],
           className,
         )}

@@ -18,7 +18,7 @@ type CollapsibleSearchInputProps = {
   id?: string
 }
 
-/** A field where there is room; elsewhere a button that opens a search bar over the top of the window. */
+/** A field where there is room; elsewhere a button that opens a search bar over the page's header. */
 export function CollapsibleSearchInput({
   value,
   onChange,
@@ -52,7 +52,7 @@ export function CollapsibleSearchInput({
   }
 
   const bar = (
-    <search className="fixed inset-x-0 top-0 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background px-3 shadow-near lg:hidden">
+    <search className="fixed inset-x-0 top-7 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background px-3 shadow-near lg:hidden">
       <Search aria-hidden className="size-4 shrink-0 text-quiet" />
       <div className="relative min-w-0 flex-1">
         <Input

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { messagesOf, setMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'

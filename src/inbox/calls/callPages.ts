@@ -7,7 +7,7 @@ import { dayFormat, localDay } from '../days'
 
 export const callLogsPageSize = 10
 
-export type CallFilter = { isMissedOnly: boolean; search: string; day: string }
+type CallFilter = { isMissedOnly: boolean; search: string; day: string }
 
 export function listCalls(calls: CallLogEntry[], { isMissedOnly, search, day }: CallFilter): CallLogEntry[] {
   return calls
@@ -25,7 +25,7 @@ export function pageOfCalls(calls: CallLogEntry[], wanted: number) {
   return { page, pageCount, items, first: start + 1, last: start + items.length }
 }
 
-export type CallLogDayGroup = { dateKey: string; items: CallLogEntry[] }
+type CallLogDayGroup = { dateKey: string; items: CallLogEntry[] }
 
 /** One group for each day, in the order in which the days first come up. */
 export function groupByDay(calls: CallLogEntry[]): CallLogDayGroup[] {

@@ -12,7 +12,7 @@ import { tones } from '../tones'
 import { kanbanColumns, priorities } from './kanbanColumns'
 import { isDone, isOverdue } from './taskStates'
 
-export type TaskActions = {
+type TaskActions = {
   onToggle(task: Assignment): void
   onOpenBoard(task: Assignment): void
   onEdit(task: Assignment): void

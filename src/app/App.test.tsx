@@ -58,6 +58,25 @@ test('a colony that is deleted elsewhere while it is open leads home', async () 
   expect(screen.queryByRole('button', { name: 'Colony hub_1' })).toBeNull()
 })
 
+test('a channel that is taken away while one writes in it says so, and nothing typed goes on into the next', async () => {
+  const channels = [makeChannel('ch_1', 'hub_1'), makeChannel('ch_5', 'hub_1')]
+  openApp('/channels/hub_1/ch_5', { ...community, 'GET /v1/colony/channels': channels, 'GET /v1/colony/channels?colonyId=hub_1': channels })
+  await userEvent.type(await screen.findByRole('textbox', { name: /#saluran-ch_5$/ }), 'Hanya untuk kita')
+  await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_5' })
+  await screen.findByText('#saluran-ch_5 sudah dihapus atau tidak terbuka lagi untukmu.')
+  expect(document.activeElement).toBe(document.body)
+})
+
+test('who has just joined stands among the members once they write', async () => {
+  const members = 'GET /v1/colony/colonies/hub_1/members'
+  const service = openApp('/channels/hub_1/ch_1', { ...community, [members]: [{ id: 'u1', name: 'Orang 1' }] })
+  await screen.findByText('Pesan 1')
+  const asked = () => service.sent.filter(({ request }) => request === members).length
+  const before = asked()
+  for (const n of [1, 3, 3]) await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(n, 'ch_1'))
+  await waitFor(() => expect(asked()).toBe(before + 1))
+})
+
 test('a conversation that one has begun oneself bears the name of the other person', async () => {
   const people = [{ id: 'budi', name: 'Budi Santoso' }]
   openApp('/channels/@me/dm-ayu-budi', { ...community, 'GET /v1/colony/members': people })

@@ -54,7 +54,7 @@ export function useAppController(): LayoutProps {
 
   const reconnections = useReconnections(socket)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
-  useCommunityDataLoader({ ...places, currentUser, reconnections })
+  useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 

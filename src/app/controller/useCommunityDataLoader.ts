@@ -1,21 +1,27 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi } from '@/core/services/messagesApi'
+import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
 import { newConversations, withAllChannels, withColonyChannels } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
+  socket: AppSocket
   currentUser: CurrentUser | null
   /** Counts up when the connection was away: whatever is on screen is loaded anew. */
   reconnections: number
   activeColonyId: string
   activeChannelId: string
+  channels: Channel[]
+  /** Of the open colony. */
+  members: Person[]
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
   setChannels: Setter<Channel[]>
@@ -62,12 +68,25 @@ export function useCommunityDataLoader(input: Input): void {
   })
 
   const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
+  const loadMembers = async (colonyId: string) => {
+    const members = await membersApi.getColonyMembers(colonyId)
+    if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
+  }
+
+  // The service doesn't tell who joins: they are noticed by what they write. Whoever isn't found then is no member.
+  const lookedUp = useRef(new Set<string>())
+  useSocketEvent(input.socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId, senderId }) => {
+    const isHere = openColonyId !== '' && input.channels.some(({ id, colonyId }) => id === channelId && colonyId === openColonyId)
+    const key = `${openColonyId} ${senderId}`
+    if (!isHere || lookedUp.current.has(key) || input.members.some(({ id }) => id === senderId)) return
+    lookedUp.current.add(key)
+    void loadMembers(openColonyId)
+  })
+
   useLoad(occasionOf(userId, reconnections, openColonyId), async () => {
     await Promise.all([
       channelsApi.getChannels(openColonyId).then((answer) => setChannels((channels) => withColonyChannels(channels, answer, openColonyId))),
-      membersApi
-        .getColonyMembers(openColonyId)
-        .then((members) => members && setMembersByColony((lists) => ({ ...lists, [openColonyId]: members }))),
+      loadMembers(openColonyId),
     ])
   })
 

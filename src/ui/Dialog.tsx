@@ -1,11 +1,11 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { Button } from './Button'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
 import { DIALOG_LAYOUT } from './tokens'
+import { useTranslation } from './translation/useTranslation'
 import { useReturnFocus } from './useReturnFocus'
 
 export const Dialog = Primitive.Root

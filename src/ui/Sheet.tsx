@@ -1,10 +1,10 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
+import { useTranslation } from './translation/useTranslation'
 import { useReturnFocus } from './useReturnFocus'
 
 export const Sheet = Primitive.Root

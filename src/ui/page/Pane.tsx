@@ -1,8 +1,8 @@
 import { CircleAlert } from 'lucide-react'
 import { Component, type ReactNode, Suspense } from 'react'
-import { Button } from '@/ui/Button'
-import { EmptyState } from '@/ui/page/EmptyState'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { Button } from '../Button'
+import { useTranslation } from '../translation/useTranslation'
+import { EmptyState } from './EmptyState'
 
 type PaneProps = {
   /** What the pane shows: after a failure, something else gets a new chance. */

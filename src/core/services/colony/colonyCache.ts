@@ -1,5 +1,5 @@
-import { loadStoredColonies, saveStoredColonies } from '@/core/localCache'
-import type { Colony } from '@/core/records'
+import { loadStoredColonies, saveStoredColonies } from '../../localCache'
+import type { Colony } from '../../records'
 
 export const findColony = (colonyId: string): Colony | undefined => loadStoredColonies().find(({ id }) => id === colonyId)
 

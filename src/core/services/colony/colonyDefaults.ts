@@ -1,4 +1,4 @@
-import type { AccessSettings, ColonyTag, SafetySettings } from '@/core/records'
+import type { AccessSettings, ColonyTag, SafetySettings } from '../../records'
 
 export const defaultSafety: SafetySettings = {
   raidProtection: { captchaOnJoin: true, raidAlerts: true, autoPauseInvites: false },

@@ -7,7 +7,7 @@ import {
   saveStoredBans,
   saveStoredInvites,
   saveStoredRoles,
-} from '@/core/localCache'
+} from '../../localCache'
 import { loadList } from '../answers'
 
 type Load<T> = (colonyId: string) => T[]

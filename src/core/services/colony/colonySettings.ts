@@ -1,4 +1,4 @@
-import { apiClient, apiPath } from '@/core/http'
+import { apiClient, apiPath } from '../../http'
 import type {
   AccessSettings,
   Application,
@@ -8,8 +8,8 @@ import type {
   Onboarding,
   SafetyIncident,
   SafetySettings,
-} from '@/core/records'
-import { isRecord, type UnknownRecord } from '@/core/shapes'
+} from '../../records'
+import { isRecord, type UnknownRecord } from '../../shapes'
 import { holds, loadList, type Refused, type Reply, recordIn, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
 import { defaultAccess, defaultSafety, defaultTag } from './colonyDefaults'

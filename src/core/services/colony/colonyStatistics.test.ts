@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
-import { saveStoredChannels } from '@/core/localCache'
-import { setMessages } from '@/core/messageCache'
-import type { Message } from '@/core/records'
-import { fakeService } from '@/core/testing/fakeService'
-import { signIn } from '@/core/testing/signIn'
+import { saveStoredChannels } from '../../localCache'
+import { setMessages } from '../../messageCache'
+import type { Message } from '../../records'
+import { fakeService } from '../../testing/fakeService'
+import { signIn } from '../../testing/signIn'
 import { colonyStatistics } from './colonyStatistics'
 
 test('without an answer the numbers are those of this device', async () => {

@@ -1,7 +1,7 @@
-import { apiClient, apiPath } from '@/core/http'
-import { homeColonyId, loadStoredChannels } from '@/core/localCache'
-import { messagesOf } from '@/core/messageCache'
-import type { ColonyInsights, ColonyStats } from '@/core/records'
+import { apiClient, apiPath } from '../../http'
+import { homeColonyId, loadStoredChannels } from '../../localCache'
+import { messagesOf } from '../../messageCache'
+import type { ColonyInsights, ColonyStats } from '../../records'
 import { holds } from '../answers'
 
 const sum = (numbers: number[]): number => numbers.reduce((total, number) => total + number, 0)

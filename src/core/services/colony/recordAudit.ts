@@ -1,5 +1,5 @@
-import { makeId } from '@/core/ids'
-import type { AuditLogEntry } from '@/core/records'
+import { makeId } from '../../ids'
+import type { AuditLogEntry } from '../../records'
 import { auditTrail } from './colonyLists'
 
 const longestTrail = 100

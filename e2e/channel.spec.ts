@@ -80,7 +80,7 @@ test('friends found a group, talk in it, and one of them leaves', async ({ arriv
 
   await bima.page.getByRole('button', { name: 'Tampilkan Anggota Grup' }).click()
   const people = bima.page.getByRole('complementary', { name: 'Anggota Grup' })
-  await expect(people.getByRole('listitem')).toHaveText([/Ayu Grup.*Owner/, /Bima Grup \(Anda\)/])
+  await expect(people.getByRole('listitem')).toHaveText([/Ayu Grup.*Pemilik/, /Bima Grup \(Anda\)/])
   await people.getByRole('button', { name: 'Tinggalkan Grup' }).click()
   await bima.page.getByRole('dialog').getByRole('button', { name: 'Tinggalkan', exact: true }).click()
   await expect(bima.page.getByText('Tim Sate')).toHaveCount(0)

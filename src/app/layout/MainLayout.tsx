@@ -10,6 +10,7 @@ import { ListBones } from './regions/ListBones'
 import { MainContent } from './regions/MainContent'
 import { MembersSidebarPanel } from './regions/MembersSidebarPanel'
 import { RailPanel } from './regions/RailPanel'
+import { SkipToContent } from './regions/SkipToContent'
 import { UserBottomDock } from './regions/UserBottomDock'
 
 /** The one screen: its left column stands beside the main area, or in drawers where the window is narrow. */
@@ -50,6 +51,7 @@ export function MainLayout({
         data-sidebar-collapsed={isDesktopSidebarCollapsed}
         className="flex h-full min-h-0 flex-col overflow-hidden bg-sidebar text-sidebar-foreground"
       >
+        <SkipToContent t={t} />
         <AppTopBar
           activeColony={contentProps.activeColony}
           activeChannel={contentProps.activeChannel}

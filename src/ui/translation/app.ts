@@ -3,6 +3,7 @@ import type { Rows } from './rows'
 export const app: Rows = {
   'Hub Fitur & Pesan Langsung': ['', 'Features & direct messages'],
   '#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.': ['', '#{{name}} was deleted or is no longer open to you.'],
+  'Langsung ke isi': ['', 'Skip to the content'],
   'Buka Sidebar': ['', 'Open the sidebar'],
   'Ubah lebar sidebar': ['', 'Resize the sidebar'],
   'Tarik untuk mengubah lebar, klik dua kali untuk mengembalikan': ['', 'Drag to resize, double-click to reset'],

@@ -91,7 +91,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   const isChannelShown = activeChannel !== undefined || !isHome
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === props.activeCallChannelId
   return (
-    <main className="relative z-1 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
+    <main className="relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
         {isChannelShown ? <ChannelView {...props} /> : props.isEnteringColony ? <ChannelBones /> : <HomeViewRouter {...props} />}
       </Pane>

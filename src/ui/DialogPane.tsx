@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Button } from './Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { DialogBones } from './DialogBones'
 import { Pane } from './page/Pane'
 import { useTranslation } from './translation/useTranslation'
 
@@ -9,7 +10,11 @@ type Props = { isOpen: boolean; onClose(): void; children: ReactNode }
 /** One dialog among others: when it fails it says so, the others open as before, and so does it the next time. */
 export function DialogPane({ isOpen, onClose, children }: Props) {
   return (
-    <Pane name={isOpen ? 'open' : 'closed'} renderFailure={(retry) => isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}>
+    <Pane
+      name={isOpen ? 'open' : 'closed'}
+      loading={isOpen && <DialogBones />}
+      renderFailure={(retry) => isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}
+    >
       {children}
     </Pane>
   )

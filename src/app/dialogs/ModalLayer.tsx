@@ -1,11 +1,12 @@
-import { lazy, useState } from 'react'
+import { useState } from 'react'
 import type { ColonyDialogsProps } from '@/colonies/dialogs/ColonyDialogs'
 import { isColonyDialogOpen } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
+import { DialogBones } from '@/ui/DialogBones'
 import { DialogPane } from '@/ui/DialogPane'
+import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
 import type { Translate } from '@/ui/translation/translate'
-import { untilLoaded } from '@/ui/untilLoaded'
 import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
 import { ColonyHost, type ColonyHostProps } from './ColonyHost'
@@ -26,8 +27,8 @@ export type ModalLayerProps = Pick<
   ColonyHostProps &
   AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
-const ChatDialogs = lazy(() => untilLoaded(() => import('./ChatDialogs')))
-const ColonyDialogs = lazy(() => untilLoaded(() => import('@/colonies/dialogs/ColonyDialogs')))
+const ChatDialogs = loadLater(async () => (await import('./ChatDialogs')).default)
+const ColonyDialogs = loadLater(async () => (await import('@/colonies/dialogs/ColonyDialogs')).default)
 
 const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsProps): boolean =>
   channelModals.isCreateChannelOpen ||
@@ -37,7 +38,7 @@ const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsPro
   conversationDialogs.isDmSearchOpen ||
   conversationDialogs.isCreateGroupDmOpen
 
-/** Dialogs are loaded when the first of them opens; then they stay, to close as gently as they came. */
+/** Dialogs are drawn when the first of them opens; then they stay, to close as gently as they came. */
 function useWanted(isOpen: boolean): boolean {
   const [isWanted, setIsWanted] = useState(isOpen)
   if (isOpen && !isWanted) setIsWanted(true)
@@ -51,14 +52,14 @@ export function ModalLayer(props: ModalLayerProps) {
   return (
     <>
       {areChatDialogsWanted && (
-        <Pane name="chat" renderFailure={() => null}>
+        <Pane name="chat" loading={isChatDialogOpen(props) && <DialogBones />} renderFailure={() => null}>
           <ChatDialogs {...props} />
         </Pane>
       )}
       <ColonyHost {...props} />
       <AddFriendHost {...props} />
       {areColonyDialogsWanted && (
-        <Pane name="colonies" renderFailure={() => null}>
+        <Pane name="colonies" loading={isColonyDialogOpen(props.colonyModals) && <DialogBones />} renderFailure={() => null}>
           <ColonyDialogs {...props} />
         </Pane>
       )}

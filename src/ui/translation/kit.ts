@@ -2,6 +2,7 @@ import type { Rows } from './rows'
 
 /** Words that many screens share, and those of the interface kit. */
 export const kit: Rows = {
+  'Memuat...': ['', 'Loading...'],
   // The language's own code, for dates and numbers.
   id: ['', 'en'],
 

@@ -18,7 +18,7 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
 
   await openSettings(page, 'Ruang Baca')
   await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Baca Malam')
-  await page.getByRole('button', { name: 'Ocean Sky' }).click()
+  await page.getByRole('button', { name: 'Biru laut' }).click()
   await section(page, 'Tag Colony').click()
   await page.getByRole('textbox', { name: 'Nama Server Tag' }).fill('b-uku')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()

@@ -1,0 +1,74 @@
+import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs'
+import { cpus } from 'node:os'
+import { join } from 'node:path'
+import { arriving } from './measures/arriving'
+import { broadcasting } from './measures/broadcasting'
+import { remembering } from './measures/remembering'
+import { starting } from './measures/starting'
+import { switching } from './measures/switching'
+import { typing } from './measures/typing'
+import type { Row } from './measuring'
+import { openPlace } from './openPlace'
+import { createScale, type Scale, type Script } from './weigh'
+
+const measures = { typing, arriving, switching, starting, remembering, broadcasting }
+
+const show = (figure: number | undefined): string => figure?.toLocaleString('en', { maximumSignificantDigits: 3 }) ?? ''
+
+const figureAt = (figures: number[], share: number): number | undefined =>
+  figures.toSorted((a, b) => a - b)[Math.min(figures.length - 1, Math.floor(share * figures.length))]
+
+const spread = (figures: number[]): string => {
+  const shown = [0.5, 0.95, 1].map((share) => show(figureAt(figures, share)))
+  return figures.length > 1 ? shown.join(' · ') : (shown[0] ?? '')
+}
+
+function line({ measure, aim, own, bare = [] }: Row): string {
+  const [median, bareMedian] = [figureAt(own, 0.5), figureAt(bare, 0.5)]
+  const ratio = median !== undefined && bareMedian ? median / bareMedian : undefined
+  return `| ${[measure, aim, spread(own), spread(bare), show(ratio)].join(' | ')} |`
+}
+
+const readme = (table: string, scale: Scale): string => `# What Quorvane costs
+
+\`npm run bench\` builds the page, fills a local service with a colony of 200 people, and measures in Chromium what people wait for. Beside each figure stands that of a bare page: the same screen as dead HTML, with the least plain script that does the same (\`bare/page.js\`), in the same run. \`npm run bench -- typing\` runs one of the \`measures/\`.
+
+Figures are the median, the 95th percentile and the worst, in milliseconds unless the line says otherwise. Keys, messages and channels count the work of the page's main thread up to the frame that shows them; starts, frames and sockets count time.
+
+${table}
+
+${cpus().length} × ${cpus()[0]?.model}, ${new Date().toISOString().slice(0, 10)}
+
+## What the script is made of
+
+| Part | KB, compressed |
+| --- | --- |
+${scale
+  .listParts()
+  .map(([part, size]) => `| ${part} | ${show(size)} |`)
+  .join('\n')}
+`
+
+/** Runs the measures of these names; all of them make a new README. */
+export async function bench(names: string[], output: Script[]): Promise<void> {
+  const folder = join(process.env.QUORVANE_DIST ?? 'dist', 'page/bare')
+  mkdirSync(folder, { recursive: true })
+  copyFileSync('bench/bare/page.js', join(folder, 'page.js'))
+  writeFileSync(join(folder, 'empty.html'), '<!doctype html><script src="/bare/page.js"></script>')
+
+  const scale = createScale(output)
+  const place = await openPlace()
+  const lines = ['| Measure | Aim | Quorvane | Bare page | Ratio |', '| --- | --- | --- | --- | --- |']
+  console.log(lines.join('\n'))
+  try {
+    for (const [name, measure] of Object.entries(measures)) {
+      if (names.length > 0 && !names.includes(name)) continue
+      const measured = (await measure(place, scale)).map(line)
+      console.log(measured.join('\n'))
+      lines.push(...measured)
+    }
+  } finally {
+    await place.close()
+  }
+  if (names.length === 0) writeFileSync('bench/README.md', readme(lines.join('\n'), scale))
+}

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test'
+import { textAt } from '../makeMessage'
+import { composerOf, type Row, saveBare, workClock } from '../measuring'
+import type { ChannelName, Place } from '../openPlace'
+
+const pace = 10 // milliseconds between two messages
+const group = 10 // messages whose work is read together
+
+declare global {
+  interface Window {
+    frameTimes: number[]
+  }
+}
+
+function watchFrames(): void {
+  let last = performance.now()
+  window.frameTimes = []
+  requestAnimationFrame(function next() {
+    const now = performance.now()
+    window.frameTimes.push(now - last)
+    last = now
+    requestAnimationFrame(next)
+  })
+}
+
+/** Somebody writes so many messages at a steady pace while the page shows the end of the channel. */
+async function receive(place: Place, page: Page, name: ChannelName, count: number) {
+  await page.waitForTimeout(1_500)
+  const work = await workClock(page)
+  await page.evaluate(watchFrames)
+  const costs: number[] = []
+  const answers: Promise<unknown>[] = []
+  const start = performance.now()
+  let before = await work()
+  for (let sent = 1; sent <= count; sent++) {
+    answers.push(place.write(name, `#${sent} ${textAt(sent)}`))
+    await page.waitForTimeout(Math.max(0, start + pace * sent - performance.now()))
+    if (sent % group > 0) continue
+    const now = await work()
+    costs.push((now - before) / group)
+    before = now
+  }
+  await Promise.all(answers)
+  await page
+    .getByRole('article')
+    .filter({ hasText: `#${count} ` })
+    .last()
+    .waitFor()
+  await checkRows(page, count)
+  return { costs, frames: await page.evaluate(() => window.frameTimes) }
+}
+
+/** A fast page that loses messages would be worth nothing. */
+async function checkRows(page: Page, count: number): Promise<void> {
+  const rows = await page.getByRole('article').allTextContents()
+  const numbers = rows.slice(-20).map((text) => Number(/#(\d+) /.exec(text)?.[1]))
+  if (numbers.some((number, at) => number !== count - 19 + at)) throw new Error(`Messages are missing: ${numbers}`)
+}
+
+export async function arriving(place: Place): Promise<Row[]> {
+  const rows: Row[] = []
+  for (const [name, held, count] of [
+    ['kecil', 100, 300],
+    ['ramai', 5_000, 1_000],
+    ['lama', 10_000, 300],
+  ] as const) {
+    const { context, page } = await place.newReader()
+    await page.goto(place.addressOf(name))
+    await composerOf(page).waitFor()
+    const bareAddress = await saveBare(page, name)
+    const own = await receive(place, page, name, count)
+    await page.goto(`${place.service.origin}${bareAddress}?count=${held}&token=${place.reader.token}`)
+    const bare = await receive(place, page, name, count)
+    await context.close()
+    const among = `among ${held.toLocaleString('en')}`
+    rows.push({
+      measure: `A message that arrives ${among}, 100 a second`,
+      aim: 'the same in each channel',
+      own: own.costs,
+      bare: bare.costs,
+    })
+    if (count > 300) rows.push({ measure: 'From frame to frame meanwhile', aim: 'all under 32 ms', own: own.frames, bare: bare.frames })
+  }
+  return rows
+}

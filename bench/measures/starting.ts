@@ -1,0 +1,61 @@
+import { type Row, saveBare } from '../measuring'
+import type { Place } from '../openPlace'
+import type { Scale } from '../weigh'
+
+const turns = 8
+
+declare global {
+  interface Window {
+    usableAt: number
+  }
+}
+
+/** Notes when something that one can use stands on the screen. */
+function watchForUse(selector: string): void {
+  requestAnimationFrame(function look() {
+    if (!document.querySelector(selector)) return void requestAnimationFrame(look)
+    setTimeout(() => {
+      window.usableAt = performance.now()
+    })
+  })
+}
+
+/** Each time in a browser that has never been here. */
+async function start(place: Place, address: string, selector: string) {
+  const times: number[] = []
+  const scripts = new Set<string>()
+  for (let turn = 0; turn < turns; turn++) {
+    const { context, page } = await place.newReader()
+    await page.addInitScript(watchForUse, selector)
+    await page.goto(address)
+    await page.waitForFunction(() => window.usableAt > 0)
+    times.push(await page.evaluate(() => window.usableAt))
+    const loaded = await page.evaluate(() => {
+      const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+      return loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt).map(({ name }) => name)
+    })
+    for (const script of loaded) scripts.add(new URL(script).pathname)
+    await context.close()
+  }
+  return { times, scripts }
+}
+
+export async function starting(place: Place, scale: Scale): Promise<Row[]> {
+  const rows: Row[] = []
+  for (const [what, address, selector] of [
+    ['the first screen', `${place.service.origin}/ai`, 'textarea'],
+    ['the open channel', place.addressOf('satu'), '[role=log] article'],
+  ] as const) {
+    const { context, page } = await place.newReader()
+    await page.goto(address)
+    await page.locator(selector).first().waitFor()
+    await page.waitForTimeout(1_000)
+    const bareAddress = await saveBare(page, what.replaceAll(' ', '-'))
+    await context.close()
+    const own = await start(place, address, selector)
+    const bare = await start(place, place.service.origin + bareAddress, selector)
+    rows.push({ measure: `Cold start to ${what}`, aim: '', own: own.times, bare: bare.times })
+    rows.push({ measure: `Compressed script before ${what}, KB`, aim: 'at most 250', own: [scale.weigh(own.scripts)] })
+  }
+  return rows
+}

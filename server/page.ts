@@ -27,7 +27,7 @@ const cagePolicy = "sandbox allow-scripts allow-modals allow-forms allow-popups;
 
 /** The built page for every path outside `/api`; its own routes all get `index.html`. */
 export function servePage(app: Hono, folder: string): void {
-  app.use(compress()) // on a slow line the page is there in a third of the time
+  app.use(compress()) // on a slow line the page is there in a third of the time; scripts lie there compressed further
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')
@@ -35,7 +35,7 @@ export function servePage(app: Hono, folder: string): void {
     if (c.res.headers.get('Content-Type')?.startsWith('text/html'))
       c.header('Content-Security-Policy', c.req.path === cagePath ? cagePolicy : pagePolicy)
   })
-  app.get('*', serveStatic({ root: folder }))
+  app.get('*', serveStatic({ root: folder, precompressed: true }))
   app.get('*', async (c, next) => {
     if (/\.\w+$/.test(c.req.path)) return next()
     if (!existsSync(join(folder, 'index.html'))) return c.text('The page is not built yet: npm run build', 503)

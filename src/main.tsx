@@ -1,13 +1,18 @@
 import '@/ui/styles/index.css'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { readItem } from '@/core/storage'
+import { loadTranslator } from '@/ui/translation/translate'
 import { App } from './app/App'
 
-const page = document.getElementById('root')
-if (page) {
+async function start(page: HTMLElement): Promise<void> {
+  await loadTranslator(readItem('quorvane_locale'))
   createRoot(page).render(
     <StrictMode>
       <App />
     </StrictMode>,
   )
 }
+
+const page = document.getElementById('root')
+if (page) void start(page)

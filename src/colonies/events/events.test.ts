@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
-import { translatorFor } from '@/ui/translation/translate'
+import { loadTranslator } from '@/ui/translation/translate'
 import { eventTimeLabel, isEventOf } from './colonyEvents'
 import { newDraft, plan } from './eventDraft'
 
 const voice: Channel[] = [{ id: 'ch_v', name: 'Api Unggun', type: 'voice' }]
+const en = await loadTranslator('en')
 
 test('shortly before midnight the next full hour is tomorrow', () => {
   expect(newDraft(voice, new Date(2026, 11, 31, 23, 20))).toMatchObject({ date: '2027-01-01', time: '00:00', voiceChannelId: 'ch_v' })
@@ -30,7 +31,7 @@ test.each([
   ['2026-01-05T09:59:00', 'Today at 09:59'],
   ['2026-01-05T12:00:00', 'Today at 12:00'],
   ['2026-05-05T15:00:00', 'May 5, 2026 at 15:00'],
-])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), translatorFor('en'))).toBe(label))
+])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), en)).toBe(label))
 
 test('an older event belongs to the colony that it names', () => {
   const colony = { id: 'hub_1', name: 'Pendaki' }

@@ -4,12 +4,13 @@ import type { Notification } from '@/core/records'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
-import { translatorFor } from '@/ui/translation/translate'
+import { loadTranslator } from '@/ui/translation/translate'
 import { actionPhrase } from './actionPhrase'
 import { formatNotificationDate } from './formatNotificationDate'
 import { useNotifications } from './useNotifications'
 
 const t = (text: string) => text
+const en = await loadTranslator('en')
 const note = (id: string, more: Partial<Notification> = {}): Notification => ({
   id,
   type: 'mention',
@@ -71,11 +72,7 @@ test('the date of a notification is as near as it can be', () => {
     new Date(2025, 11, 31, 23, 59).toISOString(),
     new Date(2025, 11, 30, 8, 0).toISOString(),
   ]
-  expect(shown.map((date) => formatNotificationDate(date, translatorFor('en')))).toEqual([
-    'Today, 00:01',
-    'Yesterday, 23:59',
-    '30 Dec 2025, 08:00',
-  ])
+  expect(shown.map((date) => formatNotificationDate(date, en))).toEqual(['Today, 00:01', 'Yesterday, 23:59', '30 Dec 2025, 08:00'])
   expect(['kapan-kapan', '', undefined].map((date) => formatNotificationDate(date, t))).toEqual(['kapan-kapan', '', ''])
   vi.useRealTimers()
 })

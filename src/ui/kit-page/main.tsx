@@ -5,7 +5,7 @@ import { baseThemePalettes } from '../theme/baseThemePalettes'
 import { colorThemePresets } from '../theme/colorThemePresets'
 import { applyBaseTheme } from '../theme/colorThemes'
 import { writeColors } from '../theme/writeColors'
-import { translatorFor } from '../translation/translate'
+import { loadTranslator } from '../translation/translate'
 import { I18nContext } from '../translation/useTranslation'
 import { drawPinnedStates } from './drawPinnedStates'
 import { KitPage } from './KitPage'
@@ -17,6 +17,7 @@ const themeName = wish.get('theme')
 const theme = themeName === 'midnight' || themeName === 'light' ? themeName : 'dark'
 const preset = colorThemePresets.find(({ id }) => id === wish.get('preset'))
 const locale = wish.get('locale') === 'en' ? 'en' : 'id'
+const t = await loadTranslator(locale)
 
 applyBaseTheme(theme)
 writeColors(document.documentElement, { ...baseThemePalettes[theme], ...preset?.cssVars })
@@ -26,7 +27,7 @@ drawPinnedStates()
 const root = document.getElementById('root')
 if (root) {
   createRoot(root).render(
-    <I18nContext value={{ locale, setLocale: () => {}, t: translatorFor(locale) }}>
+    <I18nContext value={{ locale, setLocale: () => {}, t }}>
       <TooltipProvider>{themeName || preset ? <KitPage /> : <KitSheets />}</TooltipProvider>
     </I18nContext>,
   )

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
-import { translatorFor } from './translate'
+import { loadTranslator, translatorFor } from './translate'
 import { I18nContext } from './useTranslation'
 
 const readLocale = () => (readItem('quorvane_locale') === 'en' ? 'en' : 'id')
@@ -12,9 +12,10 @@ export function I18nProvider({ children }: { children: ReactNode }) {
     document.documentElement.lang = locale === 'en' ? 'en' : 'id'
   }, [locale])
 
-  const setLocale = (name: string) => {
-    showLocale(name)
+  const setLocale = async (name: string) => {
     writeItem('quorvane_locale', name)
+    await loadTranslator(name)
+    showLocale(name)
   }
 
   return <I18nContext value={{ locale, setLocale, t: translatorFor(locale) }}>{children}</I18nContext>

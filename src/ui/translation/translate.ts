@@ -1,4 +1,5 @@
-import { translations } from './translations'
+import indonesianTexts from 'virtual:indonesian-texts'
+import { untilLoaded } from '../untilLoaded'
 
 export type TranslationValues = Record<string, string | number | boolean | null | undefined>
 export type Translate = (text: string, values?: TranslationValues) => string
@@ -15,6 +16,13 @@ const translateWith =
     return values ? fill(shown, values) : shown
   }
 
-const translators = { id: translateWith(translations.id), en: translateWith(translations.en) }
+const inIndonesian = translateWith(new Map(indonesianTexts))
+let inEnglish: Translate | undefined
 
-export const translatorFor = (locale: string): Translate => (locale === 'en' ? translators.en : translators.id)
+/** English texts come only to those who read them: until then, `translatorFor` answers in Indonesian. */
+export async function loadTranslator(locale: string): Promise<Translate> {
+  if (locale === 'en') inEnglish ??= translateWith((await untilLoaded(() => import('./translations'))).enTranslations)
+  return translatorFor(locale)
+}
+
+export const translatorFor = (locale: string): Translate => (locale === 'en' && inEnglish) || inIndonesian

@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { type ESTree, parseSync, Visitor } from 'vite'
 import { describe, expect, test } from 'vitest'
 import { same } from './same'
-import { translatorFor } from './translate'
+import { loadTranslator, translatorFor } from './translate'
 import { areas, enTranslations, idTranslations } from './translations'
 
 const source = join(import.meta.dirname, '../..')
@@ -55,9 +55,10 @@ test('a text has one row, which says something new and keeps the placeholders', 
   expect(faults).toEqual([])
 })
 
+const en = await loadTranslator('en')
+
 describe('t', () => {
   const id = translatorFor('id')
-  const en = translatorFor('en')
 
   test('shows each language, and a text without a row as it is written', () => {
     expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])

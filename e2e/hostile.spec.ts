@@ -18,8 +18,9 @@ const views = [
 
 /** The page's frame and something in its middle: nothing has gone blank, and no part has given up. */
 async function expectAlive(page: Page): Promise<void> {
-  await expect(page.getByRole('main')).toContainText(/\S/)
-  await expect(page.getByRole('button', { name: 'Tovik Agent' }).first()).toBeAttached()
+  // A dialog that says what is wrong with a link may stand before them.
+  await expect(page.getByRole('main', { includeHidden: true })).toContainText(/\S/)
+  await expect(page.getByRole('button', { name: 'Tovik Agent', includeHidden: true }).first()).toBeAttached()
   await expect(page.getByText('Bagian ini tidak dapat ditampilkan')).toHaveCount(0)
 }
 

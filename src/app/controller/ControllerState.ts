@@ -36,6 +36,7 @@ export type ControllerState = {
   composer: ReturnType<typeof useComposerState>
   colonyModals: ColonyModals
   isEnteringColony: boolean
+  isAwaitingColonies: boolean
   calendar: ReturnType<typeof useCalendarEvents>
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>

@@ -54,7 +54,7 @@ export function useAppController(): LayoutProps {
 
   const reconnections = useReconnections(socket)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
-  useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
+  const isAwaitingColonies = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
@@ -107,6 +107,7 @@ export function useAppController(): LayoutProps {
     composer,
     colonyModals,
     isEnteringColony,
+    isAwaitingColonies,
     calendar,
     channelModals,
     conversationDialogs,

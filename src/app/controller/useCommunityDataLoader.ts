@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -33,10 +33,12 @@ type Input = {
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
  * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
+ * Answers whether the person's colonies are still to come.
  */
-export function useCommunityDataLoader(input: Input): void {
+export function useCommunityDataLoader(input: Input): boolean {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
   const userId = currentUser?.id
+  const [colonySeeker, setColonySeeker] = useState<string>() // whose colonies have been asked for, with or without success
 
   const listConversations = useEffectEvent((friends: Friend[]) => {
     if (!currentUser) return
@@ -65,6 +67,7 @@ export function useCommunityDataLoader(input: Input): void {
         .getChannels()
         .then(ifCurrent((answer) => currentUser && setChannels((channels) => withAllChannels(channels, answer, currentUser)))),
     ])
+    setColonySeeker(userId)
   })
 
   const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
@@ -93,4 +96,6 @@ export function useCommunityDataLoader(input: Input): void {
   useLoad(occasionOf(userId, reconnections, activeChannelId), async () => {
     await messagesApi.getMessages(activeChannelId)
   })
+
+  return colonySeeker !== userId
 }

@@ -8,7 +8,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
-  const isColonyUnknown = currentUser !== null && shown.isHome && places.activeColonyId !== homeColonyId // until the list comes
+  const isColonyToCome = state.isAwaitingColonies && shown.isHome && places.activeColonyId !== homeColonyId
   const own = places.members.find(({ id }) => id === currentUser?.id)
   const mayChange = mayChangeChannel(shown.activeChannel, places.activeColony, own)
   return {
@@ -32,7 +32,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     activeColony: places.activeColony,
     activeChannel: shown.activeChannel,
     isHome: shown.isHome,
-    isEnteringColony: state.isEnteringColony || isColonyUnknown,
+    isEnteringColony: state.isEnteringColony || isColonyToCome,
     homeView: shell.homeView,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,

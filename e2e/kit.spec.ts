@@ -10,7 +10,9 @@ test('a menu is worked with the keyboard alone, and gives the focus back', async
   await opener.focus()
   await press(kit, 'Enter')
   await expect(kit.getByRole('menuitem', { name: 'Undang ke Colony' })).toBeFocused() // the first one is disabled
-  await press(kit, 'b', 'i', 's', 'ArrowRight')
+  await press(kit, 'b', 'i', 's')
+  await expect(kit.getByRole('menuitem', { name: 'Bisukan' })).toBeFocused()
+  await press(kit, 'ArrowRight')
   await expect(kit.getByRole('menuitem', { name: 'Selama 1 jam' })).toBeFocused()
   await press(kit, 'ArrowLeft')
   await expect(kit.getByRole('menuitem', { name: 'Bisukan' })).toBeFocused()

@@ -4,8 +4,10 @@ import { createRoot } from 'react-dom/client'
 import { readItem } from '@/core/storage'
 import { loadTranslator } from '@/ui/translation/translate'
 import { App } from './app/App'
+import { loadAhead } from './app/loadAhead'
 
 async function start(page: HTMLElement): Promise<void> {
+  loadAhead()
   await loadTranslator(readItem('quorvane_locale'))
   createRoot(page).render(
     <StrictMode>

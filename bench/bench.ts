@@ -1,6 +1,7 @@
 import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs'
 import { cpus } from 'node:os'
 import { join } from 'node:path'
+import { listParts, type Output } from './listParts'
 import { arriving } from './measures/arriving'
 import { broadcasting } from './measures/broadcasting'
 import { remembering } from './measures/remembering'
@@ -9,7 +10,6 @@ import { switching } from './measures/switching'
 import { typing } from './measures/typing'
 import type { Row } from './measuring'
 import { openPlace } from './openPlace'
-import { createScale, type Scale, type Script } from './weigh'
 
 const measures = { typing, arriving, switching, starting, remembering, broadcasting }
 
@@ -29,7 +29,10 @@ function line({ measure, aim, own, bare = [] }: Row): string {
   return `| ${[measure, aim, spread(own), spread(bare), show(ratio)].join(' | ')} |`
 }
 
-const readme = (table: string, scale: Scale): string => `# What Quorvane costs
+const partsTable = (parts: [name: string, kilobytes: number][]): string =>
+  ['| Part | KB, compressed |', '| --- | --- |', ...parts.map(([name, size]) => `| ${name} | ${show(size)} |`)].join('\n')
+
+const readme = (table: string, { first, later }: ReturnType<typeof listParts>): string => `# What Quorvane costs
 
 \`npm run bench\` builds the page, fills a local service with a colony of 200 people, and measures in Chromium what people wait for. Beside each figure stands that of a bare page: the same screen as dead HTML, with the least plain script that does the same (\`bare/page.js\`), in the same run. \`npm run bench -- typing\` runs one of the \`measures/\`.
 
@@ -39,36 +42,34 @@ ${table}
 
 ${cpus().length} × ${cpus()[0]?.model}, ${new Date().toISOString().slice(0, 10)}
 
-## What the script is made of
+## What the first script is made of
 
-| Part | KB, compressed |
-| --- | --- |
-${scale
-  .listParts()
-  .map(([part, size]) => `| ${part} | ${show(size)} |`)
-  .join('\n')}
+${partsTable(first)}
+
+## What comes when it is wanted
+
+${partsTable(later)}
 `
 
 /** Runs the measures of these names; all of them make a new README. */
-export async function bench(names: string[], output: Script[]): Promise<void> {
+export async function bench(names: string[], output: Output[]): Promise<void> {
   const folder = join(process.env.QUORVANE_DIST ?? 'dist', 'page/bare')
   mkdirSync(folder, { recursive: true })
   copyFileSync('bench/bare/page.js', join(folder, 'page.js'))
   writeFileSync(join(folder, 'empty.html'), '<!doctype html><script src="/bare/page.js"></script>')
 
-  const scale = createScale(output)
   const place = await openPlace()
   const lines = ['| Measure | Aim | Quorvane | Bare page | Ratio |', '| --- | --- | --- | --- | --- |']
   console.log(lines.join('\n'))
   try {
     for (const [name, measure] of Object.entries(measures)) {
       if (names.length > 0 && !names.includes(name)) continue
-      const measured = (await measure(place, scale)).map(line)
+      const measured = (await measure(place)).map(line)
       console.log(measured.join('\n'))
       lines.push(...measured)
     }
   } finally {
     await place.close()
   }
-  if (names.length === 0) writeFileSync('bench/README.md', readme(lines.join('\n'), scale))
+  if (names.length === 0) writeFileSync('bench/README.md', readme(lines.join('\n'), listParts(output)))
 }

@@ -1,6 +1,5 @@
 import { type Row, saveBare } from '../measuring'
 import type { Place } from '../openPlace'
-import type { Scale } from '../weigh'
 
 const turns = 8
 
@@ -23,24 +22,25 @@ function watchForUse(selector: string): void {
 /** Each time in a browser that has never been here. */
 async function start(place: Place, address: string, selector: string) {
   const times: number[] = []
-  const scripts = new Set<string>()
+  const sizes: number[] = []
   for (let turn = 0; turn < turns; turn++) {
     const { context, page } = await place.newReader()
     await page.addInitScript(watchForUse, selector)
     await page.goto(address)
     await page.waitForFunction(() => window.usableAt > 0)
     times.push(await page.evaluate(() => window.usableAt))
-    const loaded = await page.evaluate(() => {
+    const received = await page.evaluate(() => {
       const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-      return loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt).map(({ name }) => name)
+      const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
+      return scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)
     })
-    for (const script of loaded) scripts.add(new URL(script).pathname)
+    sizes.push(received / 1_000)
     await context.close()
   }
-  return { times, scripts }
+  return { times, sizes }
 }
 
-export async function starting(place: Place, scale: Scale): Promise<Row[]> {
+export async function starting(place: Place): Promise<Row[]> {
   const rows: Row[] = []
   for (const [what, address, selector] of [
     ['the first screen', `${place.service.origin}/ai`, 'textarea'],
@@ -55,7 +55,7 @@ export async function starting(place: Place, scale: Scale): Promise<Row[]> {
     const own = await start(place, address, selector)
     const bare = await start(place, place.service.origin + bareAddress, selector)
     rows.push({ measure: `Cold start to ${what}`, aim: '', own: own.times, bare: bare.times })
-    rows.push({ measure: `Compressed script before ${what}, KB`, aim: 'at most 250', own: [scale.weigh(own.scripts)] })
+    rows.push({ measure: `Compressed script before ${what}, KB`, aim: 'at most 250', own: own.sizes })
   }
   return rows
 }

@@ -10,7 +10,6 @@ export async function startConversation(service: LocalService, [founder, ...othe
   for (const other of others) await service.ask(other, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   const messages = `/v1/colony/channels/${channel.id}/messages`
   return {
-    channelId: String(channel.id),
     at: `/channels/${colony.id}/${channel.id}`,
     stored: async (): Promise<string[]> =>
       (await service.ask(founder, 'GET', messages)).body.map(({ content }: { content: string }) => content),

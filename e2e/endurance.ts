@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test'
-import type { Message } from '@/core/records'
 import { composerOf, killAgainAndAgain, startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
@@ -20,15 +19,33 @@ async function wander(page: Page, place: number): Promise<void> {
   await reload(page)
 }
 
-const heldBy = (page: Page, channelId: string): Promise<Message[]> =>
-  page.evaluate((id) => JSON.parse(localStorage.getItem('quorvane_colony_messages_v3') ?? '{}')[id] ?? [], channelId)
+/** The whole conversation as it is shown, from the first message to the last: the page holds only the rows around the reader. */
+const readAll = (page: Page): Promise<string[]> =>
+  page.evaluate(async () => {
+    const frame = document.querySelector('[role=log]')
+    const rows = () => [...(frame?.querySelectorAll('article') ?? [])]
+    const texts = () => rows().map(({ textContent }) => /(ayu|bima|citra) \d+/.exec(textContent)?.[0] ?? textContent)
+    const settled = () => new Promise((done) => setTimeout(done, 200))
+
+    frame?.scrollTo({ top: frame.scrollHeight })
+    await settled()
+    let all = texts()
+    for (;;) {
+      rows()[0]?.scrollIntoView({ block: 'end' })
+      await settled()
+      const shown = texts()
+      const known = shown.indexOf(all[0] ?? '')
+      if (known <= 0) return all
+      all = [...shown.slice(0, known), ...all]
+    }
+  })
 
 test('three people write 600 messages through ten crashes and a network that comes and goes', async ({ arrive, service }) => {
   test.setTimeout(20 * 60_000)
   const storage = { quorvane_e2ee_enabled: 'false' } // so that the texts can be compared as they are stored
   const names = ['ayu', 'bima', 'citra']
   const [ayu, bima, citra] = await Promise.all([arrive('Ayu', { storage }), arrive('Bima', { storage }), arrive('Citra', { storage })])
-  const { at, channelId, stored } = await startConversation(service, [ayu.account, bima.account, citra.account])
+  const { at, stored } = await startConversation(service, [ayu.account, bima.account, citra.account])
   const pages = [ayu.page, bima.page, citra.page]
   for (const page of pages) {
     await page.goto(service.origin + at)
@@ -51,8 +68,8 @@ test('three people write 600 messages through ten crashes and a network that com
   const texts = await stored()
   for (const name of names) expect(texts.filter((text) => text.startsWith(name))).toEqual(textsOf(name))
   for (const page of pages) {
-    await expect.poll(async () => (await heldBy(page, channelId)).map(({ content }) => content), { timeout: 30_000 }).toEqual(texts)
-    expect((await heldBy(page, channelId)).filter(({ delivery }) => delivery)).toEqual([])
-    await expect(page.getByRole('article').last()).toContainText(texts.at(-1) ?? '')
+    await expect(page.getByRole('article').last()).toContainText(texts.at(-1) ?? '', { timeout: 60_000 })
+    await expect.poll(() => readAll(page), { timeout: 60_000 }).toEqual(texts)
+    expect(await page.evaluate(() => localStorage.getItem('quorvane_colony_messages_v3'))).not.toContain('"delivery"')
   }
 })

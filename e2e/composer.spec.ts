@@ -132,6 +132,10 @@ test('polls, GIFs and commands are sent from their menus', async ({ arrive, serv
   await field.press('Tab') // to the command
   await page.keyboard.press('Enter')
   await expect(field).toHaveValue('/queue ')
-  await field.press('Enter')
+  // Right after the GIF it may be too early for the next message.
+  await expect(async () => {
+    await field.press('Enter')
+    await expect(field).toHaveValue('', { timeout: 500 })
+  }).toPass()
   await expect(bima.page.getByText(/Humbeat Music/).first()).toBeVisible()
 })

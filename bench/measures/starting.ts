@@ -42,9 +42,9 @@ async function start(place: Place, address: string, selector: string) {
 
 export async function starting(place: Place): Promise<Row[]> {
   const rows: Row[] = []
-  for (const [what, address, selector] of [
-    ['the first screen', `${place.service.origin}/ai`, 'textarea'],
-    ['the open channel', place.addressOf('satu'), '[role=log] article'],
+  for (const [what, address, selector, aim] of [
+    ['the first screen', `${place.service.origin}/ai`, 'textarea', 'at most 250'],
+    ['the open channel', place.addressOf('satu'), '[role=log] article', ''],
   ] as const) {
     const { context, page } = await place.newReader()
     await page.goto(address)
@@ -55,7 +55,7 @@ export async function starting(place: Place): Promise<Row[]> {
     const own = await start(place, address, selector)
     const bare = await start(place, place.service.origin + bareAddress, selector)
     rows.push({ measure: `Cold start to ${what}`, aim: '', own: own.times, bare: bare.times })
-    rows.push({ measure: `Compressed script before ${what}, KB`, aim: 'at most 250', own: own.sizes })
+    rows.push({ measure: `Compressed script before ${what}, KB`, aim, own: own.sizes })
   }
   return rows
 }

@@ -38,6 +38,8 @@ const readme = (table: string, { first, later }: ReturnType<typeof listParts>): 
 
 Figures are the median, the 95th percentile and the worst, in milliseconds unless the line says otherwise. Keys, messages and channels count the work of the page's main thread up to the frame that shows them; starts, frames and sockets count time.
 
+A frame can come late although the page had little to do: now and then a browser gives memory back, and a virtual machine halts all of its threads meanwhile. So beside the time from frame to frame stands the work for each.
+
 ${table}
 
 ${cpus().length} × ${cpus()[0]?.model}, ${new Date().toISOString().slice(0, 10)}

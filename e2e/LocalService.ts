@@ -72,6 +72,12 @@ export class LocalService {
     return { status: response.status, body: await response.json().catch(() => ({})) }
   }
 
+  /** Two requests that meet make friends. */
+  async befriend(one: Account, other: Account): Promise<void> {
+    await this.ask(one, 'POST', '/v1/community/friends/request', { targetUserId: other.id })
+    await this.ask(other, 'POST', '/v1/community/friends/request', { targetUserId: one.id })
+  }
+
   /** A new account, made on the local identity page. */
   async account(name: string): Promise<Account> {
     return { name, ...(await this.signIn({ name })) }

@@ -12,12 +12,6 @@ async function colonyOf(service: LocalService, owner: Account, members: Account[
   return { colony, address: `${service.origin}/channels/${colony.id}/${channel.id}` }
 }
 
-async function befriend(service: LocalService, one: Account, other: Account) {
-  await service.ask(one, 'POST', '/v1/community/friends/request', { targetUserId: other.id })
-  const { body: requests } = await service.ask(other, 'GET', '/v1/community/friends/requests')
-  await service.ask(other, 'POST', `/v1/community/friends/request/${requests[0].id}/accept`, {})
-}
-
 test('a channel that one creates stands in the other’s list; what is pinned there is found by both', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Kanal'), arrive('Bima Kanal')])
   const { address } = await colonyOf(service, ayu.account, [bima.account])
@@ -59,7 +53,7 @@ test('a channel’s people stand by their standing; a click on one of them opens
 
 test('friends found a group, talk in it, and one of them leaves', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Grup'), arrive('Bima Grup')])
-  await befriend(service, ayu.account, bima.account)
+  await service.befriend(ayu.account, bima.account)
   for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/friends`)
 
   await ayu.page.getByRole('button', { name: /Cari atau mulai percakapan/ }).click()

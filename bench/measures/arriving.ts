@@ -23,6 +23,33 @@ function watchFrames(): void {
   })
 }
 
+type TraceEvent = { name: string; pid: number; tid: number; ts: number; dur?: number; tdur?: number }
+
+/**
+ * What the page's main thread worked for each frame. A frame may come late although the page had little to do: when the
+ * browser gives memory back, a virtual machine halts all its threads.
+ */
+function workOfFrames(trace: Buffer): number[] {
+  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(trace.toString())
+  const frames = traceEvents.filter(({ name }) => name === 'FireAnimationFrame').sort((a, b) => a.ts - b.ts)
+  const [{ pid, tid } = { pid: 0, tid: 0 }] = frames
+  const tasks = traceEvents
+    .filter((event) => event.name === 'RunTask' && event.pid === pid && event.tid === tid)
+    .sort((a, b) => a.ts - b.ts)
+  const costs: number[] = []
+  let work = 0
+  let next = 0
+  for (const { ts, dur = 0, tdur = 0 } of tasks) {
+    work += tdur / 1000
+    const isFrame = (frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur
+    if (!isFrame) continue
+    costs.push(work)
+    work = 0
+    while ((frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur) next++
+  }
+  return costs
+}
+
 /** Somebody writes so many messages at a steady pace while the page shows the end of the channel. */
 async function receive(place: Place, page: Page, name: ChannelName, count: number) {
   await page.waitForTimeout(1_500)
@@ -30,6 +57,7 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
   await page.evaluate(watchFrames)
   const costs: number[] = []
   const answers: Promise<unknown>[] = []
+  await place.browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] })
   const start = performance.now()
   let before = await work()
   for (let sent = 1; sent <= count; sent++) {
@@ -47,7 +75,8 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
     .last()
     .waitFor()
   await checkRows(page, count)
-  return { costs, frames: await page.evaluate(() => window.frameTimes) }
+  const frames = await page.evaluate(() => window.frameTimes)
+  return { costs, frames, work: workOfFrames(await place.browser.stopTracing()) }
 }
 
 /** A fast page that loses messages would be worth nothing. */
@@ -79,7 +108,9 @@ export async function arriving(place: Place): Promise<Row[]> {
       own: own.costs,
       bare: bare.costs,
     })
-    if (count > 300) rows.push({ measure: 'From frame to frame meanwhile', aim: 'all under 32 ms', own: own.frames, bare: bare.frames })
+    if (count <= 300) continue
+    rows.push({ measure: 'From frame to frame meanwhile', aim: 'all under 32 ms', own: own.frames, bare: bare.frames })
+    rows.push({ measure: 'Work for one frame meanwhile', aim: 'all under 32 ms', own: own.work, bare: bare.work })
   }
   return rows
 }

@@ -36,9 +36,11 @@ export function notificationRoutes({ routes, store, people, rights, channels }: 
     if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
     const createdAt = new Date().toISOString()
     const colonyId = channel.colonyId
+    const { messageId, type } = given
+    const isTold = (userId: string) => messageId && store.notifications.first({ messageId, type, userId, actorId: me.id }) // by a repeat
     for (const userId of new Set(targetUserIds)) {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
-      const isReached = userId !== me.id && rights.may(userId, 'see', channel) && !isMuted && level !== 'nothing'
+      const isReached = userId !== me.id && rights.may(userId, 'see', channel) && !isMuted && level !== 'nothing' && !isTold(userId)
       if (isReached)
         store.notifications.add({ id: newId('ntf'), ...given, channelId, colonyId, userId, actorId: me.id, isRead: false, createdAt })
     }

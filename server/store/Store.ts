@@ -66,7 +66,7 @@ export function openStore(folder: string) {
     friendRequests: table<rows.StoredFriendRequest>('friendRequests', ['from'], ['to']),
     messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
     blocks: table<rows.Block>('blocks'),
-    notifications: table<rows.StoredNotification>('notifications', ['userId']),
+    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId']),
     games: table<rows.StoredGame>('games', ['userId']),
     connections: table<rows.StoredConnection>('connections', ['userId']),
     authorizedApps: table<rows.StoredApp>('authorizedApps', ['userId']),

@@ -1,4 +1,4 @@
-import type { CategoryMute, Friend, Message, Thread, ThreadMessage } from './records'
+import type { CategoryMute, Channel, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
 export type Delivered<T> = { was?: T; now?: T }
@@ -50,6 +50,7 @@ type WindowEvents = {
   quorvane_session_refused: undefined
   /** The list of the open conversation puts this message's row into the page, before the announcement returns. */
   quorvane_message_wanted: string
+  quorvane_group_delivery: Delivered<Channel & Unsent>
   quorvane_message_delivery: Delivered<Message>
   quorvane_thread_delivery: Delivered<Thread>
   quorvane_thread_message_delivery: Delivered<ThreadMessage>

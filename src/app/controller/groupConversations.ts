@@ -1,8 +1,5 @@
-import { isRefusal, isSuccess, request, storedToken } from '@/core/http'
 import { randomCharacters } from '@/core/ids'
 import { homeColonyId } from '@/core/localCache'
-import { inTurn } from '@/core/outbox/inTurn'
-import { messageShelf } from '@/core/outbox/messageShelf'
 import type { Channel, CurrentUser } from '@/core/records'
 import { dmCategory } from './channelLists'
 
@@ -36,22 +33,3 @@ export function makeGroup(name: string, others: string[], user: CurrentUser | nu
 }
 
 export const withGroupMembers = (dmUserIds: string[]) => ({ dmUserIds, description: descriptionOf(dmUserIds) })
-
-const pause = 2000
-
-/**
- * Asks until the service answers, which takes messages only for a group that it knows: those written meanwhile wait behind
- * this in their queue. Answers whether the group stands.
- */
-export function createGroup(group: Channel): Promise<boolean> {
-  const session = storedToken()
-  return inTurn(messageShelf(group.id).name, async () => {
-    while (storedToken() === session) {
-      const { status } = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
-      if (isSuccess(status) || status === 409) return true // taken: an earlier request has arrived, but not its answer
-      if (isRefusal(status)) return false
-      await new Promise((done) => setTimeout(done, pause))
-    }
-    return false
-  })
-}

@@ -1,4 +1,5 @@
 import { buildDmChannelId, loadClosedDmIds } from '@/core/localCache'
+import { unsentGroups } from '@/core/outbox/groupShelf'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
 import { colonyOf, conversationWith, isColonyChannel } from './channelLists'
 
@@ -7,10 +8,22 @@ const isGroupOf =
   ({ id, isGroupDm, dmUserIds, ownerId }: Channel): boolean =>
     (isGroupDm || id.startsWith('gdm-')) && (!dmUserIds || dmUserIds.includes(user.id) || ownerId === user.id)
 
-/** Everything that the service lists. It lists no conversations of two people: these stay as they stand here. */
+/** Everything that the service lists. It lists no conversations of two people, nor a group that waits here: these stay. */
 export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser): Channel[] {
   const conversations = now.filter(({ id }) => id.startsWith('dm-'))
-  return [...conversations, ...answer.filter(isGroupOf(user)), ...answer.filter(isColonyChannel)]
+  const waiting = unsentGroups().filter((group) => !answer.some(({ id }) => id === group.id))
+  return [...conversations, ...waiting, ...answer.filter(isGroupOf(user)), ...answer.filter(isColonyChannel)]
+}
+
+/** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */
+function refreshed(listed: Channel, { avatar, recipientAvatar, ...fresh }: Channel): Channel {
+  return { ...listed, ...fresh, avatar: avatar ?? listed.avatar, recipientAvatar: recipientAvatar ?? listed.recipientAvatar }
+}
+
+export function withConversation(channels: Channel[], conversation: Channel): Channel[] {
+  const isListed = channels.some(({ id }) => id === conversation.id)
+  if (!isListed) return [conversation, ...channels]
+  return channels.map((channel) => (channel.id === conversation.id ? refreshed(channel, conversation) : channel))
 }
 
 export const withColonyChannels = (now: Channel[], answer: Channel[], colonyId: string): Channel[] => [

@@ -33,6 +33,7 @@ import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
 import { useShellUiState } from './useShellUiState'
+import { useUnsentGroups } from './useUnsentGroups'
 
 /** The one owner of the application's state. What each line holds stands in the file that it names. */
 export function useAppController(): LayoutProps {
@@ -54,6 +55,7 @@ export function useAppController(): LayoutProps {
 
   const reconnections = useReconnections(socket)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
+  useUnsentGroups({ ...places, composer: composer.draft, t })
   const isAwaitingColonies = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
   useReadMark({ ...places, userId: currentUser?.id, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })

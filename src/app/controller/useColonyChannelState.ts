@@ -7,6 +7,7 @@ import {
   loadStoredDmChannels,
   saveStoredDmChannels,
 } from '@/core/localCache'
+import { unsentGroups } from '@/core/outbox/groupShelf'
 import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { query, readPlace } from '../address'
@@ -24,7 +25,7 @@ function invitedColony(): string {
 
 /** What this device remembers: the lists stand there before the service has answered. */
 function storedPlaces(): Channel[] {
-  const conversations = loadStoredDmChannels()
+  const conversations = [...unsentGroups(), ...loadStoredDmChannels()]
   const listed = new Set(conversations.map(({ id }) => id))
   return [...conversations, ...loadStoredChannels().filter(({ id }) => !listed.has(id))]
 }
@@ -85,6 +86,7 @@ export function useColonyChannelState() {
     setChannels,
     members,
     setMembers,
+    membersByColony,
     setMembersByColony,
     directory,
     setDirectory,

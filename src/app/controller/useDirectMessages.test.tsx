@@ -1,22 +1,28 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { createComposerState } from '@/chat/sending/composerState'
 import { setE2eeEnabled } from '@/core/encryption'
 import { loadClosedDmIds } from '@/core/localCache'
+import { messagesOf } from '@/core/messageCache'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { withAllChannels } from './mergeChannels'
 import { displayMembersOf } from './peopleLists'
 import { useDirectMessages } from './useDirectMessages'
+import { useUnsentGroups } from './useUnsentGroups'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
+const composer = createComposerState()
 const people: Person[] = ['bima', 'citra', 'dewi', 'eka'].map((id) => ({ id, name: id }))
 
 function useConversations(listed: Channel[] = []) {
   const [channels, setChannels] = useState(listed)
   const [activeChannelId, setActiveChannelId] = useState('')
   const nothing = () => {}
+  useUnsentGroups({ setChannels, setActiveChannelId, composer, t: (text) => text })
   const conversations = useDirectMessages({
     members: [],
     directory: people,
@@ -35,7 +41,7 @@ function useConversations(listed: Channel[] = []) {
     requireAuth: (action) => action(),
     t: (text) => text,
   })
-  return { channels, activeChannelId, ...conversations }
+  return { channels, activeChannelId, setActiveChannelId, ...conversations }
 }
 
 beforeEach(() => signIn())
@@ -60,36 +66,69 @@ test('a group without a name is called after its first three people, and stands 
   await act(async () => result.current.handleCreateGroupDM('  ', ['bima', 'citra', 'dewi', 'bima']))
   expect(result.current.channels[0]).toMatchObject({ name: 'Ayu, bima, citra', dmUserIds: ['ayu', 'bima', 'citra', 'dewi'] })
 
-  service.replies['POST /v1/colony/channels'] = refuse(403)
+  service.replies['POST /v1/colony/channels'] = refuse(403, 'Tidak boleh.')
   await act(async () => result.current.handleCreateGroupDM('Ditolak', ['bima']))
   await waitFor(() => expect(result.current.channels.map(({ name }) => name)).toEqual(['Ayu, bima, citra']))
   expect(result.current.activeChannelId).toBe('')
+  expect(composer.notice.read()?.text).toBe('Gagal membuat grup: Tidak boleh.')
 })
 
-test('what is written in a group that the service does not know yet goes out after it', async () => {
+test('a group made while the service is away outlives the page, and goes out before what is written in it', async () => {
   vi.useFakeTimers()
   setE2eeEnabled(false)
+  const service = fakeService()
+  const earlier = renderHook(() => useConversations())
+  act(() => earlier.result.current.handleCreateGroupDM('Muncak', ['bima']))
+  const { activeChannelId: id } = earlier.result.current
+  await act(() => messagesApi.sendMessage(id, { content: 'Jadi berangkat?' }))
+  earlier.unmount()
+
+  const listed = withAllChannels([], [], ayu)
+  expect(listed).toMatchObject([{ id, name: 'Muncak', dmUserIds: ['ayu', 'bima'] }])
+  const { result } = renderHook(() => useConversations(listed))
+  act(() => result.current.setActiveChannelId(id))
+  await act(() => result.current.handleAddMemberToGroupDM('citra'))
+
+  const posts: string[] = []
+  const store = (name: string) => (body: unknown) => {
+    posts.push(name)
+    return { ...Object(body), id: name }
+  }
+  Object.assign(service.replies, { 'POST /v1/colony/channels': store('group'), [`POST /v1/colony/channels/${id}/messages`]: store('m1') })
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(posts).toEqual(['group', 'm1'])
+  expect(service.sent.filter(({ request }) => request === 'POST /v1/colony/channels').at(-1)?.body).toMatchObject({
+    id,
+    dmUserIds: ['ayu', 'bima', 'citra'],
+  })
+  expect(messagesOf(id)).toMatchObject([{ id: 'm1', content: 'Jadi berangkat?' }])
+  expect(withAllChannels([], [], ayu)).toEqual([])
+  vi.useRealTimers()
+})
+
+test('words in a group that the service refuses stay, and say why', async () => {
+  vi.useFakeTimers()
   const service = fakeService()
   const { result } = renderHook(() => useConversations())
   act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
   const { activeChannelId: id } = result.current
-  const writing = messagesApi.sendMessage(id, { content: 'Jadi berangkat?' })
-  await act(() => vi.advanceTimersByTimeAsync(3000))
+  await act(() => messagesApi.sendMessage(id, { content: 'Jadi berangkat?' }))
+  service.replies['POST /v1/colony/channels'] = refuse(403, 'Tidak boleh.')
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(result.current.channels).toMatchObject([{ id }])
+  expect(messagesOf(id)).toMatchObject([{ delivery: 'refused', refusal: 'Tidak boleh.' }])
 
-  const sent = (body: unknown) => ({ ...Object(body), id: 'm1' })
-  Object.assign(service.replies, { 'POST /v1/colony/channels': {}, [`POST /v1/colony/channels/${id}/messages`]: sent })
-  await act(() => vi.advanceTimersByTimeAsync(3000))
-  expect(await writing).toMatchObject({ id: 'm1' })
-  const posts = service.sent.map(({ request }) => request)
-  expect(posts.indexOf(`POST /v1/colony/channels/${id}/messages`)).toBe(posts.length - 1)
+  await act(async () => result.current.handleCloseDM(id))
+  expect([result.current.channels, messagesOf(id)]).toEqual([[], []])
+  expect(service.sent.some(({ request }) => request.startsWith('PUT'))).toBe(false)
   vi.useRealTimers()
 })
 
-test('whoever leaves a group is taken out of it at the service', () => {
+test('whoever leaves a group is taken out of it at the service', async () => {
   const service = fakeService()
   const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima', 'citra'] }
   const { result } = renderHook(() => useConversations([group]))
-  act(() => result.current.handleCloseDM('gdm-1'))
+  await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(result.current.channels).toEqual([])
   expect(service.sent).toEqual([
     { request: 'PUT /v1/colony/channels/gdm-1', body: { dmUserIds: ['bima', 'citra'], description: 'Grup DM dengan 2 anggota' } },

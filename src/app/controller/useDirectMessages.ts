@@ -1,12 +1,14 @@
 import { apiPath, isRefusal, request } from '@/core/http'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
+import { changeUnsentGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { conversationWith, dmCategory } from './channelLists'
-import { createGroup, makeGroup, withGroupMembers } from './groupConversations'
+import { makeGroup, withGroupMembers } from './groupConversations'
+import { withConversation } from './mergeChannels'
 import { displayMembersOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
 
@@ -39,21 +41,11 @@ type Input = {
   t: Translate
 }
 
-/** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */
-function refreshed(listed: Channel, { avatar, recipientAvatar, ...fresh }: Channel): Channel {
-  return { ...listed, ...fresh, avatar: avatar ?? listed.avatar, recipientAvatar: recipientAvatar ?? listed.recipientAvatar }
-}
-
-function withConversation(channels: Channel[], conversation: Channel): Channel[] {
-  const isListed = channels.some(({ id }) => id === conversation.id)
-  if (!isListed) return [conversation, ...channels]
-  return channels.map((channel) => (channel.id === conversation.id ? refreshed(channel, conversation) : channel))
-}
-
 /** Whoever leaves a group gets no more of its messages; the service names the next owner. */
-function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): void {
+async function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): Promise<void> {
+  if (await takeBackGroup(id)) return
   const others = dmUserIds.filter((memberId) => memberId !== user?.id)
-  void request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers(others))
+  await request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers(others))
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -85,15 +77,10 @@ export function useDirectMessages(input: Input) {
   }
 
   const handleCreateGroupDM = (name: string, memberIds: string[]) => {
-    const create = async () => {
+    const create = () => {
       const group = makeGroup(name, memberIds, currentUser, allKnownMembers)
-      setChannels((channels) => [group, ...channels])
+      sendGroup(group)
       openConversation(group.id)
-      const isCreated = await createGroup(group)
-      // The lists may have been loaded anew before the service knew of it.
-      setChannels((channels) => (isCreated ? withConversation(channels, group) : channels.filter(({ id }) => id !== group.id)))
-      if (isCreated) return
-      setActiveChannelId((activeId) => (activeId === group.id ? '' : activeId))
     }
     if (memberIds.length > 0) requireAuth(create, t('Buat Obrolan Grup'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
   }
@@ -105,13 +92,14 @@ export function useDirectMessages(input: Input) {
     const show = (ids: string[]) =>
       setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...withGroupMembers(ids) } : channel)))
     show([...memberIds, userId])
+    changeUnsentGroup(id, withGroupMembers([...memberIds, userId]))
     const { status } = await request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers([...memberIds, userId]))
     if (isRefusal(status)) show(memberIds)
   }
 
   const handleCloseDM = (channelId: string) => {
     const group = dmChannels.find(({ id, isGroupDm }) => id === channelId && isGroupDm)
-    if (group) leaveGroup(group, currentUser)
+    if (group) void leaveGroup(group, currentUser)
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     if (activeChannel?.id !== channelId) return

@@ -2,13 +2,14 @@ import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
 import { findRecipient } from '@/assistant/tool-calls/findRecipient'
 import { buildDmChannelId } from '@/core/localCache'
 import type { CurrentUser } from '@/core/records'
-import { sendText } from '../controller/sendText'
+import { messagesApi } from '@/core/services/messagesApi'
+import { senderOf } from '../controller/senderOf'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
 async function sendFor(user: CurrentUser | null, channelId: string | undefined, text: string): Promise<void> {
-  const message = user && channelId ? await sendText(text, channelId, user) : undefined
-  if (!message?.id) throw new Error('The message was not sent.')
+  const message = user && channelId ? await messagesApi.sendMessage(channelId, { ...senderOf(user), content: text }) : undefined
+  if (!message || 'success' in message) throw new Error('The message was not sent.')
 }
 
 export default function AssistantView(props: MainContentProps) {

@@ -10,6 +10,10 @@ export type MessageWorld = {
   activeChannel: Channel | undefined
   activeColony: Colony | undefined
   members: Person[]
+  channels: Channel[]
+  colonies: Colony[]
+  /** Of the colonies that were opened in this visit. */
+  membersByColony: Record<string, Person[]>
   allFriends: Friend[]
   composer: ComposerState
   setIsMediaPickerOpen(isOpen: boolean): void

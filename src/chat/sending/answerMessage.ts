@@ -1,4 +1,7 @@
-import type { Channel, Message } from '@/core/records'
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony, Friend, Message, Person } from '@/core/records'
+import { friendsApi } from '@/core/services/friendsApi'
+import { membersApi } from '@/core/services/membersApi'
 import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
 import { notificationsApi } from '@/core/services/notificationsApi'
 import { settings } from '@/core/settings'
@@ -15,12 +18,27 @@ import { buildReplyPreview, buildSenderFields } from './senderFields'
 const botDelay = 600
 const assistantDelay = 500
 
-/** A message that has gone out, as it was typed, with the people and the place it was written in. */
-export type Written = { text: string; sent: Message; channel: Channel; world: MessageWorld; read: ReadWorld }
+/** A message that has gone out, as it was typed, and where that was: the person may have moved on. */
+type Written = { text: string; sent: Message; channel: Channel; colony?: Colony; read: ReadWorld }
 
-async function notifyMentioned({ text, sent, channel, world }: Written): Promise<void> {
-  const { currentUser: user, members, allFriends: friends, activeColony: colony } = world
+const placeOf = ({ channelId }: Message, { channels, colonies }: MessageWorld) => {
+  const channel = channels.find(({ id }) => id === channelId) ?? { id: channelId, name: '' }
+  return { channel, colony: colonies.find(({ id }) => id === (channel.colonyId || homeColonyId)) }
+}
+
+/** Everybody who can be called there. After a visit that ended too early the lists may still be on their way. */
+async function peopleIn(
+  colonyId: string,
+  { membersByColony, allFriends }: MessageWorld,
+): Promise<{ members: Person[]; friends: Friend[] }> {
+  const members = membersByColony[colonyId] ?? (colonyId === homeColonyId ? [] : await membersApi.getColonyMembers(colonyId))
+  return { members: members ?? [], friends: allFriends.length > 0 ? allFriends : await friendsApi.getFriends() }
+}
+
+async function notifyMentioned({ text, sent, channel, colony, read }: Written): Promise<void> {
+  const { currentUser: user } = read()
   if (!user || !text.includes('@')) return
+  const { members, friends } = await peopleIn(colony?.id ?? homeColonyId, read())
   const { senderId, senderName } = buildSenderFields(user, members, colony)
   const targetUserIds = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })
   if (targetUserIds.length === 0) return
@@ -42,14 +60,18 @@ async function notifyMentioned({ text, sent, channel, world }: Written): Promise
 }
 
 /** Into the channel of the question, wherever the person is by now; nowhere when somebody else has signed in. */
-function answerLater({ sent, channel, world, read }: Written, delay: number, makeAnswer: () => NewMessage | Promise<NewMessage>): void {
-  const isStillHere = () => read().currentUser?.id === world.currentUser?.id
+function answerLater({ sent, channel, read }: Written, delay: number, makeAnswer: () => NewMessage | Promise<NewMessage>): void {
+  const { currentUser: user, members } = read()
+  const isStillHere = () => read().currentUser?.id === user?.id
   setTimeout(async () => {
     if (!isStillHere()) return
     const answer = await makeAnswer()
     if (!isStillHere()) return
-    const replyTo = buildReplyPreview(sent, world.members, world.currentUser)
-    const posted = await messagesApi.sendMessage(channel.id, { ...answer, senderRole: 'bot', replyTo })
+    const posted = await messagesApi.sendMessage(channel.id, {
+      ...answer,
+      senderRole: 'bot',
+      replyTo: buildReplyPreview(sent, members, user),
+    })
     if (!('success' in posted)) return
     console.error('Failed to post an answer:', posted.message)
     if (posted.refused) await messagesApi.deleteMessage(posted.refused.id)
@@ -64,10 +86,11 @@ function silenceOf({ name, enabled = true, allowedChannels = [] }: CommandApp, c
 }
 
 function answerCommand(written: Written): void {
-  const { text, channel, world } = written
-  const app = findSlashCommandApp(text, world.activeColony?.installedApps)
-  const silence = app && silenceOf(app, channel, world.t)
-  if (silence) tellWriter(world.composer, 'warning', silence)
+  const { text, channel, colony, read } = written
+  const { composer, t } = read()
+  const app = findSlashCommandApp(text, colony?.installedApps)
+  const silence = app && silenceOf(app, channel, t)
+  if (silence) tellWriter(composer, 'warning', silence)
   if (!app || silence) return
   answerLater(written, botDelay, () => ({
     senderId: `bot_${app.id}`,
@@ -79,8 +102,9 @@ function answerCommand(written: Written): void {
 }
 
 /** Calls the people whom it names, and lets apps and the assistant answer. */
-export async function answerMessage(written: Written): Promise<void> {
+export async function answerMessage(text: string, sent: Message, read: ReadWorld): Promise<void> {
+  const written: Written = { text, sent, ...placeOf(sent, read()), read }
   await notifyMentioned(written)
-  if (written.text.startsWith('/')) answerCommand(written)
-  if (asksAssistant(written.text)) answerLater(written, assistantDelay, () => askAssistant(written.text, written.channel, written.world))
+  if (text.startsWith('/')) answerCommand(written)
+  if (asksAssistant(text)) answerLater(written, assistantDelay, () => askAssistant(written, read()))
 }

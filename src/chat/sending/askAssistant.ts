@@ -3,7 +3,7 @@ import { getAiEngineConfig } from '@/assistant/agent/aiEngineConfig'
 import { type AiToolCall, textArgument } from '@/assistant/agent/aiToolCall'
 import { runAgentCompletion } from '@/assistant/agent/runAgentCompletion'
 import { opensAppList } from '@/assistant/tool-calls/runToolCall'
-import type { Channel } from '@/core/records'
+import type { Channel, Colony } from '@/core/records'
 import type { NewMessage } from '@/core/services/messagesApi'
 import { settings } from '@/core/settings'
 import { announce } from '@/core/windowEvents'
@@ -15,10 +15,12 @@ const call = /@tovik(?:-agent)?(?![\p{L}\p{N}_])/giu
 
 export const asksAssistant = (text: string): boolean => text.search(call) >= 0
 
-function contextOf({ activeColony, allFriends, currentUser }: MessageWorld, channel: Channel): AgentContext {
+type Question = { text: string; channel: Channel; colony?: Colony }
+
+function contextOf({ channel, colony }: Question, { allFriends, currentUser }: MessageWorld): AgentContext {
   return {
-    colonies: activeColony ? [{ id: activeColony.id, name: activeColony.name }] : [],
-    channels: [{ id: channel.id, name: channel.name, colonyId: activeColony?.id }],
+    colonies: colony ? [{ id: colony.id, name: colony.name }] : [],
+    channels: [{ id: channel.id, name: channel.name, colonyId: colony?.id }],
     friends: allFriends.map(({ id, name, username }) => ({ id, name: name || username || 'Pengguna', username })),
     apps: appDirectoryCatalog.map(({ id, name, description }) => ({ id, name, description })),
     currentUser: currentUser && {
@@ -43,10 +45,11 @@ function launchApps(toolCalls: AiToolCall[], channelId: string): void {
 }
 
 /** What the assistant says to a message that calls it. */
-export async function askAssistant(text: string, channel: Channel, world: MessageWorld): Promise<NewMessage> {
+export async function askAssistant(asked: Question, world: MessageWorld): Promise<NewMessage> {
+  const { text, channel } = asked
   const now = new Date()
   const question = { id: `user_prompt_${now.getTime()}`, createdAt: now.toISOString(), content: text.replace(call, '').trim() || text }
-  const context = contextOf(world, channel)
+  const context = contextOf(asked, world)
   const { replyText, toolCalls } = await runAgentCompletion({
     messages: [{ ...question, role: 'user' }],
     context,

@@ -1,8 +1,5 @@
-import { messagesOf, watchMessages } from '@/core/messageCache'
-import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
-import type { Written } from './answerMessage'
 import { answeredIn, type ComposerState, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
@@ -16,20 +13,6 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
   if (!length.valid) return length.error
   const rate = checkSendRateLimit(t)
   return rate.allowed ? undefined : rate.reason
-}
-
-/** The record that the service made of a message, once it has it: after an outage that takes a while. */
-function untilSent(message: Message): Promise<Message | undefined> {
-  return new Promise((resolve) => {
-    const look = () => {
-      const now = messagesOf(message.channelId).find((one) => isSameRecord(one, message))
-      if (now?.delivery === 'waiting') return
-      stopWatching()
-      resolve(now?.delivery ? undefined : now)
-    }
-    const stopWatching = watchMessages(look)
-    look()
-  })
 }
 
 const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
@@ -46,12 +29,6 @@ function giveBack({ text, attachments, replyTo }: Draft, refused: Message | unde
   void messagesApi.deleteMessage(refused.id)
 }
 
-/** The first screen can do without whoever answers, so they are loaded with the first message. */
-async function answer(written: Written): Promise<void> {
-  const { answerMessage } = await import('./answerMessage')
-  await answerMessage(written)
-}
-
 async function send(draft: Draft, channel: Channel, world: MessageWorld, read: ReadWorld): Promise<void> {
   const { currentUser, members, activeColony } = world
   if (!currentUser) return
@@ -61,8 +38,7 @@ async function send(draft: Draft, channel: Channel, world: MessageWorld, read: R
     attachments: draft.attachments.length > 0 ? draft.attachments : undefined,
     replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
   })
-  if ('success' in stored) return giveBack(draft, stored.refused, read())
-  void untilSent(stored).then((sent) => sent && answer({ text: draft.text, sent, channel, world, read }))
+  if ('success' in stored) giveBack(draft, stored.refused, read())
 }
 
 /**

@@ -1,16 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '@/core/encryption'
 import { forgetMessages, messagesOf } from '@/core/messageCache'
-import type { Attachment, Channel, Message } from '@/core/records'
+import { sendAllWaiting } from '@/core/outbox/startOutbox'
+import type { Attachment, Channel, Colony, Message } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { announce } from '@/core/windowEvents'
 import { translatorFor } from '@/ui/translation/translate'
+import { answerSentMessages } from './answerSentMessages'
 import { createComposerState } from './composerState'
 import { createMessageActions } from './createMessageActions'
 import type { MessageWorld } from './MessageWorld'
 
 const ayu = { id: 'ayu', name: 'Ayu', firstName: 'Ayu', lastName: 'Lestari', email: 'ayu@quorvane.test', avatar: null }
-const channel = (id: string): Channel => ({ id, name: id })
+const colony: Colony = { id: 'hub_1', name: 'Pendaki' }
+const channel = (id: string): Channel => ({ id, name: id, colonyId: colony.id })
 const note: Attachment = { type: 'voice-note', url: 'data:audio/webm,', name: 'Voice Note (1s)' }
 
 /** A person who writes in #umum, and a service that stores what it is sent. */
@@ -25,8 +30,11 @@ function writer(replies: Parameters<typeof fakeService>[0] = {}) {
   const world: MessageWorld = {
     currentUser: ayu,
     activeChannel: channel('umum'),
-    activeColony: { id: 'hub_1', name: 'Pendaki' },
+    activeColony: colony,
     members: [{ id: 'jose', name: 'José' }],
+    channels: ['umum', 'lain'].map(channel),
+    colonies: [colony],
+    membersByColony: { hub_1: [{ id: 'jose', name: 'José' }] },
     allFriends: [],
     composer: createComposerState(),
     setIsMediaPickerOpen: vi.fn(),
@@ -35,8 +43,11 @@ function writer(replies: Parameters<typeof fakeService>[0] = {}) {
     setIsAuthRequiredOpen: vi.fn(),
     t: translatorFor('id'),
   }
+  stopAnswering()
+  stopAnswering = answerSentMessages(() => world)
   return { world, service, composer: world.composer, actions: createMessageActions(() => world) }
 }
+let stopAnswering = () => {}
 
 const shown = (channelId = 'umum') =>
   messagesOf(channelId).map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
@@ -66,8 +77,9 @@ test('the text stands in the list and the composer is free before anything is wa
   expect(composer.inputText.read()).toBe('yang berikutnya')
   await vi.dynamicImportSettled()
   const sentId = messagesOf('umum')[0]?.id
-  expect(service.sent.map(({ request }) => request)).toEqual(['POST /v1/colony/channels/umum/messages', 'POST /v1/community/notifications'])
-  expect(service.sent[1]?.body).toMatchObject({ messageId: sentId, targetUserIds: ['jose'], summary: 'Halo @José!' })
+  const [, told] = service.sent.filter(({ request }) => request.startsWith('POST'))
+  expect(told?.request).toBe('POST /v1/community/notifications')
+  expect(told?.body).toMatchObject({ messageId: sentId, targetUserIds: ['jose'], summary: 'Halo @José!' })
 })
 
 test('an app answers where it was asked, once the question has gone out', async () => {
@@ -86,6 +98,25 @@ test('an app answers where it was asked, once the question has gone out', async 
   expect(shown()).toEqual(['/pl', expect.stringContaining('**Humbeat Music**: Perintah `/pl`')])
   expect(messagesOf('umum')[1]).toMatchObject({ senderId: 'bot_humbeat', replyTo: { content: '/pl' } })
   expect(shown('lain')).toEqual([])
+})
+
+test('what an earlier visit left waiting calls people and apps when it goes out, once', async () => {
+  fakeService()
+  await messagesApi.sendMessage('umum', { senderId: ayu.id, content: '/play lagu @jose' })
+  const { world, service } = writer({ 'GET /v1/colony/colonies/hub_1/members': [{ id: 'jose', name: 'José', username: 'jose' }] })
+  Object.assign(world, { activeChannel: undefined, activeColony: undefined, members: [], membersByColony: {} })
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  const [sent] = messagesOf('umum')
+  announce('quorvane_message_delivery', {
+    was: { ...(sent as Message), id: sent?.clientId ?? '', delivery: 'waiting', authorId: ayu.id },
+    now: sent,
+  })
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(5_000)
+  const told = service.sent.filter(({ request }) => request === 'POST /v1/community/notifications')
+  expect(told.map(({ body }) => body)).toMatchObject([{ messageId: sent?.id, colonyId: 'hub_1', targetUserIds: ['jose'] }])
+  expect(messagesOf('umum').map(({ senderId }) => senderId)).toEqual([ayu.id, 'bot_humbeat'])
 })
 
 test('a refused text comes back into an empty composer, else it stays in the list', async () => {

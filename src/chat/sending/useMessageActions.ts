@@ -1,5 +1,6 @@
-import { useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { createLiveValue } from '@/core/liveValue'
+import { answerSentMessages } from './answerSentMessages'
 import { createMessageActions, type MessageActions } from './createMessageActions'
 import type { MessageWorld } from './MessageWorld'
 
@@ -11,5 +12,6 @@ export function useMessageActions(world: MessageWorld): MessageActions {
   const [latest] = useState(() => createLiveValue<MessageWorld>(world))
   const [actions] = useState(() => createMessageActions(latest.read))
   useLayoutEffect(() => latest.write(world))
+  useEffect(() => answerSentMessages(latest.read), [latest])
   return actions
 }

@@ -7,6 +7,7 @@ import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { isWaiting } from './putRecord'
+import { unsentGroup } from './unsentGroup'
 
 function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender }: Message) {
   const { senderId, senderName, senderEmail, senderAvatar, senderRole } = sender
@@ -39,7 +40,11 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
     if (last && isWaiting(last)) setTimeout(flush) // nobody else has it yet: it can't wait for the next common writing
   },
   seal: sealed,
-  post: (message) => request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true }),
+  post: async (message) => {
+    const group = unsentGroup(channelId)
+    if (group) return group.delivery === 'refused' ? { status: 403, body: { message: group.refusal } } : { status: 0, body: {} }
+    return request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true })
+  },
   tell: (change) => {
     if (change.was && !change.now) tellOtherTabs({ channelId, id: change.was.id })
     announce('quorvane_message_delivery', change)

@@ -1,6 +1,7 @@
 import { storedToken } from '../http'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
+import { groupShelf } from './groupShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
@@ -9,6 +10,7 @@ import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelv
 /** Everything that waits, each list in its own order. */
 export function sendAllWaiting(): void {
   if (!storedToken()) return
+  void sendWaiting(groupShelf)
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)
   waitingThreadMessageShelves().forEach(sendWaiting)

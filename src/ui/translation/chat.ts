@@ -168,6 +168,7 @@ export const chat: Rows = {
     ],
   'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],
   'Gagal membuat channel': ['', 'The channel could not be created'],
+  'Gagal membuat grup': ['', 'The group could not be created'],
   'Channel {{name}} berhasil dibuat!': ['', 'Channel {{name}} has been created!'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Tipe Channel': ['', 'Kind of channel'],

@@ -65,6 +65,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
   })
 
   return (
+    // Over an opaque ground a browser moves the rows when they scroll; without one it paints them all anew.
     <div
       ref={frame}
       role="log"
@@ -73,7 +74,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
       tabIndex={0}
       onScroll={onScroll}
       onKeyDown={moveBetweenRows}
-      className="flex min-h-0 flex-1 flex-col not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
+      className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
         {start}

@@ -8,7 +8,7 @@ export type Stretch = { from: number; to: number }
 export const rowHeight = 60
 
 const first = 50 // fills a large window
-const step = 25
+const step = 10 // rows that come or go at once: few, so that scrolling stays smooth
 const most = 400
 
 /** What a conversation opens with. It goes on to its end, however many messages follow. */
@@ -29,14 +29,14 @@ export function clampStretch({ from, to }: Stretch, count: number): Stretch {
  */
 export function nextStretch({ from, to }: Stretch, count: number, windowHeight: number, topOf: (place: number) => number): Stretch {
   const near = 1.5 * windowHeight
-  const far = 4 * windowHeight
+  const far = 2 * windowHeight
   const start = topOf(from)
   const end = topOf(to)
   // A pull at the scrollbar has left the rows behind.
   if (start > windowHeight && from > 0) return stretchAround(Math.max(0, from - Math.ceil((start - windowHeight / 2) / rowHeight)))
   if (end < 0 && to < count) return stretchAround(Math.min(count, to + Math.ceil((windowHeight / 2 - end) / rowHeight)))
 
-  const isLong = to - from > 2 * step
+  const isLong = to - from > first / 2
   const next = { from, to }
   if (start > -near) next.from = Math.max(0, from - step)
   else if (isLong && topOf(from + step) < -far) next.from = from + step

@@ -43,6 +43,7 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     if (now < distance.current || scrollTop < lastTop.current) distance.current = now
     lastTop.current = scrollTop
     // Screen readers tell of new messages, not of the rows that scrolling brings.
-    element.ariaLive = distance.current < nearEnd ? 'polite' : 'off'
+    const ariaLive = distance.current < nearEnd ? 'polite' : 'off'
+    if (element.ariaLive !== ariaLive) element.ariaLive = ariaLive
   }
 }

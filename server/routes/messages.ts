@@ -1,3 +1,4 @@
+import { toggleReaction, voteInPoll } from '@/core/messageChanges'
 import type { Poll } from '@/core/records'
 import type { Service } from '../createService'
 import { complete, listOf, name, number } from '../fields'
@@ -36,10 +37,7 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
   routes.post('/v1/colony/messages/:id/reactions', ({ me, params, body }) => {
     const { emoji } = complete(body, { emoji: name(200) })
     const { message, channel } = found(me, params.id, 'react')
-    const users = message.reactions[emoji] ?? []
-    const { [emoji]: _, ...others } = message.reactions
-    const left = users.includes(me.id) ? users.filter((id) => id !== me.id) : [...users, me.id]
-    const reactions = left.length === 0 ? others : { ...message.reactions, [emoji]: left }
+    const reactions = toggleReaction(message.reactions, emoji, me.id)
     store.messages.change(message, { reactions })
     const changed = { id: message.id, channelId: channel.id, reactions }
     live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', changed)
@@ -81,9 +79,5 @@ function vote(poll: Poll, userId: string, answerIds: number[]): Poll {
   if (poll.closed || Date.parse(poll.expiresAt) <= Date.now()) throw new Refusal(410, 'Polling ini sudah ditutup.')
   if (answerIds.length > 1 && !poll.allowMultiselect) throw new Refusal(422, 'Polling ini hanya menerima satu jawaban.')
   if (answerIds.some((id) => !poll.answers.some((answer) => answer.id === id))) throw new Refusal(422, 'Jawaban ini tidak ada di polling.')
-  const answers = poll.answers.map((answer) => {
-    const others = answer.votes.filter((id) => id !== userId)
-    return { ...answer, votes: answerIds.includes(answer.id) ? [...others, userId] : others }
-  })
-  return { ...poll, answers }
+  return voteInPoll(poll, answerIds, userId)
 }

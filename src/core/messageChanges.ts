@@ -2,12 +2,15 @@ import type { Message, Poll } from './records'
 
 type Reactions = NonNullable<Message['reactions']>
 
-/** An emoji without people leaves the map. */
+/** An emoji without people leaves the map. It may be any text, also one that every object has as a key. */
 export function toggleReaction(reactions: Reactions | undefined, emoji: string, userId: string): Reactions {
-  const { [emoji]: people = [], ...others } = reactions ?? {}
-  const left = people.filter((id) => id !== userId)
-  const now = left.length < people.length ? left : [...people, userId]
-  return now.length > 0 ? { ...reactions, [emoji]: now } : others
+  const people = new Map(Object.entries(reactions ?? {}))
+  const before = people.get(emoji) ?? []
+  const left = before.filter((id) => id !== userId)
+  const now = left.length < before.length ? left : [...before, userId]
+  if (now.length > 0) people.set(emoji, now)
+  else people.delete(emoji)
+  return Object.fromEntries(people)
 }
 
 export const pollOf = ({ poll, attachments }: Message): Poll | undefined =>

@@ -26,6 +26,14 @@ test('the channels of one colony are stored beside those of the others', async (
   expect(storedIds()).toEqual(['dm-ayu-budi', 'a1'])
 })
 
+test('a group that was renamed or left elsewhere does not come back from storage', async () => {
+  const group = (name: string) => channel(`gdm-${name}`, 'quorvane', { name, category: 'DIRECT MESSAGES', isGroupDm: true })
+  saveStoredChannels([direct, group('piknik'), group('arisan')])
+  fakeService({ [list]: [{ ...group('piknik'), name: 'Piknik Minggu' }] })
+  await channelsApi.getChannels()
+  expect(loadStoredChannels()).toMatchObject([direct, { id: 'gdm-piknik', name: 'Piknik Minggu' }])
+})
+
 test('what happens to channels while their list is on its way is not undone by it', async () => {
   saveStoredChannels([channel('gone', 'a'), channel('renamed', 'a')])
   fakeService({
@@ -60,6 +68,13 @@ test('without an answer a change stays here, and absent values leave what stands
     mutedUntil: null,
   })
   expect(await channelsApi.getChannelNotification('c')).toMatchObject({ isMuted: true })
+})
+
+test('an announcement channel becomes what is chosen for it', async () => {
+  fakeService()
+  saveStoredChannels([channel('c', 'a', { type: 'announcement', isAnnouncement: true })])
+  await channelsApi.updateChannel('c', { name: 'obrolan', type: 'text' })
+  expect(await channelsApi.getChannels('a')).toMatchObject([{ name: 'obrolan', type: 'text' }])
 })
 
 test('a refused change changes nothing here', async () => {

@@ -13,7 +13,8 @@ type NewChannel = Partial<Channel> & { name: string }
 type Done = { success: true; id: string } | Refused
 
 const colonyOf = ({ colonyId }: Channel): string => colonyId || homeColonyId
-const isConversation = ({ category, isDirectMessage }: Channel): boolean => category === 'DIRECT MESSAGES' || isDirectMessage === true
+/** The service lists the conversations of groups, but none of two people. */
+const isNeverListed = ({ id }: Channel): boolean => id.startsWith('dm-')
 
 function normalise(channel: Channel): Channel {
   const isOldGeneral = channel.name === 'General' && (!channel.type || channel.type === 'text')
@@ -31,6 +32,10 @@ function announcementOverwrite(isPrivate = false): Overwrite {
 }
 
 const isAnnouncing = ({ isAnnouncement, type }: Partial<Channel>): boolean => isAnnouncement === true || type === 'announcement'
+
+/** Whoever chooses only the kind means all of it: the flag of an earlier announcement channel would outlast it. */
+const withFlag = (changes: Partial<Channel>): Partial<Channel> =>
+  changes.type ? { isAnnouncement: changes.type === 'announcement', ...changes } : changes
 
 function withAnnouncementOverwrite(changes: Partial<Channel>): Partial<Channel> {
   const { permissionOverwrites: overwrites, isPrivate } = changes
@@ -86,7 +91,7 @@ export const channelsApi = {
     }))
     const { answered, added } = mergeAnswer(before, stored, received.filter(isAsked))
     const channels = [...answered, ...added.filter(isAsked)]
-    const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isConversation)
+    const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isNeverListed)
     saveStoredChannels([...kept, ...channels])
     return channels
   },
@@ -116,7 +121,7 @@ export const channelsApi = {
   },
 
   async updateChannel(channelId: string, input: Partial<Channel>): Promise<Channel | Refused> {
-    const changes = withAnnouncementOverwrite(given(input))
+    const changes = withAnnouncementOverwrite(withFlag(given(input)))
     const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}`, changes)
     if (refusal) return refusal
 

@@ -69,6 +69,7 @@ test('a thread written during an outage goes out with all that was written in it
 test('a new thread stands once in the list, also when its answer was lost', async () => {
   const { replies } = fakeService({ [`POST ${threads}`]: thread, [`GET ${threads}`]: [thread] })
   await threadsApi.createThread('forum', { name: 'Resep' })
+  expect(await threadsApi.getThreads('forum', 'nasi')).toEqual([])
   expect(await threadsApi.getThreads('forum')).toHaveLength(1)
 
   delete replies[`POST ${threads}`]

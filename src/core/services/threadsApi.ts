@@ -39,9 +39,9 @@ export const threadsApi = {
     const shelf = threadShelf(channelId)
     const before = shelf.read()
     const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
-    if (answer && search) return answer // some of the threads: the stored list stays whole
-    if (answer) return receiveList(shelf, before, answer)
-    return withoutForeign(shelf.read()).filter(({ name }) => anyContains([name], search ?? ''))
+    if (answer && !search) return receiveList(shelf, before, answer)
+    // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
+    return (answer ?? withoutForeign(shelf.read())).filter(({ name }) => anyContains([name], search ?? ''))
   },
 
   /** Without an answer the thread waits with all that is written in it. A refused one leaves nothing: its form is still open. */

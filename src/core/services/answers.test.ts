@@ -32,6 +32,12 @@ test.each([
   }
 })
 
+test('a record that nobody can name is passed over, the others come', async () => {
+  fakeService({ '*': [null, { title: 'Tanpa id' }, { id: 'event_1', title: 'Panen' }] })
+  expect(await loadCalendarEvents()).toEqual([{ id: 'event_1', title: 'Panen' }])
+  expect((await membersApi.getMembers()).map(({ id }) => id)).toEqual(['event_1'])
+})
+
 test.each([
   ['taken', { id: 'card_1', title: 'Siram' }, { id: 'card_1', title: 'Siram' }],
   ['refused', refuse(403, 'Bukan papanmu.'), { success: false, message: 'Bukan papanmu.' }],

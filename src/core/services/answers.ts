@@ -1,5 +1,5 @@
 import { apiClient, isRefusal, isSuccess, type Nothing, refusalMessage, request } from '../http'
-import { isList, isRecord } from '../shapes'
+import { hasId, isRecord } from '../shapes'
 
 /** What a write answers when the service refuses it: no record, only the sentence that says why (it may be empty). */
 export type Refused = Nothing & { success: false; message: string }
@@ -14,7 +14,7 @@ type WriteMethod = 'POST' | 'PUT' | 'DELETE'
  * empty record when no answer came: then the work goes on here.
  */
 export async function write(method: WriteMethod, path: string, data?: unknown, isRefused = isRefusal) {
-  const { status, body } = await request(method, path, data)
+  const { status, body } = await request(method, path, data, { mayRepeat: method !== 'POST' })
   const refusal: Refused | null = isRefused(status) ? { success: false, message: refusalMessage(body) } : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }
@@ -34,14 +34,20 @@ export async function send<T = Reply>(method: WriteMethod, path: string, data?: 
   return recordIn<T & Reply>(refusal ?? answer)
 }
 
-/** Null when no list came, which is not the same as an empty one. */
+/**
+ * The records of a list. One that nobody can name is passed over: it doesn't take the others along. Null when this is no
+ * list, which is not the same as an empty one.
+ */
+export const recordsOf = <T>(list: unknown): T[] | null =>
+  Array.isArray(list) ? list.filter((entry: unknown): entry is T => hasId(entry)) : null
+
+/** Null when no list came. */
 export async function loadList<T>(path: string, params?: Record<string, unknown>): Promise<T[] | null> {
-  const answer = await apiClient.get(path, { params })
-  return isList<T>(answer) ? answer : null
+  return recordsOf(await apiClient.get(path, { params }))
 }
 
 /** The list in an answer: the answer itself, or what stands under the first of these keys that holds one. */
 export function listIn<T>(answer: unknown, ...keys: string[]): T[] {
   const lists = isRecord(answer) ? keys.map((key) => answer[key]) : [answer]
-  return lists.find((list) => isList<T>(list)) ?? []
+  return recordsOf(lists.find(Array.isArray)) ?? []
 }

@@ -40,6 +40,14 @@ test('updates that overlap keep each other', async () => {
   expect(stored()).toEqual(kept.profile)
 })
 
+test('a late read does not bring back what has been changed since', async () => {
+  const { replies, kept } = serveProfile({ bio: 'lama' })
+  const late = [new Promise((resolve) => setTimeout(resolve, 20, kept.profile))]
+  replies[`GET ${path}`] = () => late.pop() ?? kept.profile
+  await Promise.all([profileApi.getProfile(), profileApi.updateProfile({ bio: 'baru' })])
+  expect(stored()).toEqual({ bio: 'baru' })
+})
+
 test('after a read that failed only the change is sent', async () => {
   const { sent, replies } = serveProfile({ bio: 'halo' })
   replies[`GET ${path}`] = refuse(500)

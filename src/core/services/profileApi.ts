@@ -1,4 +1,4 @@
-import { apiClient, apiPath } from '../http'
+import { apiClient, apiPath, isSuccess, request } from '../http'
 import type { Known, Profile } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -51,10 +51,10 @@ const isProfile = (answer: unknown): answer is UserProfile =>
   isRecord(answer) && ('bio' in answer || 'statusThought' in answer || Boolean(answer.bannerColor))
 
 async function loadProfile(path: string): Promise<UserProfile | null> {
-  const answer = await apiClient.get(path)
-  if (!isProfile(answer)) return null
-  writeItem('quorvane_user_profile', answer)
-  return answer
+  const { status, body } = await request('GET', path, undefined, { mayRepeat: true })
+  if (!isSuccess(status) || !isProfile(body)) return null
+  writeItem('quorvane_user_profile', body)
+  return body
 }
 
 const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quorvane_user_profile') })
@@ -70,20 +70,20 @@ async function saveProfile(changes: Partial<UserProfile>): Promise<UserProfile |
   return saved
 }
 
-let lastUpdate: Promise<unknown> = Promise.resolve()
+let lastTurn: Promise<unknown> = Promise.resolve()
+
+/** Presence, widgets and pictures save by themselves: in turn they keep each other's changes, and no late read undoes one. */
+function inTurn<T>(task: () => Promise<T>): Promise<T> {
+  const turn = lastTurn.then(task)
+  lastTurn = turn
+  return turn
+}
 
 export const profileApi = {
-  async getProfile(userId?: string): Promise<UserProfile> {
-    await lastUpdate
-    return (await loadProfile(userId ? apiPath`/v1/users/${userId}/profile` : ownPath)) ?? storedProfile()
-  },
+  getProfile: (userId?: string): Promise<UserProfile> =>
+    inTurn(async () => (await loadProfile(userId ? apiPath`/v1/users/${userId}/profile` : ownPath)) ?? storedProfile()),
 
-  /** Presence, widgets and pictures save by themselves: one after another, they keep each other's changes. */
-  updateProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
-    const update = lastUpdate.then(() => saveProfile(changes))
-    lastUpdate = update
-    return update
-  },
+  updateProfile: (changes: Partial<UserProfile>): Promise<UserProfile | Refused> => inTurn(() => saveProfile(changes)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
     const answer = await apiClient.get(colonyPath(colonyId))

@@ -46,7 +46,7 @@ async function ask(method: 'GET' | 'PUT', change?: SettingsChange): Promise<AllU
     changes.push(change)
     keepSettings()
   }
-  const { status, body } = await request(method, '/v1/users/me/settings', change)
+  const { status, body } = await request(method, '/v1/users/me/settings', change, { mayRepeat: true })
   underWay--
   if (isRefusal(status)) changes = changes.filter((made) => made !== change)
   else if (isSuccess(status) && isRecord(body)) before = lay(before, body)

@@ -5,8 +5,8 @@ export const findColony = (colonyId: string): Colony | undefined => loadStoredCo
 
 /** Puts the colonies last in the stored list, each in place of an older record of it. */
 export function keepColonies(...colonies: Colony[]): void {
-  const ids = new Set(colonies.map(({ id }) => id))
-  saveStoredColonies([...loadStoredColonies().filter(({ id }) => !ids.has(id)), ...colonies])
+  const kept = new Map(colonies.map((colony) => [colony.id, colony]))
+  saveStoredColonies([...loadStoredColonies().filter(({ id }) => !kept.has(id)), ...kept.values()])
 }
 
 export const dropColony = (colonyId: string): void => saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))

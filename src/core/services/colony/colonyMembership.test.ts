@@ -46,6 +46,13 @@ test('without an answer a placeholder stands for the colony', async () => {
   expect(await getInvite('XYZW99')).toMatchObject({ id: 'hub_XYZW99', name: 'Server #XYZW', membersCount: 2 })
 })
 
+test('a colony joined by mail domain is kept once, as it was named last', async () => {
+  const joinedColonies = [{ ...dapur, name: 'Lama' }, dapur]
+  fakeService({ 'POST /v1/colony/sso/auto-join': { success: true, joinedColonies } })
+  expect(await checkAndAutoJoinSSO('ayu@kebun.test', {})).toEqual(joinedColonies)
+  expect(loadStoredColonies()).toEqual([kebun, { ...dapur, role: 'member' }])
+})
+
 test.each([
   ['nothing new', { success: true, joinedColonies: [] }],
   ['a refusal', refuse(403)],
@@ -109,12 +116,14 @@ test.each([
   ['@Reza_K', 'reza'],
   ['sari dewi', 'sari'],
   ['sari@', 'sari'],
+  ['rk', 'rk'],
   [' @ ', undefined],
   ['nobody', undefined],
 ])('%j finds %s', async (text, id) => {
   const people = [
     { id: 'reza', name: 'Reza', username: 'reza_k', email: 'rk@kebun.test' },
     { id: 'sari', name: 'Sari Dewi', username: 'sdewi', email: 'sari@kebun.test' },
+    { id: 'rk', name: 'Rika', username: 'RK', email: 'rika@kebun.test' }, // Reza's address begins like her name
   ]
   fakeService({ 'GET /v1/colony/members': people })
   const answer = await inviteMemberByUsername('hub_kebun', text)

@@ -2,9 +2,9 @@ import { apiPath, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
-import { hasId, isList, type UnknownRecord } from '../../shapes'
+import { hasId, type UnknownRecord } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { loadList, type Refused, recordIn, write } from '../answers'
+import { loadList, type Refused, recordIn, recordsOf, write } from '../answers'
 import { membersApi } from '../membersApi'
 import { readStoredUser } from '../storedUser'
 import { dropColony, findColony, keepColonies } from './colonyCache'
@@ -131,18 +131,19 @@ export const colonyMembership = {
     const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user })
     if (refusal) return []
     const { success, joinedColonies } = recordIn<{ success: boolean; joinedColonies: Colony[] }>(answer)
-    if (success !== true || !isList<Colony>(joinedColonies)) return joinStoredByDomain(domain)
-    if (joinedColonies.length > 0) keepColonies(...joinedColonies.map((colony) => ({ ...colony, role: 'member' as const })))
-    return joinedColonies
+    const joined = success === true ? recordsOf<Colony>(joinedColonies) : null
+    if (!joined) return joinStoredByDomain(domain)
+    if (joined.length > 0) keepColonies(...joined.map((colony) => ({ ...colony, role: 'member' as const })))
+    return joined
   },
 
   async inviteMemberByUsername(_colonyId: string, text: string): Promise<FoundMember> {
     const needle = withoutAt(text).toLowerCase()
     if (!needle) return { found: false }
-    const user = (await membersApi.getMembers()).find(
-      ({ username, name, email }) =>
-        username?.toLowerCase() === needle || name.toLowerCase() === needle || email?.toLowerCase().startsWith(needle),
-    )
+    const people = await membersApi.getMembers()
+    const user = // somebody whose address merely begins like it may stand before the one who is called so
+      people.find(({ username, name }) => username?.toLowerCase() === needle || name.toLowerCase() === needle) ??
+      people.find(({ email }) => email?.toLowerCase().startsWith(needle))
     return user ? { found: true, user } : { found: false }
   },
 }

@@ -10,7 +10,7 @@ import { loadList, type Refused, send, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, keepColonies } from './colonyCache'
-import { defaultAccess } from './colonyDefaults'
+import { defaultAccess, firstInitials } from './colonyDefaults'
 import { recordAudit } from './recordAudit'
 
 type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
@@ -61,7 +61,7 @@ const colonyFromChanges = (colonyId: string, changes: Partial<Colony>): Colony =
   id: colonyId,
   name: 'Server',
   description: '',
-  initials: (changes.name || 'SV').slice(0, 2).toUpperCase(),
+  initials: firstInitials(changes.name),
   iconType: 'initials',
   role: 'owner',
   ...given(changes),

@@ -3,6 +3,7 @@ import type { Colony, TemplateSettings } from '../../records'
 import { hasId } from '../../shapes'
 import { type Refused, recordIn, write } from '../answers'
 import { changeColony, keepColonies } from './colonyCache'
+import { firstInitials } from './colonyDefaults'
 import { recordAudit } from './recordAudit'
 
 type Template = Pick<TemplateSettings, 'name' | 'description' | 'code'>
@@ -12,7 +13,7 @@ const makeColony = (name?: string): Colony => ({
   name: name || 'Server dari Template',
   description: 'Dibuat dari template server komunitas',
   iconType: 'initials',
-  initials: (name || 'SV').slice(0, 2).toUpperCase(),
+  initials: firstInitials(name),
   role: 'owner',
   color: 'bg-emerald-600',
 })

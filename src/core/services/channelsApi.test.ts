@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
 import type { Channel } from '../records'
+import { writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { channelsApi } from './channelsApi'
@@ -43,6 +44,18 @@ test('what happens to channels while their list is on its way is not undone by i
     },
   })
   expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'renamed', name: 'baru' }, { id: 'new' }])
+})
+
+test('a list that arrives when somebody else has signed in is not shown to them', async () => {
+  fakeService({
+    [list]: () => {
+      signIn({ id: 'budi' })
+      writeItem('token', 'of Budi')
+      return [channel('private', 'a')]
+    },
+  })
+  expect(await channelsApi.getChannels('a')).toEqual([])
+  expect(loadStoredChannels()).toEqual([])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { apiClient, apiPath } from '../http'
+import { apiClient, apiPath, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
@@ -80,10 +80,11 @@ export const channelsApi = {
   /** Without a colony: those of all colonies, and the group conversations. */
   async getChannels(colonyId?: string): Promise<Channel[]> {
     const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
+    const session = storedToken()
     const before = loadStoredChannels()
     const answer = await loadList<Channel>('/v1/colony/channels', { colonyId })
     const stored = loadStoredChannels()
-    if (!answer) return stored.map(normalise).filter(isAsked)
+    if (!answer || storedToken() !== session) return stored.map(normalise).filter(isAsked)
 
     const received = answer.map((channel) => ({
       ...normalise(channel),

@@ -20,9 +20,11 @@ export function openSession(answer: unknown): CurrentUser | null {
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
   if (authStore.getUser()?.id !== user.id) {
-    // Lists of whoever was here before. Unsent messages stay: they go out only for the person who wrote them.
+    // What is of whoever was here before. Unsent messages stay: they go out only for the person who wrote them.
     removeItem('quorvane_colony_channels_v3')
     removeItem('quorvane_colony_dm_channels_v3')
+    removeItem('quorvane_user_profile')
+    removeItem('quorvane_user_settings')
   }
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
   if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)

@@ -125,6 +125,15 @@ describe('a sign-in through an identity provider', () => {
     expect(session().currentUser).not.toHaveProperty('token')
   })
 
+  test('takes over no settings and no profile of whoever was here before', async () => {
+    const back = await comeBackFromProvider('/ai')
+    const copies = ['quorvane_user_settings', 'quorvane_user_profile']
+    for (const key of copies) localStorage.setItem(key, '{"bio":"Reza"}')
+    const { session } = await openPage(back, claimed)
+    await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
+    expect(copies.map((key) => localStorage.getItem(key))).toEqual([null, null])
+  })
+
   test('that began elsewhere is not claimed', async () => {
     await comeBackFromProvider('/ai')
     const { session, asked } = await openPage(`/ai?code=theirs&state=${encodeURIComponent('{"providerName":"google"}')}&x=1`, claimed)

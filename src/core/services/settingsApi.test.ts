@@ -58,15 +58,16 @@ test('only the change is sent, and what is made while answers are under way surv
   read.answer({ appearance: { theme: 'dark', accentColor: 'teal' } })
   expect((await reading).appearance).toMatchObject(both)
   second.answer({ appearance: { theme: 'dark', accentColor: 'red' } })
-  expect((await red).appearance).toMatchObject(both)
+  expect(await red).toMatchObject({ appearance: both })
   first.answer({ appearance: { theme: 'light', accentColor: 'teal' } })
-  expect((await light).appearance).toMatchObject(both)
+  expect(await light).toMatchObject({ appearance: both })
   expect(stored().appearance).toMatchObject(both)
 })
 
-test('a refused change drops out again, one without an answer stays', async () => {
-  fakeService({ [`PUT ${path}`]: refuse(422) })
-  expect((await settingsApi.updateSettings({ appearance: { theme: 'light' } })).appearance.theme).toBe('dark')
+test('a refused change drops out again and says why, one without an answer stays', async () => {
+  fakeService({ [`PUT ${path}`]: refuse(422, 'Tema ini tidak ada.') })
+  const answer = await settingsApi.updateSettings({ appearance: { theme: 'light' } })
+  expect(answer).toEqual({ success: false, message: 'Tema ini tidak ada.' })
   expect(stored().appearance.theme).toBe('dark')
   fakeService()
   await settingsApi.updateSettings({ appearance: { theme: 'light' } })

@@ -1,8 +1,11 @@
 import { currentAppIcon } from '../appIconChoice'
-import { isRefusal, isSuccess, request } from '../http'
+import { apiClient } from '../http'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
+import { type Refused, write } from './answers'
 import { type AllUserSettings, defaultSystemSettings, defaultUserSettings } from './defaultUserSettings'
+
+const settingsPath = '/v1/users/me/settings'
 
 type GroupName = Exclude<keyof AllUserSettings, 'language'>
 /** Only what changes: some fields of some groups. */
@@ -36,7 +39,7 @@ function keepSettings(): AllUserSettings {
   return settings
 }
 
-async function ask(method: 'GET' | 'PUT', change?: SettingsChange): Promise<AllUserSettings> {
+async function ask(change?: SettingsChange) {
   if (underWay === 0) {
     before = readCurrent()
     changes = []
@@ -46,17 +49,22 @@ async function ask(method: 'GET' | 'PUT', change?: SettingsChange): Promise<AllU
     changes.push(change)
     keepSettings()
   }
-  const { status, body } = await request(method, '/v1/users/me/settings', change, { mayRepeat: true })
+  const { refusal, answer } = change
+    ? await write('PUT', settingsPath, change)
+    : { refusal: null, answer: await apiClient.get(settingsPath) }
   underWay--
-  if (isRefusal(status)) changes = changes.filter((made) => made !== change)
-  else if (isSuccess(status) && isRecord(body)) before = lay(before, body)
-  return keepSettings()
+  if (refusal) changes = changes.filter((made) => made !== change)
+  else if (isRecord(answer)) before = lay(before, answer)
+  return { refusal, settings: keepSettings() }
 }
 
 export const settingsApi = {
-  getSettings: () => ask('GET'),
-  /** Answers the settings as they are then: without the change when the service refuses it. */
-  updateSettings: (change: SettingsChange) => ask('PUT', change),
+  getSettings: async (): Promise<AllUserSettings> => (await ask()).settings,
+
+  async updateSettings(change: SettingsChange): Promise<AllUserSettings | Refused> {
+    const { refusal, settings } = await ask(change)
+    return refusal ?? settings
+  },
 }
 
 // For the first drawing of a settings page, which waits for nothing.

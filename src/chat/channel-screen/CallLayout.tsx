@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
 import type { Translate } from '@/ui/translation/translate'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { ResizeHandle } from './ResizeHandle'
 import { SideChatHead } from './SideChatHead'
 
@@ -19,7 +20,8 @@ const between = (share: number): number => Math.min(mostCall, Math.max(leastCall
 /** A call, and the channel's chat below it. */
 export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t }: CallLayoutProps) {
   const area = useRef<HTMLDivElement>(null)
-  const [callShare, setCallShare] = useState(mostCall) // percent of the height
+  const { isMobile } = useDeviceMode()
+  const [callShare, setCallShare] = useState(isMobile ? leastCall : mostCall) // percent of the height
   const resizeCallSplit = (clientY: number) => {
     const { top = 0, height = 0 } = area.current?.getBoundingClientRect() ?? {}
     if (height > 0) setCallShare(between(((clientY - top) / height) * 100))

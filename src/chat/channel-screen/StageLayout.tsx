@@ -13,7 +13,7 @@ export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLa
   const { width, isResizing, ...resize } = useStageChatWidth(area)
   return (
     <div ref={area} className="flex min-w-0 flex-1">
-      <div className="flex min-w-0 flex-1 flex-col">{stage}</div>
+      <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isChatOpen && 'max-sm:hidden')}>{stage}</div>
       {isChatOpen && (
         <aside
           style={{ width }}

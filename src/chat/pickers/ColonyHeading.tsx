@@ -24,9 +24,10 @@ export function ColonyHeading({ colonyName = 'Colony', kind, count, onAdd }: Col
   )
 }
 
-type NoneYetProps = { text: string; step: string; onAdd?(): void }
+type NoneHereProps = { text: string; step?: string; onAdd?(): void }
 
-export function NoneYet({ text, step, onAdd }: NoneYetProps) {
+/** In place of an empty grid, with the way to fill it where there is one. */
+export function NoneHere({ text, step, onAdd }: NoneHereProps) {
   return (
     <p className="py-2 text-sm text-quiet">
       {text}{' '}

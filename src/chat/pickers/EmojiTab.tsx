@@ -3,7 +3,7 @@ import { anyContains } from '@/core/anyContains'
 import { type StandardEmoji, standardEmojis } from '@/core/expressions/standardEmojis'
 import type { ColonyEmoji } from '@/core/services/colonyExtrasApi'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { ColonyHeading, headingClasses, NoneYet } from './ColonyHeading'
+import { ColonyHeading, headingClasses, NoneHere } from './ColonyHeading'
 import { EmojiGlyph } from './EmojiGlyph'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
@@ -21,16 +21,18 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
     onClose()
   }
   const grid = { onPick: pick, onShow: setShown }
+  const [foundOwn, foundStandard] = [own.filter(isWanted), standardEmojis.filter(isWanted)]
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
         <ColonyHeading colonyName={activeColony?.name} kind={t('Kustom')} count={own.length} onAdd={onOpenQuickAddEmoji} />
         {own.length === 0 && !isLoadingServerMedia && (
-          <NoneYet text={t('Belum ada emoji kustom di colony ini.')} step={t('Klik untuk menambahkan!')} onAdd={onOpenQuickAddEmoji} />
+          <NoneHere text={t('Belum ada emoji kustom di colony ini.')} step={t('Klik untuk menambahkan!')} onAdd={onOpenQuickAddEmoji} />
         )}
-        <EmojiGrid emojis={own.filter(isWanted)} {...grid} />
+        <EmojiGrid emojis={foundOwn} {...grid} />
         <h3 className={headingClasses}>{t('Standard Emojis')}</h3>
-        <EmojiGrid emojis={standardEmojis.filter(isWanted)} {...grid} />
+        <EmojiGrid emojis={foundStandard} {...grid} />
+        {foundOwn.length + foundStandard.length === 0 && <NoneHere text={t('Tidak ada hasil ditemukan.')} />}
       </div>
       <MediaPreview hint={t('Arahkan kursor ke emoji untuk melihat preview')}>
         {shown && (

@@ -5,7 +5,7 @@ import type { Gif } from '@/core/records'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { headingClasses } from './ColonyHeading'
+import { headingClasses, NoneHere } from './ColonyHeading'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
@@ -22,6 +22,7 @@ export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps)
   const { t } = useTranslation()
   const { selectedGifCategory: category, setSelectedGifCategory, mediaSearchQuery } = media
   const isOverview = category === null && mediaSearchQuery === ''
+  const found = isOverview ? [] : gifsFor({ gifs, media })
   return (
     <>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
@@ -37,8 +38,9 @@ export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps)
             ? gifCategories.map(({ id, name, coverUrl }) => (
                 <CategoryTile key={id} name={t(name)} coverUrl={coverUrl} onClick={() => setSelectedGifCategory(id)} />
               ))
-            : gifsFor({ gifs, media }).map((gif) => <GifTile key={gif.id} gif={gif} onClick={() => onSendGif(gif)} />)}
+            : found.map((gif) => <GifTile key={gif.id} gif={gif} onClick={() => onSendGif(gif)} />)}
         </div>
+        {!isOverview && !isSearching && found.length === 0 && <NoneHere text={t('Tidak ada hasil ditemukan.')} />}
       </div>
       <MediaPreview hint="">
         <span className="flex-1 truncate">

@@ -3,9 +3,9 @@ import {
   Bell,
   Calendar,
   CircleCheckBig,
-  Compass,
   Hash,
   Hexagon,
+  House,
   type LucideIcon,
   Mail,
   Phone,
@@ -28,7 +28,7 @@ export type ShownPlace = { title: string; isProper?: boolean; icon?: LucideIcon 
 const pages: Record<string, ShownPlace> = {
   ai: { title: 'Tovik Agent', isProper: true, icon: 'tovik' },
   friends: { title: 'Teman', icon: Users },
-  apps: { title: 'Aplikasi', icon: Compass },
+  apps: { title: 'Beranda', icon: House }, // its address is that of the apps, which have no page yet
   colonies: { title: 'Colony', icon: Hexagon },
   servers: { title: 'Colony', icon: Hexagon },
   quests: { title: 'Quests', icon: Hexagon },

@@ -90,6 +90,7 @@ export const inbox: Rows = {
   'Top Window Bar': ['Bilah atas jendela'],
   'Bantuan & Dokumentasi (Docs)': ['Bantuan & Dokumentasi', 'Help and documentation'],
   Notifikasi: ['', 'Notifications'],
+  Beranda: ['', 'Home'],
   Panggilan: ['', 'Calls'],
   'Kotak Masuk (Inbox)': ['Kotak Masuk', 'Inbox'],
   'Kotak Masuk': ['', 'Inbox'],

@@ -6,6 +6,7 @@ import {
   DropdownMenu,
   DropdownMenuContent,
   DropdownMenuItem,
+  DropdownMenuLabel,
   DropdownMenuSeparator,
   DropdownMenuSub,
   DropdownMenuSubContent,
@@ -15,6 +16,7 @@ import {
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 
 export type UserBottomDockProps = {
   currentUser: CurrentUser | null
@@ -91,21 +93,29 @@ type ChoiceProps = {
   t: Translate
 }
 
+/** A phone has no room for a second menu beside the first: there the choices stand in it. */
 function Choice({ icon: Icon, label, options, value, onChoose, t }: ChoiceProps) {
+  const { isMobile } = useDeviceMode()
+  const choices = Object.entries(options).map(([id, name]) => (
+    <DropdownMenuItem key={id} role="menuitemradio" aria-checked={id === value} onSelect={() => onChoose(id)}>
+      <span className="min-w-36 flex-1">{t(name)}</span>
+      {id === value && <Check aria-hidden />}
+    </DropdownMenuItem>
+  ))
+  if (isMobile)
+    return (
+      <>
+        <DropdownMenuLabel className="text-xs text-quiet">{label}</DropdownMenuLabel>
+        {choices}
+      </>
+    )
   return (
     <DropdownMenuSub>
       <DropdownMenuSubTrigger>
         <Icon aria-hidden />
         {label}
       </DropdownMenuSubTrigger>
-      <DropdownMenuSubContent>
-        {Object.entries(options).map(([id, name]) => (
-          <DropdownMenuItem key={id} role="menuitemradio" aria-checked={id === value} onSelect={() => onChoose(id)}>
-            <span className="min-w-36 flex-1">{t(name)}</span>
-            {id === value && <Check aria-hidden />}
-          </DropdownMenuItem>
-        ))}
-      </DropdownMenuSubContent>
+      <DropdownMenuSubContent>{choices}</DropdownMenuSubContent>
     </DropdownMenuSub>
   )
 }

@@ -48,6 +48,17 @@ test('a colony has one owner, who can hand it over but not leave it', async () =
   expect(await owner.ask('DELETE', path)).toMatchObject({ status: 403 })
 })
 
+test('in a channel that no longer announces everybody writes again', async () => {
+  const [owner, , member] = await people()
+  const { channelId } = await colonyOf(owner, member)
+  const path = `/v1/colony/channels/${channelId}`
+  const write = async () => (await member.ask('POST', `${path}/messages`, { content: 'Halo' })).status
+  await owner.ask('PUT', path, { type: 'announcement' })
+  expect(await write()).toBe(403)
+  await owner.ask('PUT', path, { type: 'text' })
+  expect(await write()).toBe(200)
+})
+
 test('a channel that turns private vanishes for those who lose it, and comes back by an overwrite', async () => {
   const [owner, , member] = await people()
   const { channelId } = await colonyOf(owner, member)

@@ -40,6 +40,14 @@ export const newGroup = (id: string, named: Pick<StoredChannel, 'name' | 'descri
 
 export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'member', name: me.username, allow: ['VIEW_CHANNEL'], deny: [] })
 
+export const announces = ({ isAnnouncement, type }: StoredChannel): boolean => isAnnouncement || type === 'announcement'
+
+/** The silence of an announcement channel came with its kind, and leaves with it. */
+export function withVoices(channel: StoredChannel): StoredChannel {
+  const open = (entry: Overwrite) => ({ ...entry, deny: entry.deny.filter((key) => key !== 'SEND_MESSAGES') })
+  return { ...channel, permissionOverwrites: channel.permissionOverwrites.map((entry) => (entry.id === '@everyone' ? open(entry) : entry)) }
+}
+
 /**
  * A private channel and one whose overwrites deny everybody the sight are one thing: whatever was given last counts.
  * In an announcement channel people don't write unless an overwrite says otherwise.
@@ -47,8 +55,7 @@ export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'membe
 export function settled(channel: StoredChannel, given: { isPrivate?: boolean; permissionOverwrites?: Overwrite[] }): StoredChannel {
   const everyone = channel.permissionOverwrites.find((entry) => entry.id === '@everyone')
   const isPrivate = given.isPrivate ?? (given.permissionOverwrites ? (everyone?.deny.includes('VIEW_CHANNEL') ?? false) : channel.isPrivate)
-  const isAnnouncement = channel.isAnnouncement || channel.type === 'announcement'
-  const isQuiet = isAnnouncement && !everyone?.allow.includes('SEND_MESSAGES') && !everyone?.deny.includes('SEND_MESSAGES')
+  const isQuiet = announces(channel) && !everyone?.allow.includes('SEND_MESSAGES') && !everyone?.deny.includes('SEND_MESSAGES')
   const isAlike = (everyone?.deny.includes('VIEW_CHANNEL') ?? false) === isPrivate
   if (isAlike && !isQuiet) return { ...channel, isPrivate }
 

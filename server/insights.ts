@@ -1,4 +1,5 @@
 import type { ColonyInsights } from '@/core/records'
+import { announces } from './channelRecord'
 import type { Membership, ReadMark, StoredChannel, StoredMessage, TalkTime } from './store/rows'
 
 type Written = { channel: StoredChannel; messages: StoredMessage[] }
@@ -24,9 +25,7 @@ export function insightsOf({ hubId, days, members, written, readMarks, talks }: 
   const [active, former] = [writers(recent), writers(people.filter((message) => message.createdAt <= start))]
   const stayed = [...former].filter((userId) => active.has(userId)).length
   const welcomed = members.filter((member) => member.onboardedAt)
-  const announcements = new Set(
-    written.filter(({ channel }) => channel.isAnnouncement || channel.type === 'announcement').map(({ channel }) => channel.id),
-  )
+  const announcements = new Set(written.filter(({ channel }) => announces(channel)).map(({ channel }) => channel.id))
   const views = readMarks.filter((mark) => announcements.has(mark.channelId) && mark.readAt > start).length
   const hours = Array.from({ length: 24 }, (_, hour) => recent.filter((message) => new Date(message.createdAt).getHours() === hour).length)
 

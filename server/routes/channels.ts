@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { ChannelNotification, Overwrite } from '@/core/records'
-import { homeColony, keepsSight, newChannel, newGroup, settled } from '../channelRecord'
+import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
 import type { Service } from '../createService'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
 import { newId } from '../ids'
@@ -80,7 +80,9 @@ export function channelRoutes({ routes, store, rights, audit, channels, live }: 
     if (given.permissionOverwrites && !isDeepStrictEqual(given.permissionOverwrites, channel.permissionOverwrites)) {
       rights.requireOverwrites(me, rights.channel(me, channel.id, 'manageRoles'), given.permissionOverwrites)
     }
-    return channels.change(me, channel, settled({ ...channel, ...given }, given))
+    const changed = { ...channel, ...given }
+    const isOpened = announces(channel) && !announces(changed) && !given.permissionOverwrites
+    return channels.change(me, channel, settled(isOpened ? withVoices(changed) : changed, given))
   }
 
   /** Everybody may rename a group, add people and leave; only its owner removes others. */

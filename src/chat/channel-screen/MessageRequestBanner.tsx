@@ -18,12 +18,14 @@ export function MessageRequestBanner({ request, onAccept, onIgnore, t }: Message
         </strong>{' '}
         {t('Pengguna ini bukan kontak Anda. Terima pesan untuk memulai percakapan.')}
       </p>
-      <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>
-        {t('Abaikan')}
-      </Button>
-      <Button type="button" size="sm" onClick={() => onAccept(request)}>
-        {t('Terima DM')}
-      </Button>
+      <div className="ml-auto flex gap-2">
+        <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>
+          {t('Abaikan')}
+        </Button>
+        <Button type="button" size="sm" onClick={() => onAccept(request)}>
+          {t('Terima DM')}
+        </Button>
+      </div>
     </aside>
   )
 }

@@ -18,7 +18,7 @@ export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLa
         <aside
           style={{ width }}
           className={mergeClassNames(
-            'relative flex max-w-full shrink-0 flex-col border-l border-line max-sm:w-full!',
+            'relative flex max-w-full shrink-0 flex-col border-l border-line max-sm:w-full! max-sm:border-l-0',
             !isResizing && 'transition-[width] duration-150',
           )}
         >

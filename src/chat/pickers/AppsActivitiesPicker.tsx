@@ -116,8 +116,8 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
                 <AppTile app={app} />
                 <span className="min-w-0 flex-1">
                   <span className="flex items-baseline gap-2">
-                    <span className="truncate text-sm font-semibold">{app.title}</span>
-                    <span className="ml-auto shrink-0 text-xs text-quiet">{app.developer}</span>
+                    <span className="max-w-full shrink-0 truncate text-sm font-semibold">{app.title}</span>
+                    <span className="ml-auto truncate text-xs text-quiet">{app.developer}</span>
                   </span>
                   <span className="block truncate text-xs text-quiet">{t(app.description)}</span>
                 </span>

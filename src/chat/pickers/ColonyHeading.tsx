@@ -4,10 +4,10 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 
 export const headingClasses = 'flex min-h-7 items-center gap-2 text-xs font-semibold text-quiet'
 
-type ColonyHeadingProps = { colonyName?: string; kind: string; count: number; onAdd?(): void }
+type ColonyHeadingProps = { colonyName: string; kind: string; count: number; onAdd?(): void }
 
 /** Above what the colony itself has. */
-export function ColonyHeading({ colonyName = 'Colony', kind, count, onAdd }: ColonyHeadingProps) {
+export function ColonyHeading({ colonyName, kind, count, onAdd }: ColonyHeadingProps) {
   const { t } = useTranslation()
   return (
     <h3 className={headingClasses}>

@@ -25,8 +25,8 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading colonyName={activeColony?.name} kind={t('Kustom')} count={own.length} onAdd={onOpenQuickAddEmoji} />
-        {own.length === 0 && !isLoadingServerMedia && (
+        {activeColony && <ColonyHeading colonyName={activeColony.name} kind={t('Kustom')} count={own.length} onAdd={onOpenQuickAddEmoji} />}
+        {activeColony && own.length === 0 && !isLoadingServerMedia && (
           <NoneHere text={t('Belum ada emoji kustom di colony ini.')} step={t('Klik untuk menambahkan!')} onAdd={onOpenQuickAddEmoji} />
         )}
         <EmojiGrid emojis={foundOwn} {...grid} />

@@ -1,5 +1,6 @@
 import { Smile, Sticker as StickerIcon } from 'lucide-react'
 import { lazy, type ReactNode, Suspense } from 'react'
+import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -36,7 +37,15 @@ const triggers = '[data-media-triggers]'
 const isOnTrigger = (target: EventTarget | null): boolean => target instanceof Element && target.closest(triggers) !== null
 
 /** The buttons beside the text box, and the panel that they open above them. */
-export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, onClosed, className, ...panel }: MediaPickerProps) {
+export function MediaPicker({
+  media,
+  onOpenChange,
+  hideGifsAndStickers = false,
+  activeColony,
+  onClosed,
+  className,
+  ...panel
+}: MediaPickerProps) {
   const { t } = useTranslation()
   const { isMediaPickerOpen: isOpen, activeMediaTab, mediaSearchQuery, selectedGifCategory } = media
   const { isDesktop } = useDeviceMode()
@@ -98,6 +107,7 @@ export function MediaPicker({ media, onOpenChange, hideGifsAndStickers = false, 
             {...panel}
             {...gifSearch}
             media={media}
+            activeColony={activeColony?.id === homeColonyId ? undefined : activeColony}
             hideGifsAndStickers={hideGifsAndStickers}
             onClose={() => onOpenChange(false)}
           />

@@ -15,8 +15,12 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
   return (
     <>
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
-        <ColonyHeading colonyName={activeColony?.name} kind={t('Stiker')} count={own.length} onAdd={onOpenQuickAddSticker} />
-        {own.length === 0 && !isLoadingServerMedia && (
+        {activeColony ? (
+          <ColonyHeading colonyName={activeColony.name} kind={t('Stiker')} count={own.length} onAdd={onOpenQuickAddSticker} />
+        ) : (
+          <NoneHere text={t('Stiker ada di dalam colony.')} />
+        )}
+        {activeColony && own.length === 0 && !isLoadingServerMedia && (
           <NoneHere text={t('Belum ada stiker di colony ini.')} step={t('Unggah stiker pertamamu!')} onAdd={onOpenQuickAddSticker} />
         )}
         {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}

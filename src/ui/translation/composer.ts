@@ -100,6 +100,7 @@ export const composer: Rows = {
   'Belum ada emoji kustom di colony ini.': ['', 'This colony has no emoji of its own yet.'],
   'Klik untuk menambahkan!': ['', 'Add the first!'],
   'Arahkan kursor ke emoji untuk melihat preview': ['', 'Point at an emoji to see it here'],
+  'Stiker ada di dalam colony.': ['', 'Stickers live in colonies.'],
   'Belum ada stiker di colony ini.': ['', 'This colony has no stickers yet.'],
   'Unggah stiker pertamamu!': ['', 'Upload the first!'],
   'Arahkan kursor ke stiker untuk melihat detail': ['', 'Point at a sticker to see it here'],

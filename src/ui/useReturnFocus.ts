@@ -1,10 +1,15 @@
 import { useRef } from 'react'
 
-/** A menu is gone when the dialog that it opened closes: the focus then belongs to what opened the menu. */
+/** Panel -> what had the focus before it. */
+const openers = new WeakMap<Element, Element | null>()
+
+/** Menus, popovers and dialogs that make place for this one are gone when it closes: the focus then belongs to what opened them. */
 function findOpener(element: Element | null): Element | null {
-  const menu = element?.closest('[role="menu"]')
-  const opener = document.getElementById(menu?.getAttribute('aria-labelledby') ?? '')
-  return menu ? findOpener(opener) : element
+  const panel = element?.closest('[role="menu"], [role="dialog"]')
+  if (!panel) return element
+  if (panel.matches('[role="menu"]')) return findOpener(document.getElementById(panel.getAttribute('aria-labelledby') ?? ''))
+  if (panel.matches('[data-slot="popover-content"]')) return findOpener(document.querySelector(`[aria-controls="${panel.id}"]`))
+  return panel.matches('[data-state="closed"]') ? (openers.get(panel) ?? null) : element
 }
 
 type Handlers = { onOpenAutoFocus?(event: Event): void; onCloseAutoFocus?(event: Event): void }
@@ -15,6 +20,7 @@ export function useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus }: Handlers):
   return {
     onOpenAutoFocus(event) {
       opener.current = findOpener(document.activeElement)
+      if (event.currentTarget instanceof Element) openers.set(event.currentTarget, opener.current)
       onOpenAutoFocus?.(event)
     },
     onCloseAutoFocus(event) {

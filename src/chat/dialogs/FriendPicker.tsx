@@ -27,9 +27,9 @@ export function FriendPicker({ friends, pickedIds, onPick, isSingle = false, nob
   return (
     <>
       <div className="shrink-0">
-        <SearchInput autoFocus value={search} placeholder={placeholder} onChange={setSearch} />
+        <SearchInput value={search} placeholder={placeholder} onChange={setSearch} />
       </div>
-      <ul className={mergeClassNames('-mx-2 mt-2 overflow-y-auto', isSingle ? 'max-h-55' : 'h-65 min-h-35')}>
+      <ul className={mergeClassNames('-mx-2 mt-2 overflow-y-auto', isSingle ? 'h-55' : 'h-65 min-h-35')}>
         {found.map((friend) => (
           <li key={friend.id}>
             <FriendRow friend={friend} isPicked={pickedIds.includes(friend.id)} isSingle={isSingle} onClick={() => onPick(friend.id)} />

@@ -2,6 +2,7 @@ import type { Channel } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import type { Translate } from '@/ui/translation/translate'
+import { useLastShown } from '@/ui/useLastShown'
 
 type DeleteChannelDialogProps = {
   channelToDelete: Channel | null
@@ -14,13 +15,14 @@ type DeleteChannelDialogProps = {
 
 export function DeleteChannelDialog(props: DeleteChannelDialogProps) {
   const { channelToDelete, onClose, onDeleteConfirm, deleteChannelError, isDeletingChannel, t } = props
+  const channel = useLastShown(channelToDelete)
   return (
     <ConfirmDialog
       open={channelToDelete !== null}
       onClose={onClose}
       title={t('Hapus Channel?')}
       description={t('Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.', {
-        name: channelToDelete?.name,
+        name: channel?.name,
       })}
       confirmLabel={t('Hapus Channel')}
       cancelLabel={t('Batal')}

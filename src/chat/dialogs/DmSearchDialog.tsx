@@ -86,7 +86,7 @@ function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartD
     onDone()
   }
   return (
-    <div className="max-h-80 min-h-0 flex-1 overflow-y-auto p-2">
+    <div className="h-80 min-h-0 overflow-y-auto p-2">
       <Section title={t('Percakapan Sebelumnya')}>
         {conversations.map((channel) => {
           const person = members.find(({ id }) => isConversationWith(channel, id, currentUser?.id))

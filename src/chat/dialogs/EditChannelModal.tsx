@@ -10,6 +10,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
+import { useLastShown } from '@/ui/useLastShown'
 import { conversationKind } from '../messages/conversationKind'
 
 type EditChannelModalProps = {
@@ -37,20 +38,21 @@ const kinds: { kind: ChannelKind; label: string }[] = [
   { kind: 'stage', label: 'Stage' },
 ]
 
-export function EditChannelModal({ channelToEdit: channel, onClose, onDelete, onEditChannelSubmit, t, ...fields }: EditChannelModalProps) {
+export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChannelSubmit, t, ...fields }: EditChannelModalProps) {
+  const channel = useLastShown(channelToEdit)
   const isColonyChannel = channel !== null && conversationKind(channel) === 'colony'
   return (
-    <Dialog open={channel !== null} onOpenChange={(isOpen) => isOpen || onClose()}>
+    <Dialog open={channelToEdit !== null} onOpenChange={(isOpen) => isOpen || onClose()}>
       <DialogContent>
         <form onSubmit={onEditChannelSubmit}>
           <DialogHeader>
-            <DialogTitle>{t('Edit Channel')}</DialogTitle>
-            <DialogDescription>{t('Perbarui nama dan deskripsi topik channel.')}</DialogDescription>
+            <DialogTitle>{t(isColonyChannel ? 'Edit Channel' : 'Edit Group')}</DialogTitle>
+            {isColonyChannel && <DialogDescription>{t('Perbarui nama dan deskripsi topik channel.')}</DialogDescription>}
           </DialogHeader>
           <DialogBody className="mt-4 space-y-4 pb-1">
             {isColonyChannel && <KindButtons kind={fields.editChannelType} onChoose={fields.setEditChannelType} t={t} />}
             <TextField
-              label={t('Nama Channel')}
+              label={t(isColonyChannel ? 'Nama Channel' : 'Nama Grup')}
               required
               maxLength={100}
               value={fields.editChannelName}
@@ -108,7 +110,7 @@ function KindButtons({ kind: chosen, onChoose, t }: { kind: ChannelKind; onChoos
               )}
             >
               <Icon aria-hidden className="size-4.5" strokeWidth={1.75} />
-              {label}
+              {t(label)}
             </button>
           )
         })}

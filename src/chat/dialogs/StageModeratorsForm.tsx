@@ -61,7 +61,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
                 <Checkbox id={`pick-${id}`} checked={pickedRoleIds.includes(id)} onCheckedChange={() => toggle(id)} />
                 <Shield aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
                 <span className="min-w-0 flex-1 truncate">{name}</span>
-                <Tag className="bg-muted text-quiet">Role</Tag>
+                <Tag className="bg-muted text-quiet">{t('Role')}</Tag>
               </label>
             ))}
           </div>

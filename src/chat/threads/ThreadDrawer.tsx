@@ -1,8 +1,9 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { Sheet, SheetContent } from '@/ui/Sheet'
 import { BREAKPOINTS } from '@/ui/tokens'
 import { useDeviceMode } from '@/ui/useDeviceMode'
+import { useLastShown } from '@/ui/useLastShown'
 import { ThreadPanel } from './ThreadPanel'
 import { threadKey } from './threadTexts'
 import type { Threads } from './useThreads'
@@ -14,9 +15,7 @@ export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
   const { activeThread, isThreadDrawerOpen, setActiveThread } = threads
   const isBeside = useDeviceMode().width >= BREAKPOINTS.DESKTOP
   const titleId = useId()
-  // The last one stays in view while the drawer glides away.
-  const [thread, setThread] = useState(activeThread)
-  if (activeThread && activeThread !== thread) setThread(activeThread)
+  const thread = useLastShown(activeThread)
 
   const close = () => setActiveThread(null)
   const panel = thread && <ThreadPanel key={threadKey(thread)} {...{ thread, threads, currentUser, titleId }} onClose={close} />

@@ -143,6 +143,7 @@ export const chat: Rows = {
   'Create a space for organized discussions': ['Ruang untuk diskusi yang tertata'],
   'Manage tasks, workflows, and project progress together': ['Kelola tugas, alur kerja, dan kemajuan proyek bersama'],
   Announcement: ['Pengumuman'],
+  Announce: ['Kabar'],
   'Important updates for people in and out of the server': ['Kabar penting untuk orang di dalam dan di luar colony'],
   Stage: ['Panggung'],
   'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
@@ -161,6 +162,7 @@ export const chat: Rows = {
   Skip: ['Lewati'],
   Search: ['Cari'],
   Roles: ['Peran'],
+  Role: ['Peran'],
   'Add Stage moderators': ['Tambah moderator panggung'],
   "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.":
     [
@@ -173,6 +175,7 @@ export const chat: Rows = {
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Tipe Channel': ['', 'Kind of channel'],
   'Nama Channel': ['', 'Channel name'],
+  'Nama Grup': ['', 'Group name'],
   Deskripsi: ['', 'Description'],
   'Simpan Perubahan': ['', 'Save changes'],
   'Gagal menyimpan perubahan channel': ['', 'The changes could not be saved'],

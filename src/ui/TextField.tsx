@@ -1,10 +1,10 @@
 import type { LucideIcon } from 'lucide-react'
-import { type ComponentProps, useId } from 'react'
+import { type ComponentProps, type ReactNode, useId } from 'react'
 import { Input } from './Input'
 import { mergeClassNames } from './mergeClassNames'
 import { TYPOGRAPHY } from './tokens'
 
-type TextFieldProps = ComponentProps<typeof Input> & { label: string; labelClassName?: string; icon?: LucideIcon }
+type TextFieldProps = ComponentProps<typeof Input> & { label: ReactNode; labelClassName?: string; icon?: LucideIcon }
 
 export function TextField({ label, labelClassName, icon: Icon, className, ...props }: TextFieldProps) {
   const id = useId()

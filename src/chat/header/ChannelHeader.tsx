@@ -54,7 +54,7 @@ export function ChannelHeader({
   const name = channelDisplayName ?? channel?.name
   const openSettings = kind === 'colony' && channel && onOpenEditChannel ? () => onOpenEditChannel(channel) : undefined
   return (
-    <header className={mergeClassNames('flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5', SPACING.HORIZONTAL)}>
+    <header className={mergeClassNames('@container flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5', SPACING.HORIZONTAL)}>
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
       <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
@@ -79,7 +79,7 @@ export function ChannelHeader({
         value={props.searchQuery}
         onChange={props.setSearchQuery}
         placeholder={name ? t('Search {{name}}', { name }) : t('Search')}
-        inputWidth="w-52 transition-[width] duration-160 focus-within:w-64"
+        inputWidth="w-32 transition-[width] duration-160 focus-within:w-52 @2xl:w-52 @2xl:focus-within:w-64"
         className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
       />
     </header>

@@ -34,13 +34,13 @@ export function ChannelTitle({ channel, kind, title, onOpen, t }: ChannelTitlePr
       </h1>
       {people > 0 && (
         <Badge variant="secondary">
-          {people} {t('Anggota')}
+          {people} <span className="sr-only @2xl:not-sr-only">{t('Anggota')}</span>
         </Badge>
       )}
       {channel?.isPrivate && (
         <Badge variant="secondary">
           <Lock aria-hidden />
-          <span className="sr-only sm:not-sr-only"> {t('Private')}</span>
+          <span className="sr-only @2xl:not-sr-only"> {t('Private')}</span>
         </Badge>
       )}
     </div>

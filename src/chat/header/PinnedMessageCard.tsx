@@ -18,7 +18,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
       <div className="flex items-center gap-2">
         <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
         <span className="min-w-0 truncate text-sm font-semibold">{senderName}</span>
-        <span className="min-w-0 flex-1 truncate text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
+        <span className="mr-auto shrink-0 text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
           {t('Lompat')}
         </Button>

@@ -64,7 +64,11 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
       }
     >
       <TextField
-        label={`${t('NAMA THREAD')} *`}
+        label={
+          <>
+            {t('NAMA THREAD')} <span className="text-danger-text">*</span>
+          </>
+        }
         required
         maxLength={100}
         value={name}

@@ -8,6 +8,7 @@ import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { SearchInput } from '@/ui/SearchInput'
 import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { HeaderTool } from '../header/HeaderTool'
 import { UnsentMark } from './UnsentMark'
 import type { Threads } from './useThreads'
@@ -17,6 +18,11 @@ export function ThreadsPopover(threads: Threads) {
   const { channelThreads, isThreadsPopoverOpen, setIsThreadsPopoverOpen, setActiveThread, openCreateThread } = threads
   const { t } = useTranslation()
   const query = useLiveValue(threads.texts.threadSearchQuery)
+  const { isDesktop } = useDeviceMode()
+  // In the search field, the focus would bring up a phone's keyboard over the threads.
+  const leaveFocus = (event: Event) => {
+    if (!isDesktop) event.preventDefault()
+  }
   const shown = channelThreads.filter(({ name }) => anyContains([name], query))
   const open = (thread: Thread) => {
     setActiveThread(thread)
@@ -32,6 +38,7 @@ export function ThreadsPopover(threads: Threads) {
         align="end"
         sideOffset={8}
         aria-label={t('Threads')}
+        onOpenAutoFocus={leaveFocus}
         className="flex h-120 max-h-(--radix-popover-content-available-height) w-110 max-w-[95vw] flex-col overflow-hidden p-0"
       >
         <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2.5 pl-4">
@@ -72,11 +79,12 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
         onClick={() => onOpen(thread)}
         className="block w-full rounded-lg px-2 py-2 text-left transition-colors hover:bg-hover focus-visible:-outline-offset-2"
       >
-        <span className="flex items-baseline gap-2">
+        <span className="flex items-center gap-2">
+          <MessagesSquare aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
           <span className="min-w-0 flex-1 truncate text-sm font-semibold">{name}</span>
           <span className="shrink-0 text-xs text-quiet">{timeAgo(lastMessageAt, t)}</span>
         </span>
-        <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
+        <span className="mt-1 flex items-center gap-1.5 pl-6 text-xs text-quiet">
           <span className="min-w-0 truncate">
             {t('Oleh')} {creatorName}
           </span>

@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
+import { messagesOf } from '../messageCache'
 import type { Channel } from '../records'
 import { writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { channelsApi } from './channelsApi'
+import { messagesApi } from './messagesApi'
 
 const channel = (id: string, colonyId: string, more: Partial<Channel> = {}): Channel => ({ id, name: id, type: 'text', colonyId, ...more })
 const direct = channel('dm-ayu-budi', 'quorvane', { category: 'DIRECT MESSAGES' })
@@ -44,6 +46,18 @@ test('what happens to channels while their list is on its way is not undone by i
     },
   })
   expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'renamed', name: 'baru' }, { id: 'new' }])
+})
+
+test('a channel that only this device has stays while it holds unsent words', async () => {
+  saveStoredChannels([channel('ch_mine', 'a'), channel('ch_empty', 'a')])
+  const { replies } = fakeService({ [list]: [], 'POST /v1/colony/channels/ch_mine/messages': refuse(404) })
+  await messagesApi.sendMessage('ch_mine', { content: 'Jangan hilang' })
+  expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'ch_mine' }])
+
+  await messagesApi.deleteMessage(messagesOf('ch_mine')[0]?.id ?? '')
+  replies[list] = []
+  await channelsApi.getChannels('a')
+  expect(storedIds()).toEqual([])
 })
 
 test('a list that arrives when somebody else has signed in is not shown to them', async () => {

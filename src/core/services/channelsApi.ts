@@ -2,6 +2,7 @@ import { apiClient, apiPath, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
+import { messagesOf } from '../messageCache'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -74,6 +75,9 @@ const standIn = (id: string, { name, description }: Partial<Channel>): Channel =
   colonyId: homeColonyId,
 })
 
+/** The service doesn't have this channel, or has it no more. It stays for as long as its author can still save their words. */
+const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery)
+
 const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
 
 export const channelsApi = {
@@ -91,7 +95,9 @@ export const channelsApi = {
       colonyId: channel.colonyId || channel.hubId || colonyId || homeColonyId,
     }))
     const { answered, added } = mergeAnswer(before, stored, received.filter(isAsked))
-    const channels = [...answered, ...added.filter(isAsked)]
+    const listed = [...answered, ...added.filter(isAsked)]
+    const isHeld = (channel: Channel) => isAsked(channel) && holdsUnsentWords(channel) && !listed.some(({ id }) => id === channel.id)
+    const channels = [...listed, ...stored.filter(isHeld)]
     const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isNeverListed)
     saveStoredChannels([...kept, ...channels])
     return channels

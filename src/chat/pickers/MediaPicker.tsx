@@ -1,19 +1,19 @@
 import { Smile, Sticker as StickerIcon } from 'lucide-react'
-import { lazy, type ReactNode, Suspense } from 'react'
+import { type ReactNode, Suspense } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { untilLoaded } from '@/ui/untilLoaded'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { MessageActions } from '../sending/createMessageActions'
 import { LoadingPanel } from './LoadingPanel'
 import { useGifSearch } from './useGifSearch'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
-const MediaPanel = lazy(async () => ({ default: (await untilLoaded(() => import('./MediaPanel'))).MediaPanel }))
+const MediaPanel = loadLater(async () => (await import('./MediaPanel')).MediaPanel)
 
 export type MediaPickerProps = {
   media: MediaModals

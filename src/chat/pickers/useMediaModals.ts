@@ -19,10 +19,10 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
   const [expressions, setExpressions] = useState<Record<string, Expressions>>({})
   const colonyId = activeColony && activeColony.id !== homeColonyId ? activeColony.id : ''
 
-  // What others have added meanwhile is there when the picker opens.
+  // What others have added meanwhile is there when the picker opens; without an answer the picker keeps what it has.
   useLoad(colonyId && `${colonyId} ${isMediaPickerOpen}`, async (isCurrent) => {
     const [emojis, stickers] = await Promise.all([colonyExtrasApi.getServerEmojis(colonyId), colonyExtrasApi.getServerStickers(colonyId)])
-    if (isCurrent()) setExpressions({ [colonyId]: { emojis, stickers } })
+    if (isCurrent() && emojis && stickers) setExpressions({ [colonyId]: { emojis, stickers } })
   })
 
   const { emojis, stickers } = expressions[colonyId] ?? none

@@ -41,9 +41,10 @@ const expressions = <T extends { id: string }, Own>(
   kind: 'emojis' | 'stickers' | 'sounds',
   toOwn: (colonyId: string, record: T) => Own,
 ) => ({
-  async list(colonyId: string): Promise<Own[]> {
+  /** Null when no list came. */
+  async list(colonyId: string): Promise<Own[] | null> {
     const records = await loadList<T>(apiPath`/v1/colony/colonies/${colonyId}/${kind}`)
-    return (records ?? []).map((record) => toOwn(colonyId, record))
+    return records?.map((record) => toOwn(colonyId, record)) ?? null
   },
   /** Null when no answer came. */
   async add(colonyId: string, record: Partial<T>): Promise<Own | Refused | null> {

@@ -46,7 +46,7 @@ export const storageItems = {
   quorvane_colony_colonies_v3: records<Colony>({ each: true }),
   quorvane_colony_channels_v3: records<Channel>(),
   quorvane_colony_dm_channels_v3: records<Channel>(),
-  quorvane_unsent_groups: records<Channel & Unsent>({ kept: true }), // they wait for their author, as unsent words do
+  quorvane_unsent_groups: records<Channel & Unsent>(),
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),

@@ -106,6 +106,22 @@ test('a group made while the service is away outlives the page, and goes out bef
   vi.useRealTimers()
 })
 
+test('whoever is added to a group before its founding is confirmed is in it', async () => {
+  vi.useFakeTimers()
+  const service = fakeService()
+  const { result } = renderHook(() => useConversations())
+  act(() => result.current.handleCreateGroupDM('Muncak', ['bima'])) // arrives, but its answer is lost
+  await act(() => vi.advanceTimersByTimeAsync(0))
+  const path = `PUT /v1/colony/channels/${result.current.activeChannelId}`
+  await act(() => result.current.handleAddMemberToGroupDM('citra'))
+
+  Object.assign(service.replies, { 'POST /v1/colony/channels': refuse(409), [path]: {} })
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['ayu', 'bima', 'citra'] } })
+  expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra'] }])
+  vi.useRealTimers()
+})
+
 test('words in a group that the service refuses stay, and say why', async () => {
   vi.useFakeTimers()
   const service = fakeService()

@@ -1,6 +1,5 @@
-import { apiPath, isRefusal, request } from '@/core/http'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
-import { changeUnsentGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
+import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
@@ -45,7 +44,7 @@ type Input = {
 async function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): Promise<void> {
   if (await takeBackGroup(id)) return
   const others = dmUserIds.filter((memberId) => memberId !== user?.id)
-  await request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers(others))
+  await changeGroup(id, withGroupMembers(others))
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -92,9 +91,7 @@ export function useDirectMessages(input: Input) {
     const show = (ids: string[]) =>
       setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...withGroupMembers(ids) } : channel)))
     show([...memberIds, userId])
-    changeUnsentGroup(id, withGroupMembers([...memberIds, userId]))
-    const { status } = await request('PUT', apiPath`/v1/colony/channels/${id}`, withGroupMembers([...memberIds, userId]))
-    if (isRefusal(status)) show(memberIds)
+    if (await changeGroup(id, withGroupMembers([...memberIds, userId]))) show(memberIds)
   }
 
   const handleCloseDM = (channelId: string) => {

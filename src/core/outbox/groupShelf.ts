@@ -1,10 +1,11 @@
-import { isSuccess, request } from '../http'
-import { changeMessages } from '../messageCache'
+import { apiPath, isRefusal, isSuccess, request } from '../http'
+import { changeMessages, messagesOf } from '../messageCache'
 import type { Channel, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { inTurn } from './inTurn'
 import { messageShelf } from './messageShelf'
+import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { listName, unsentGroup } from './unsentGroup'
 
@@ -22,9 +23,10 @@ export const groupShelf: Shelf<Group> = {
       change(readGroups()).filter(({ delivery }) => delivery),
     ),
   post: async ({ delivery, authorId, refusal, ...group }) => {
-    const answer = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
-    const isKnown = isSuccess(answer.status) || answer.status === 409 // taken: an earlier request has arrived, but not its answer
-    return isKnown ? { status: 200, body: group } : answer
+    const made = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
+    // Taken: an earlier request has arrived, but not its answer, and people may have been added since.
+    const answer = made.status === 409 ? await request('PUT', apiPath`/v1/colony/channels/${group.id}`, group, { mayRepeat: true }) : made
+    return isSuccess(answer.status) ? { status: 200, body: group } : answer
   },
   tell: (change) => {
     announce('quorvane_group_delivery', change)
@@ -40,8 +42,16 @@ export function sendGroup(group: Channel): void {
 /** Those that the signed-in person has made. */
 export const unsentGroups = (): Group[] => withoutForeign(readGroups())
 
-export function changeUnsentGroup(groupId: string, changes: Partial<Channel>): void {
-  if (unsentGroup(groupId)) groupShelf.write((groups) => groups.map((one) => (one.id === groupId ? { ...one, ...changes } : one)))
+/** Changes a group here or at the service, after a request that may be under way. Answers whether the service refuses it. */
+export function changeGroup(groupId: string, changes: Partial<Channel>): Promise<boolean> {
+  return inTurn(groupShelf.name, async () => {
+    if (!unsentGroup(groupId)) {
+      const { status } = await request('PUT', apiPath`/v1/colony/channels/${groupId}`, changes, { mayRepeat: true })
+      return isRefusal(status)
+    }
+    groupShelf.write((groups) => groups.map((one) => (one.id === groupId ? { ...one, ...changes } : one)))
+    return false
+  })
 }
 
 /** Drops a group and what was written in it, after a request that may be under way. Answers whether it was still unsent. */
@@ -49,6 +59,7 @@ export function takeBackGroup(groupId: string): Promise<boolean> {
   return inTurn(groupShelf.name, async () => {
     if (!unsentGroup(groupId)) return false
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
+    for (const { id } of messagesOf(groupId)) tellOtherTabs({ channelId: groupId, id })
     changeMessages(groupId, () => [])
     return true
   })

@@ -1,7 +1,9 @@
-import { cleanup, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test } from 'vitest'
-import type { Message } from '@/core/records'
+import type { Channel, Message } from '@/core/records'
+import { writeItem } from '@/core/storage'
+import { announce } from '@/core/windowEvents'
 import { later, makeChannel, makeColony, makeMessage, openApp, receive, reconnect } from './testing/openApp'
 
 const community = {
@@ -84,6 +86,33 @@ test('a conversation that one has begun oneself bears the name of the other pers
   await receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(1, 'dm-ayu-budi'), senderId: 'ayu' })
   await screen.findByText('Pesan 1')
   expect(screen.getByRole('textbox', { name: /^Kirim pesan ke/ }).getAttribute('aria-label')).toBe('Kirim pesan ke @Budi Santoso')
+})
+
+test('a link leads to a channel that was made just now, and not to the first one that this device remembers', async () => {
+  const channels = later<Channel[]>()
+  const reply = { 'GET /v1/colony/channels': channels.reply, 'GET /v1/colony/channels?colonyId=hub_1': channels.reply }
+  openApp('/channels/hub_1/ch_7', { ...community, ...reply }, true, [makeChannel('ch_1', 'hub_1')])
+  await screen.findByRole('button', { name: 'saluran-ch_1' })
+  await channels.answer([makeChannel('ch_1', 'hub_1'), makeChannel('ch_7', 'hub_1')])
+  await screen.findByRole('heading', { name: 'saluran-ch_7' })
+})
+
+test('a notification leads into a colony that one has joined on another device', async () => {
+  const service = openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/colonies': [makeColony('hub_1')] })
+  await screen.findByText('Pesan 1')
+  service.replies['GET /v1/colony/colonies'] = community['GET /v1/colony/colonies']
+  act(() => announce('quorvane_jump_to_channel', { colonyId: 'hub_2', channelId: 'ch_2', messageId: null }))
+  await screen.findByText('Pesan 2')
+  await screen.findByRole('button', { name: 'Colony hub_2' })
+})
+
+test('what somebody was writing is gone when another person signs in elsewhere in this browser', async () => {
+  openApp('/channels/hub_1/ch_1', community)
+  await userEvent.type(await screen.findByRole('textbox', { name: /#saluran-ch_1$/ }), 'Hanya untuk kita')
+  writeItem('quorvane_current_user', { id: 'bima', name: 'Bima' })
+  act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_current_user', storageArea: localStorage })))
+  await userEvent.click(await screen.findByRole('button', { name: 'Colony hub_1' }))
+  expect((await screen.findByRole<HTMLTextAreaElement>('textbox', { name: /#saluran-ch_1$/ })).value).toBe('')
 })
 
 test('an invite waits in the address for the sign-in', async () => {

@@ -36,7 +36,7 @@ export type ControllerState = {
   composer: ReturnType<typeof useComposerState>
   colonyModals: ColonyModals
   isEnteringColony: boolean
-  isAwaitingColonies: boolean
+  isAwaitingLists: boolean
   calendar: ReturnType<typeof useCalendarEvents>
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>

@@ -55,13 +55,24 @@ function withNameOfPeer(channel: Channel, people: Person[]): Channel {
   return name ? { ...channel, name } : channel
 }
 
-type Selection = { channels: Channel[]; activeColonyId: string; activeChannelId: string; ownId?: string; people: Person[] }
+type Selection = {
+  channels: Channel[]
+  /** These are the lists that this device has stored: the service has not answered yet. */
+  isAwaitingLists: boolean
+  activeColonyId: string
+  activeChannelId: string
+  ownId?: string
+  people: Person[]
+}
 
 /** A colony that has channels always shows one; the home space only what was asked for. */
-export function pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId, people }: Selection): Channel | undefined {
+export function pickActiveChannel({ channels, isAwaitingLists, activeColonyId, activeChannelId, ownId, people }: Selection) {
   const named = channels.find((channel) => channel.id === activeChannelId && colonyOf(channel) === activeColonyId)
   if (named) return withNameOfPeer(named, people)
-  if (activeColonyId !== homeColonyId) return landingChannel(channelsOfColony(channels, activeColonyId))
+  if (activeColonyId !== homeColonyId) {
+    const isToCome = isAwaitingLists && activeChannelId !== '' // a link may lead to a channel that was made just now
+    return isToCome ? undefined : landingChannel(channelsOfColony(channels, activeColonyId))
+  }
   if (!activeChannelId.startsWith('dm-')) return undefined
   const peerId = peerOfDm(activeChannelId, ownId)
   return conversationWith(activeChannelId, findPerson(people, { id: peerId }) ?? { id: peerId }, 'Pengguna Quorvane')

@@ -31,6 +31,19 @@ export const withColonyChannels = (now: Channel[], answer: Channel[], colonyId: 
   ...answer,
 ]
 
+const unreadIn = (channels: Channel[]) => new Map(channels.map(({ id, unreadCount = 0 }) => [id, unreadCount]))
+
+/** The service may have counted before a message came in, or before this person read them all, while its list was on its way. */
+export function withUnreadSince(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
+  const [earlier, latest] = [unreadIn(before), unreadIn(now)]
+  return answer.map((channel) => {
+    const count = latest.get(channel.id) ?? 0
+    const added = count - (earlier.get(channel.id) ?? 0)
+    const unreadCount = added < 0 ? count : Math.max(added, channel.unreadCount ?? 0)
+    return unreadCount === (channel.unreadCount ?? 0) ? channel : { ...channel, unreadCount }
+  })
+}
+
 /** Conversations with friends that aren't listed yet, but for those that the user has closed. */
 export function newConversations(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
   const closed = loadClosedDmIds()

@@ -49,15 +49,21 @@ export function useAppController(): LayoutProps {
   const call = useCallState({ socket })
   const composer = useComposerState()
 
-  const shown = useDerivedChannels({ ...places, currentUser, people: places.directory, onVoiceChannelOpened: call.setActiveCallChannelId })
-  const messages = useMessagesOf(shown.activeChannel?.id)
-  const search = useMessageSearch(messages)
-
   const reconnections = useReconnections(socket)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
   useUnsentGroups({ ...places, composer: composer.draft, t })
-  const isAwaitingColonies = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
-  useReadMark({ ...places, userId: currentUser?.id, messages })
+  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
+
+  const shown = useDerivedChannels({
+    ...places,
+    isAwaitingLists,
+    currentUser,
+    people: places.directory,
+    onVoiceChannelOpened: call.setActiveCallChannelId,
+  })
+  const messages = useMessagesOf(shown.activeChannel?.id)
+  const search = useMessageSearch(messages)
+  useReadMark({ ...places, userId: currentUser?.id, reconnections, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })
@@ -109,7 +115,7 @@ export function useAppController(): LayoutProps {
     composer,
     colonyModals,
     isEnteringColony,
-    isAwaitingColonies,
+    isAwaitingLists,
     calendar,
     channelModals,
     conversationDialogs,

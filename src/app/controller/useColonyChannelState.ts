@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import {
   defaultColonies,
   homeColonyId,
+  loadClosedDmIds,
   loadStoredChannels,
   loadStoredColonies,
   loadStoredDmChannels,
@@ -25,7 +26,8 @@ function invitedColony(): string {
 
 /** What this device remembers: the lists stand there before the service has answered. */
 function storedPlaces(): Channel[] {
-  const conversations = [...unsentGroups(), ...loadStoredDmChannels()]
+  const closed = loadClosedDmIds() // another tab may have stored its list, in which they still stood
+  const conversations = [...unsentGroups(), ...loadStoredDmChannels().filter(({ id }) => !closed.has(id))]
   const listed = new Set(conversations.map(({ id }) => id))
   return [...conversations, ...loadStoredChannels().filter(({ id }) => !listed.has(id))]
 }
@@ -69,7 +71,6 @@ export function useColonyChannelState() {
 
   const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]
 
-  /** Nothing of one person may be left on screen for the next. */
   const resetPlaces = () => {
     setColonies(defaultColonies)
     setChannels([])

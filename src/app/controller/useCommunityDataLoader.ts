@@ -9,7 +9,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
-import { newConversations, withAllChannels, withColonyChannels } from './mergeChannels'
+import { newConversations, withAllChannels, withColonyChannels, withUnreadSince } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -19,6 +19,7 @@ type Input = {
   reconnections: number
   activeColonyId: string
   activeChannelId: string
+  colonies: Colony[]
   channels: Channel[]
   /** Of the open colony. */
   members: Person[]
@@ -33,12 +34,13 @@ type Input = {
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
  * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
- * Answers whether the person's colonies are still to come.
+ * Answers whether the person's colonies and channels are still to come.
  */
 export function useCommunityDataLoader(input: Input): boolean {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
   const userId = currentUser?.id
-  const [colonySeeker, setColonySeeker] = useState<string>() // whose colonies have been asked for, with or without success
+  const [listsOf, setListsOf] = useState<string>() // whose lists have been asked for, with or without success
+  const isAwaitingLists = listsOf !== userId
 
   const listConversations = useEffectEvent((friends: Friend[]) => {
     if (!currentUser) return
@@ -56,6 +58,7 @@ export function useCommunityDataLoader(input: Input): boolean {
   useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
   useLoad(occasionOf(userId, reconnections), async (isCurrent) => {
+    const before = input.channels
     const ifCurrent =
       <T>(apply: (answer: T) => void) =>
       (answer: T) =>
@@ -65,9 +68,20 @@ export function useCommunityDataLoader(input: Input): boolean {
       membersApi.getMembers().then(ifCurrent(setDirectory)),
       channelsApi
         .getChannels()
-        .then(ifCurrent((answer) => currentUser && setChannels((channels) => withAllChannels(channels, answer, currentUser)))),
+        .then(
+          ifCurrent(
+            (answer) => currentUser && setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser)),
+          ),
+        ),
     ])
-    setColonySeeker(userId)
+    if (isCurrent()) setListsOf(userId)
+  })
+
+  // The service doesn't tell of a colony that this person has joined on another device: a notification may lead there.
+  const strangeColonyId = input.colonies.some(({ id }) => id === activeColonyId) ? '' : activeColonyId
+  useLoad(isAwaitingLists ? '' : occasionOf(userId, strangeColonyId), async (isCurrent) => {
+    const colonies = await coloniesApi.loadColonies(userId)
+    if (isCurrent()) leaveUnknownColony(colonies)
   })
 
   const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
@@ -87,8 +101,11 @@ export function useCommunityDataLoader(input: Input): boolean {
   })
 
   useLoad(occasionOf(userId, reconnections, openColonyId), async () => {
+    const before = input.channels
     await Promise.all([
-      channelsApi.getChannels(openColonyId).then((answer) => setChannels((channels) => withColonyChannels(channels, answer, openColonyId))),
+      channelsApi
+        .getChannels(openColonyId)
+        .then((answer) => setChannels((now) => withColonyChannels(now, withUnreadSince(before, now, answer), openColonyId))),
       loadMembers(openColonyId),
     ])
   })
@@ -97,5 +114,5 @@ export function useCommunityDataLoader(input: Input): boolean {
     await messagesApi.getMessages(activeChannelId)
   })
 
-  return colonySeeker !== userId
+  return isAwaitingLists
 }

@@ -5,6 +5,7 @@ import { channelsOfColony, isConversation, pickActiveChannel } from './channelLi
 
 type Input = {
   channels: Channel[]
+  isAwaitingLists: boolean
   activeColony: Colony | undefined
   activeColonyId: string
   activeChannelId: string
@@ -15,8 +16,8 @@ type Input = {
 }
 
 export function useDerivedChannels(input: Input) {
-  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, people, setActiveChannelId, onVoiceChannelOpened } = input
-  const activeChannel = pickActiveChannel({ channels, activeColonyId, activeChannelId, ownId: currentUser?.id, people })
+  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, setActiveChannelId, onVoiceChannelOpened } = input
+  const activeChannel = pickActiveChannel({ ...input, ownId: currentUser?.id })
   const shownId = activeChannel?.id
 
   // A colony opened without a channel, or with one that is gone, shows its first: from then on that is the open one.

@@ -6,6 +6,7 @@ import type { Setter } from './Setter'
 
 type Input = {
   userId: string | undefined
+  reconnections: number
   activeChannelId: string
   channels: Channel[]
   messages: Message[]
@@ -15,14 +16,14 @@ type Input = {
 const pause = 600 // a burst of messages is read in one go
 
 /** Whatever stands in the open channel counts as read, here and at the service. */
-export function useReadMark({ userId, activeChannelId, channels, messages, setChannels }: Input): void {
+export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
   const hasUnread = channels.some(({ id, unreadCount }) => id === activeChannelId && unreadCount)
   useEffect(() => {
     if (hasUnread) setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
   }, [hasUnread, activeChannelId, setChannels])
 
   const lastId = messages.at(-1)?.id ?? 'none'
-  useLoad(occasionOf(userId, activeChannelId, lastId), async (isCurrent) => {
+  useLoad(occasionOf(userId, reconnections, activeChannelId, lastId), async (isCurrent) => {
     await new Promise((resolve) => setTimeout(resolve, pause))
     if (isCurrent()) await channelsApi.markChannelRead(activeChannelId, userId)
   })

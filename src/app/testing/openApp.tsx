@@ -20,11 +20,14 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 }
 
-/** Opens the page at an address, for a signed-in person unless told otherwise. */
-export function openApp(address: string, replies: Parameters<typeof fakeService>[0], isSignedIn = true) {
+type Replies = Parameters<typeof fakeService>[0]
+
+/** Opens the page at an address, for a signed-in person unless told otherwise. `stored` are the channels of an earlier visit. */
+export function openApp(address: string, replies: Replies, isSignedIn = true, stored: Channel[] = []) {
   if (isSignedIn) signIn()
   else localStorage.clear()
   writeItem('quorvane_rail_mode', 'servers') // the rail lists colonies
+  writeItem('quorvane_colony_channels_v3', stored)
   const service = fakeService(replies)
   window.history.replaceState(null, '', address)
   render(<App />)

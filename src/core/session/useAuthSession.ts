@@ -31,8 +31,14 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     setIsAuthRequiredOpen(true)
   }
 
+  /** Nothing of one person may be left on screen for the next. */
+  const forgetPerson = () => {
+    onResetAppState()
+    announce('quorvane_logout')
+  }
+
   const showUser = (user: CurrentUser | null) => {
-    if (user && lastUserId.current && user.id !== lastUserId.current) onResetAppState() // nobody sees another's messages
+    if (user && lastUserId.current && user.id !== lastUserId.current) forgetPerson()
     if (user) lastUserId.current = user.id
     setCurrentUser(user)
   }
@@ -66,7 +72,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const onOtherTab = useEffectEvent((event: StorageEvent) => {
     if (event.storageArea !== localStorage || (event.key && event.key !== 'quorvane_current_user')) return
     const user = readSessionUser()
-    if (!user && currentUser) onResetAppState()
+    if (!user && currentUser) forgetPerson()
     showUser(user)
   })
 
@@ -90,9 +96,8 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     // An answer that comes before the page has gone may write once more.
     window.addEventListener('pagehide', () => storedToken() || clearBrowser(), { once: true })
     setCurrentUser(null)
-    onResetAppState()
+    forgetPerson()
     window.dispatchEvent(new Event('storage'))
-    announce('quorvane_logout')
     toast.success(t('Berhasil keluar dari akun.'))
     setTimeout(() => leaveFor(`${window.location.origin}/ai`), reloadDelay)
   }

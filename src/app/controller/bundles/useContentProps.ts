@@ -8,7 +8,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
   const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
-  const isColonyToCome = state.isAwaitingColonies && shown.isHome && places.activeColonyId !== homeColonyId
+  const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const own = places.members.find(({ id }) => id === currentUser?.id)
   const mayChange = mayChangeChannel(shown.activeChannel, places.activeColony, own)
   return {

@@ -41,7 +41,7 @@ export type MainContentProps = {
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean
-  /** An invite is being followed, or the colonies are on their way: a channel comes next. */
+  /** An invite is being followed, or the lists are on their way: a channel comes next. */
   isEnteringColony: boolean
   homeView: HomeView | null
   setActiveColonyId(id: string): void
@@ -88,7 +88,7 @@ type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
-  const isChannelShown = activeChannel !== undefined || !isHome
+  const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === props.activeCallChannelId
   return (
     <main className="relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">

@@ -18,10 +18,12 @@ type ScheduleMessageDialogProps = {
   onSchedule(moment: Date, text: string): Promise<string | undefined>
 }
 
-/** The chosen time outlives the dialog, the text comes from the composer each time. */
+const tomorrowAtNine = () => localDateTime(dayjs().add(1, 'day').hour(9).startOf('hour'))
+
+/** The chosen time outlives the dialog until it has passed; the text comes from the composer each time. */
 export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleMessageDialogProps) {
   const { t } = useTranslation()
-  const [time, setTime] = useState(() => localDateTime(dayjs().add(1, 'day').hour(9).startOf('hour')))
+  const [lastTime, setLastTime] = useState(tomorrowAtNine)
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent>
@@ -34,22 +36,23 @@ export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleM
             {t('Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.')}
           </DialogDescription>
         </DialogHeader>
-        <ScheduleForm {...form} time={time} setTime={setTime} onClose={() => onOpenChange(false)} />
+        <ScheduleForm {...form} lastTime={lastTime} onChangeTime={setLastTime} onClose={() => onOpenChange(false)} />
       </DialogContent>
     </Dialog>
   )
 }
 
 type ScheduleFormProps = Pick<ScheduleMessageDialogProps, 'readText' | 'onSchedule'> & {
-  time: string
-  setTime(time: string): void
+  lastTime: string
+  onChangeTime(time: string): void
   onClose(): void
 }
 
-function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: ScheduleFormProps) {
+function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }: ScheduleFormProps) {
   const { t } = useTranslation()
   const [text, setText] = useState(readText)
   const [earliest] = useState(() => localDateTime(Date.now()))
+  const [time, setTime] = useState(() => (lastTime > earliest ? lastTime : tomorrowAtNine()))
   const [isBusy, setBusy] = useState(false)
   const [failure, setFailure] = useState<string>()
 
@@ -72,7 +75,10 @@ function ScheduleForm({ time, setTime, readText, onSchedule, onClose }: Schedule
         required
         min={earliest}
         value={time}
-        onChange={(event) => setTime(event.target.value)}
+        onChange={({ target }) => {
+          setTime(target.value)
+          onChangeTime(target.value)
+        }}
       />
       <TextAreaField
         label={t('Isi Pesan Terjadwal')}

@@ -37,6 +37,18 @@ test('a mention picked with the keyboard calls the person', async ({ arrive, ser
     .toMatchObject([{ type: 'mention', actorName: 'Ayu Penulis' }])
 })
 
+test('whoever sends with the button writes on at once, and the menu of a sent mention is gone', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Menekan'), arrive('Bima Ditekan')])
+  const { field } = await meet(service, ayu, bima)
+  const { page } = ayu
+  await field.pressSequentially('Halo @')
+  await expect(page.getByRole('option', { name: /Bima Ditekan/ })).toBeVisible()
+  await page.getByRole('button', { name: 'Kirim Pesan (Enter)' }).click()
+  await expect(page.getByRole('option')).toHaveCount(0)
+  await page.keyboard.type('lagi')
+  await expect(field).toHaveValue('lagi')
+})
+
 test('what is written without a connection stands there at once, and arrives once when it is back', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Terputus'), arrive('Bima Menunggu')])
   const { field, stored } = await meet(service, ayu, bima)

@@ -4,6 +4,7 @@ import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker, type MediaPickerProps } from '../pickers/MediaPicker'
 import { answeredIn, type ComposerState, tellWriter } from '../sending/composerState'
@@ -18,6 +19,7 @@ import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
+import { useKeptFocus } from './useKeptFocus'
 import { VoiceNoteRecorder } from './voice/VoiceNoteRecorder'
 
 export type MessageComposerProps = Pick<
@@ -52,12 +54,14 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const { activeChannel, activeColony, currentUser, requireAuth, media, setIsTemplatePopoverOpen, onLaunchActivity } = props
   const { inputText, replyingToMessage, notice } = composer
   const { t } = useTranslation()
+  const { isDesktop } = useDeviceMode()
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
   const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
+  const keptFocus = useKeptFocus(field)
 
   const ifSignedIn = (action: () => void) =>
     requireAuth(action, t('Kirim Pesan'), t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'))
@@ -124,6 +128,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
       <div
         {...area}
+        {...keptFocus}
         className={mergeClassNames(
           'relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60',
           isDraggedOver && 'bg-tint outline-2 -outline-offset-2 outline-link outline-dashed',
@@ -149,7 +154,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
             currentUser={currentUser}
             ifSignedIn={ifSignedIn}
             onSendMessage={actions.handleSendMessage}
-            hasFocus={recording === 'over'}
+            hasFocus={recording === 'over' && isDesktop} // on a phone the keyboard would come up
             actionMenu={actionMenu}
             pickers={pickers}
           />

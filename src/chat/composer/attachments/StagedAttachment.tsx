@@ -82,7 +82,6 @@ function NameField({ name, onCommit, onClose }: NameFieldProps) {
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.nativeEvent.isComposing || !['Enter', 'Escape'].includes(event.key)) return
     event.preventDefault()
-    event.stopPropagation()
     isGivenUp.current = event.key === 'Escape'
     commit()
   }

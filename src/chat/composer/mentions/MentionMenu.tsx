@@ -85,7 +85,7 @@ const MentionRow = memo(function MentionRow({ id, suggestion, index, isLit, onSe
       {type === 'member' && (
         <UserAvatar name={label} imageUrl={avatar} size={24} status={status} showStatus className="[--face-ring:var(--popover)]" />
       )}
-      <span className="truncate font-medium" style={{ color }}>
+      <span className="max-w-3/4 shrink-0 truncate font-medium" style={{ color }}>
         {label}
       </span>
       {suggestion.id === 'special_tovik' && <span className="rounded-sm bg-tint px-1 text-3xs font-bold text-link">AI</span>}

@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react'
+import { type RefObject, useEffect, useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import type { Person } from '@/core/records'
 import { writeAt } from '../placeCaret'
@@ -16,6 +16,9 @@ export function useMentionMenu({ inputText, field, members, roles }: Input) {
   const suggestions = query === null ? [] : buildMentionSuggestions(query, members, roles)
 
   const close = () => setQuery(null)
+
+  // A text that has been sent takes its mention along.
+  useEffect(() => inputText.watch(() => inputText.read() === '' && setQuery(null)), [inputText])
 
   const pick = ({ value }: MentionSuggestion) => {
     const { text, caret } = insertMention(inputText.read(), field.current?.selectionStart ?? inputText.read().length, value)

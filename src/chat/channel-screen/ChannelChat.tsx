@@ -1,8 +1,10 @@
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
+import { conversationKind } from '../messages/conversationKind'
 import { MessageList } from '../messages/MessageList'
 import type { FriendsOfReader } from '../messages/start/usePeerActions'
+import { peopleInConversation } from '../sending/peopleInConversation'
 import type { Threads } from '../threads/useThreads'
 import { findPendingRequest } from './findPendingRequest'
 import { MessageRequestBanner } from './MessageRequestBanner'
@@ -46,6 +48,8 @@ type Place = {
 /** What people write to each other in the open channel, and the place to write. */
 export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelChatProps & Place) {
   const { activeChannel, currentUser, composer, messageActions, threads, handleLaunchActivity } = props
+  const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
+  const readers = isConversation ? peopleInConversation(activeChannel, props.members, currentUser?.id) : props.displayMembers
   return (
     <>
       <MessageList
@@ -77,7 +81,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         media={props.mediaModals}
         activeChannel={activeChannel}
         activeColony={props.activeColony}
-        members={props.displayMembers}
+        members={readers}
         roles={props.activeColony?.roles}
         currentUser={currentUser}
         requireAuth={props.requireAuth}

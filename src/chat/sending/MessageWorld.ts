@@ -14,6 +14,8 @@ export type MessageWorld = {
   colonies: Colony[]
   /** Of the colonies that were opened in this visit. */
   membersByColony: Record<string, Person[]>
+  /** Everybody whom the person can see anywhere. */
+  directory: Person[]
   allFriends: Friend[]
   composer: ComposerState
   setIsMediaPickerOpen(isOpen: boolean): void

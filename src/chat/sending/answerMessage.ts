@@ -1,5 +1,5 @@
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, Colony, Friend, Message, Person } from '@/core/records'
+import type { Channel, Colony, Message, Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
@@ -13,6 +13,7 @@ import { collectMentionTargets } from './collectMentionTargets'
 import { tellWriter } from './composerState'
 import { type CommandApp, findSlashCommandApp } from './findSlashCommandApp'
 import type { MessageWorld, ReadWorld } from './MessageWorld'
+import { peopleInConversation } from './peopleInConversation'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
 
 const botDelay = 600
@@ -26,19 +27,20 @@ const placeOf = ({ channelId }: Message, { channels, colonies }: MessageWorld) =
   return { channel, colony: colonies.find(({ id }) => id === (channel.colonyId || homeColonyId)) }
 }
 
-/** Everybody who can be called there. After a visit that ended too early the lists may still be on their way. */
-async function peopleIn(
-  colonyId: string,
-  { membersByColony, allFriends }: MessageWorld,
-): Promise<{ members: Person[]; friends: Friend[] }> {
-  const members = membersByColony[colonyId] ?? (colonyId === homeColonyId ? [] : await membersApi.getColonyMembers(colonyId))
-  return { members: members ?? [], friends: allFriends.length > 0 ? allFriends : await friendsApi.getFriends() }
+/** Everybody who reads there. After a visit that ended too early the lists may still be on their way. */
+async function readersOf(channel: Channel, { membersByColony, directory, currentUser }: MessageWorld): Promise<Person[]> {
+  const colonyId = channel.colonyId || homeColonyId
+  if (colonyId !== homeColonyId) return membersByColony[colonyId] ?? (await membersApi.getColonyMembers(colonyId)) ?? []
+  const known = directory.length > 0 ? directory : await membersApi.getMembers()
+  return peopleInConversation(channel, known, currentUser?.id)
 }
 
 async function notifyMentioned({ text, sent, channel, colony, read }: Written): Promise<void> {
   const { currentUser: user } = read()
   if (!user || !text.includes('@')) return
-  const { members, friends } = await peopleIn(colony?.id ?? homeColonyId, read())
+  const members = await readersOf(channel, read())
+  const { allFriends } = read()
+  const friends = allFriends.length > 0 ? allFriends : await friendsApi.getFriends()
   const { senderId, senderName } = buildSenderFields(user, members, colony)
   const targetUserIds = collectMentionTargets(text, { members, friends, roles: colony?.roles }, { user, senderId, senderName })
   if (targetUserIds.length === 0) return

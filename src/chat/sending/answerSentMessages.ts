@@ -1,5 +1,8 @@
 import { listen } from '@/core/windowEvents'
+import { loadSoon } from '@/ui/loadSoon'
 import type { ReadWorld } from './MessageWorld'
+
+const loadAnswers = loadSoon(() => import('./answerMessage'))
 
 /**
  * Lets the people and apps that a message calls hear of it as soon as the service has it, however long it waited and
@@ -12,8 +15,7 @@ export function answerSentMessages(read: ReadWorld): () => void {
     const isOwn = was.senderRole !== 'bot' && was.authorId === read().currentUser?.id
     if (!isOwn || was.content === '' || answered.has(was.id)) return
     answered.add(was.id)
-    // The first screen can do without whoever answers, so they are loaded with the first message.
-    const { answerMessage } = await import('./answerMessage')
+    const { answerMessage } = await loadAnswers()
     await answerMessage(was.content, sent, read)
   })
 }

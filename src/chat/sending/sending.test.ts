@@ -35,6 +35,7 @@ function writer(replies: Parameters<typeof fakeService>[0] = {}) {
     channels: ['umum', 'lain'].map(channel),
     colonies: [colony],
     membersByColony: { hub_1: [{ id: 'jose', name: 'José' }] },
+    directory: [],
     allFriends: [],
     composer: createComposerState(),
     setIsMediaPickerOpen: vi.fn(),
@@ -117,6 +118,17 @@ test('what an earlier visit left waiting calls people and apps when it goes out,
   const told = service.sent.filter(({ request }) => request === 'POST /v1/community/notifications')
   expect(told.map(({ body }) => body)).toMatchObject([{ messageId: sent?.id, colonyId: 'hub_1', targetUserIds: ['jose'] }])
   expect(messagesOf('umum').map(({ senderId }) => senderId)).toEqual([ayu.id, 'bot_humbeat'])
+})
+
+test('in a group a text calls the people who read there, friends or not, and nobody else', async () => {
+  const { world, actions, service } = writer({ 'POST /v1/colony/channels/gdm-1/messages': (body: object) => ({ ...body, id: 'm1' }) })
+  const group: Channel = { id: 'gdm-1', name: 'Tim Senter', dmUserIds: [ayu.id, 'citra'] }
+  const directory = ['Citra', 'Dodi'].map((name) => ({ id: name.toLowerCase(), name }))
+  Object.assign(world, { activeChannel: group, channels: [group], directory })
+  await actions.handleSendMessage('@everyone berangkat!')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(service.sent.at(-1)).toMatchObject({ request: 'POST /v1/community/notifications', body: { targetUserIds: ['citra'] } })
 })
 
 test('a refused text comes back into an empty composer, else it stays in the list', async () => {

@@ -82,6 +82,18 @@ test('friends found a group, talk in it, and one of them leaves', async ({ arriv
   await expect(ayu.page.getByRole('complementary', { name: 'Anggota Grup' }).getByRole('listitem')).toHaveCount(1)
 })
 
+test('a dialog that leads to another hands on the focus, and at the end it is back where it began', async ({ arrive }) => {
+  const { page } = await arrive('Dewi Fokus', { at: '/friends' })
+  const opener = page.getByRole('button', { name: /Cari atau mulai percakapan/ })
+  await opener.click()
+  const search = page.getByRole('dialog', { name: 'Cari atau mulai percakapan' })
+  await search.getByRole('button', { name: 'Buat Grup' }).click()
+  await expect(search).toHaveCount(0)
+  await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(opener).toBeFocused()
+})
+
 test('the chat beside a stage opens, takes the width that one gives it and keeps it', async ({ arrive, service }) => {
   const { page, account } = await arrive('Citra Panggung')
   const { colony } = await colonyOf(service, account, [])

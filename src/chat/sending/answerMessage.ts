@@ -1,4 +1,5 @@
 import { homeColonyId } from '@/core/localCache'
+import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, Message, Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
 import { membersApi } from '@/core/services/membersApi'
@@ -61,14 +62,17 @@ async function notifyMentioned({ text, sent, channel, colony, read }: Written): 
   announce('quorvane_notification_updated')
 }
 
-/** Into the channel of the question, wherever the person is by now; nowhere when somebody else has signed in. */
+/**
+ * Into the channel of the question, wherever the person is by now; nowhere when somebody else has signed in, or the question
+ * has been deleted: the service would take the answer for the person's own words.
+ */
 function answerLater({ sent, channel, read }: Written, delay: number, makeAnswer: () => NewMessage | Promise<NewMessage>): void {
   const { currentUser: user, members } = read()
-  const isStillHere = () => read().currentUser?.id === user?.id
+  const isWanted = () => read().currentUser?.id === user?.id && messagesOf(channel.id).some(({ id }) => id === sent.id)
   setTimeout(async () => {
-    if (!isStillHere()) return
+    if (!isWanted()) return
     const answer = await makeAnswer()
-    if (!isStillHere()) return
+    if (!isWanted()) return
     const posted = await messagesApi.sendMessage(channel.id, {
       ...answer,
       senderRole: 'bot',

@@ -101,6 +101,17 @@ test('an app answers where it was asked, once the question has gone out', async 
   expect(shown('lain')).toEqual([])
 })
 
+test('nobody answers a question that has been deleted', async () => {
+  const store = (body: object) => ({ ...body, id: 'm1' })
+  const { actions } = writer({ 'POST /v1/colony/channels/umum/messages': store, 'DELETE /v1/colony/messages/m1': {} })
+  await actions.handleSendMessage('@tovik halo')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(700) // the assistant is thinking
+  await actions.handleDeleteMessage('m1')
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(shown()).toEqual([])
+})
+
 test('what an earlier visit left waiting calls people and apps when it goes out, once', async () => {
   fakeService()
   await messagesApi.sendMessage('umum', { senderId: ayu.id, content: '/play lagu @jose' })

@@ -145,3 +145,11 @@ test('an address of a colony that one is not in leads home', async () => {
   openApp('/channels/hub_9/ch_9', community)
   await waitFor(() => expect(window.location.pathname).toBe('/ai'))
 })
+
+test('a search ends with the channel that it was made in', async () => {
+  openApp('/channels/hub_1/ch_1', community)
+  await screen.findByText('Pesan 1')
+  await userEvent.type(screen.getByPlaceholderText('Cari di saluran-ch_1'), 'Pesan 1')
+  await userEvent.click(screen.getByRole('button', { name: 'Colony hub_2' }))
+  await screen.findByText('Pesan 2')
+})

@@ -61,8 +61,9 @@ export function useAppController(): LayoutProps {
     people: places.directory,
     onVoiceChannelOpened: call.setActiveCallChannelId,
   })
-  const messages = useMessagesOf(shown.activeChannel?.id)
-  const search = useMessageSearch(messages)
+  const openChannelId = shown.activeChannel?.id ?? ''
+  const messages = useMessagesOf(openChannelId)
+  const search = useMessageSearch(openChannelId, messages)
   useReadMark({ ...places, userId: currentUser?.id, reconnections, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 

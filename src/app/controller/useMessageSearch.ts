@@ -11,8 +11,13 @@ async function readAll(messages: Message[]): Promise<Map<Message, string>> {
 }
 
 /** Narrows a channel's messages to those whose text or sender holds what is searched for. */
-export function useMessageSearch(messages: Message[]) {
+export function useMessageSearch(channelId: string, messages: Message[]) {
   const [searchQuery, setSearchQuery] = useState('')
+  const [searchedId, setSearchedId] = useState(channelId)
+  if (searchedId !== channelId) {
+    setSearchedId(channelId)
+    setSearchQuery('') // else the next channel would look empty
+  }
   const [texts, setTexts] = useState<Map<Message, string>>(new Map())
   const isSearching = searchQuery.trim() !== ''
 

@@ -9,7 +9,7 @@ const noMessages: Message[] = []
  * A channel's messages as this device holds them. Screens keep no copy of their own, so whatever a service, the outbox or
  * another tab changes there stands here at once.
  */
-export function useMessagesOf(channelId = ''): Message[] {
+export function useMessagesOf(channelId: string): Message[] {
   const messages = useSyncExternalStore(watchMessages, () => allMessages()[channelId] ?? noMessages)
   return withoutForeign(messages)
 }

@@ -72,7 +72,8 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const onOtherTab = useEffectEvent((event: StorageEvent) => {
     if (event.storageArea !== localStorage || (event.key && event.key !== 'quorvane_current_user')) return
     const user = readSessionUser()
-    if (!user && currentUser) forgetPerson()
+    const isSignedOut = event.key === null // after a session that has merely ended, what is typed waits for its writer
+    if (!user && currentUser && isSignedOut) forgetPerson()
     showUser(user)
   })
 

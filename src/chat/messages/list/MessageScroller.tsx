@@ -7,7 +7,7 @@ import { daySeparatorLabel } from '../daySeparatorLabel'
 import { MessageItem } from '../MessageItem'
 import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
-import { rowHeight } from './stretch'
+import { RoomFor } from './RoomFor'
 import { useHeldPlace } from './useHeldPlace'
 import { useStayAtEnd } from './useStayAtEnd'
 import { type ItemActions, useSteadyActions } from './useSteadyActions'
@@ -78,9 +78,9 @@ export function MessageScroller({ channel, messages, members, start, className, 
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
         {start}
-        <div style={{ height: stretch.from * rowHeight }} />
+        <RoomFor rows={stretch.from} />
         <ol ref={rows}>{shown}</ol>
-        <div style={{ height: (messages.length - stretch.to) * rowHeight }} />
+        <RoomFor rows={messages.length - stretch.to} />
       </div>
     </div>
   )

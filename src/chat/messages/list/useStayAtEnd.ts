@@ -16,15 +16,17 @@ function scrollToEnd(frame: HTMLElement | null): void {
 export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null) {
   const distance = useRef(0) // as the reader has left it
   const lastTop = useRef(0)
-  const lastCount = useRef(0)
+  const known = useRef({ count: 0, newest: '' })
   const count = messages.length
-  const isOwn = messages.at(-1)?.senderId === currentUser?.id
+  const { id = '', clientId: newest = id, senderId } = messages.at(-1) ?? {}
+  const isOwn = senderId === currentUser?.id
 
   useLayoutEffect(() => {
-    const isNew = count > lastCount.current
-    lastCount.current = count
+    // The earlier part of a history also makes the list longer when it comes late.
+    const isNew = count > known.current.count && newest !== known.current.newest
+    known.current = { count, newest }
     if (isNew && (isOwn || distance.current < nearEnd)) scrollToEnd(frame.current)
-  }, [count, isOwn, frame])
+  }, [count, newest, isOwn, frame])
 
   useEffect(() => {
     const element = frame.current

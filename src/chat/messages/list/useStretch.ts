@@ -3,9 +3,16 @@ import { flushSync } from 'react-dom'
 import type { Message } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { messageRowId } from '../findMessageRow'
-import { clampStretch, endStretch, nextStretch, stretchAround } from './stretch'
+import { clampStretch, endStretch, fillsWindow, findHeld, hold, nextStretch, type Sight, type Stretch, stretchAround } from './stretch'
 
 const jumpTime = 700 // milliseconds that a browser glides to a row near by
+
+/** Somebody listens, watches or selects there: a row that left the page would end it. */
+function isInUse(list: HTMLElement): boolean {
+  const selection = document.getSelection()
+  const isSelecting = selection?.isCollapsed === false && list.contains(selection.anchorNode)
+  return isSelecting || [...list.querySelectorAll<HTMLMediaElement>('audio, video')].some(({ paused }) => !paused)
+}
 
 /**
  * Keeps only the rows around the reader in the page. `rows` is the list whose children are the rows of the stretch; `settle`
@@ -15,19 +22,34 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   const rows = useRef<HTMLOListElement>(null)
   const isJumping = useRef(false)
   const count = messages.length
-  const [chosen, setChosen] = useState(() => endStretch(count))
-  const stretch = clampStretch(chosen, count)
+  const [chosen, setChosen] = useState(() => hold(endStretch(count), messages))
+  const stretch = clampStretch(findHeld(chosen, messages), count)
+  const choose = (next: Stretch) => setChosen(hold(next, messages))
 
-  function settle() {
+  function look(): Sight | undefined {
     const list = rows.current
-    if (!frame.current || !list || count === 0 || isJumping.current) return
+    if (!frame.current || !list || count === 0) return undefined
     const { top, height } = frame.current.getBoundingClientRect()
     const topOf = (place: number) =>
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
-    const next = nextStretch(stretch, count, height, topOf)
-    if (next.from !== chosen.from || next.to !== chosen.to) setChosen(next)
+    return { windowHeight: height, topOf, keepsAll: isInUse(list) }
   }
-  useLayoutEffect(settle)
+
+  function settle() {
+    const sight = look()
+    // Rows that come or go would lead a glide astray.
+    if (!sight || (isJumping.current && fillsWindow(stretch, count, sight))) return
+    const next = nextStretch(stretch, count, sight)
+    if (next.from !== chosen.from || next.to !== chosen.to) choose(next)
+  }
+
+  // What is in sight comes at once, the rows around it one frame after the other: a hard fling leaves no time for all.
+  useLayoutEffect(() => {
+    const sight = look()
+    if (sight && !fillsWindow(stretch, count, sight)) return settle()
+    const request = requestAnimationFrame(settle)
+    return () => cancelAnimationFrame(request)
+  })
 
   const land = useEffectEvent(() => {
     isJumping.current = false
@@ -37,12 +59,11 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   const bring = useEffectEvent((messageId: string) => {
     const place = messages.findIndex(({ id }) => id === messageId)
     if (place < 0 || !frame.current) return
-    // Rows that came or went now would lead the glide astray.
     isJumping.current = true
     setTimeout(land, jumpTime)
     const row = document.getElementById(messageRowId(messageId))
     if (row && isNear(row, frame.current)) return
-    flushSync(() => setChosen(stretchAround(place)))
+    flushSync(() => choose(stretchAround(place)))
     document.getElementById(messageRowId(messageId))?.scrollIntoView({ block: 'center' })
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])

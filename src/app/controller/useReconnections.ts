@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react'
-import type { AppSocket } from '@/core/socket/socket'
+import { type AppSocket, connectingFor } from '@/core/socket/socket'
+
+const patience = 150 // milliseconds
 
 /**
- * Counts how often the connection came after it had been lost, or could not be made at once. What was sent or asked for
- * meanwhile is lost, so whoever shows it loads it anew.
+ * Counts how often the connection came after it had been lost, or was long in coming. What happened meanwhile is told to
+ * nobody again, so whoever shows it loads it anew.
  */
 export function useReconnections(socket: AppSocket): number {
   const [count, setCount] = useState(0)
@@ -13,7 +15,7 @@ export function useReconnections(socket: AppSocket): number {
       wasAway = true
     }
     const onConnect = () => {
-      if (wasAway) setCount((earlier) => earlier + 1)
+      if (wasAway || connectingFor() > patience) setCount((earlier) => earlier + 1)
       wasAway = false
     }
     socket.on('connect', onConnect)

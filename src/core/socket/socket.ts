@@ -18,6 +18,11 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
 /** The page's one connection. `SocketProvider` alone opens and closes it. */
 export const getSocket = (): AppSocket => socket
 
+let openedAt = 0
+
+/** Milliseconds since somebody last asked for a connection. */
+export const connectingFor = (): number => performance.now() - openedAt
+
 /** Opens the connection with the stored session, closes it without one. An open connection goes on as it is. */
 export function refreshCredentials(): void {
   const token = authStore.getToken()
@@ -28,5 +33,7 @@ export function refreshCredentials(): void {
   }
   socket.auth = { token, projectId: authStore.getProjectId() }
   // While it is active it connects by itself, and a second request to connect would make the service hang up.
-  if (!socket.active) socket.connect()
+  if (socket.active) return
+  openedAt = performance.now()
+  socket.connect()
 }

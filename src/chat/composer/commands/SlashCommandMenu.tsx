@@ -3,6 +3,7 @@ import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
+import { fitAbove } from '../fitAbove'
 import type { SlashCommandEntry } from './slashCommands'
 
 type SlashCommandMenuProps = {
@@ -37,9 +38,10 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
   const reachable = entries[selectedIndex] ? selectedIndex : 0
   return (
     <section
+      ref={fitAbove}
       aria-label={t('Slash Command')}
       onKeyDown={onKeyDown}
-      className={mergeClassNames(completionPanel, 'flex max-h-80 flex-col p-0')}
+      className={mergeClassNames(completionPanel, 'flex max-h-[min(20rem,var(--room,20rem))] flex-col p-0')}
     >
       <header className="flex shrink-0 flex-wrap items-center gap-x-1 gap-y-0.5 border-b border-line px-3 py-2 text-xs text-quiet">
         <span className="mr-auto font-semibold">

@@ -1,8 +1,9 @@
-import { memo, type UIEvent, useEffect, useRef, useState } from 'react'
+import { memo, type UIEvent, useEffect, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
+import { fitAbove } from '../fitAbove'
 import type { MentionSuggestion } from './buildMentionSuggestions'
 
 type MentionMenuProps = {
@@ -23,12 +24,11 @@ const step = 100
 /** A colony may have thousands of members: further rows come when they are scrolled to, so that the "@" itself costs nothing. */
 function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
   const { t } = useTranslation()
-  const list = useRef<HTMLDivElement>(null)
   const [reached, setReached] = useState(0)
   const shown = suggestions.slice(0, Math.max(reached, selectedIndex) + step)
 
   useEffect(() => {
-    list.current?.querySelector(`#${CSS.escape(mentionRowId(id, selectedIndex))}`)?.scrollIntoView({ block: 'nearest' })
+    document.getElementById(mentionRowId(id, selectedIndex))?.scrollIntoView({ block: 'nearest' })
   }, [id, selectedIndex])
 
   const onScroll = ({ currentTarget }: UIEvent<HTMLElement>) => {
@@ -38,12 +38,12 @@ function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }:
 
   return (
     <div
-      ref={list}
+      ref={fitAbove}
       id={id}
       role="listbox"
       aria-label={t('Members')}
       onScroll={onScroll}
-      className={mergeClassNames(completionPanel, 'max-h-72')}
+      className={mergeClassNames(completionPanel, 'max-h-[min(18rem,var(--room,18rem))]')}
     >
       {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">{t('Members')}</p>}
       {shown.map((suggestion, index) => (

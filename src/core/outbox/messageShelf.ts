@@ -46,7 +46,7 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
     return request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true })
   },
   tell: (change) => {
-    if (change.was && !change.now) tellOtherTabs({ channelId, id: change.was.id })
+    if (change.was) tellOtherTabs({ channelId, id: change.was.id, now: change.now })
     announce('quorvane_message_delivery', change)
   },
 })

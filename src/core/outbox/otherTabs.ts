@@ -1,20 +1,25 @@
-type Gone = { channelId: string; id: string }
+import type { Message } from '../records'
 
-const name = 'quorvane_outbox'
+/** What a waiting message is now; nothing when it was taken back. */
+type News = { channelId: string; id: string; now?: Message }
 
-/** Tabs keep each other's unsent messages, so one that is taken back here has to go there too. */
-export function tellOtherTabs(gone: Gone): void {
-  const tabs = new BroadcastChannel(name)
-  tabs.postMessage(gone)
-  tabs.close()
+function openLine(): BroadcastChannel | null {
+  try {
+    return new BroadcastChannel('quorvane_outbox')
+  } catch {
+    return null // A browser that forbids storage may forbid this too: then tabs hold nothing in common.
+  }
 }
 
-export function hearOtherTabs(onGone: (gone: Gone) => void): () => void {
-  try {
-    const tabs = new BroadcastChannel(name)
-    tabs.onmessage = ({ data }: MessageEvent<Gone>) => onGone(data)
-    return () => tabs.close()
-  } catch {
-    return () => {} // A browser that forbids storage may forbid this too: then tabs hold nothing in common.
-  }
+/** Tabs keep each other's unsent messages. What became of one goes there at once, or they would send it, or bring it back. */
+export function tellOtherTabs(news: News): void {
+  const line = openLine()
+  line?.postMessage(news)
+  line?.close()
+}
+
+export function hearOtherTabs(onNews: (news: News) => void): () => void {
+  const line = openLine()
+  line?.addEventListener('message', ({ data }: MessageEvent<News>) => onNews(data))
+  return () => line?.close()
 }

@@ -5,6 +5,7 @@ import { groupShelf } from './groupShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
+import { putRecord } from './putRecord'
 import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
 
 /** Everything that waits, each list in its own order. */
@@ -29,7 +30,9 @@ export function startOutbox(): () => void {
   socket.on('connect', sendAllWaiting)
   window.addEventListener('online', sendAllWaiting)
   document.addEventListener('visibilitychange', onVisibilityChange)
-  const stopHearing = hearOtherTabs(({ channelId, id }) => changeMessages(channelId, (messages) => messages.filter((one) => one.id !== id)))
+  const stopHearing = hearOtherTabs(({ channelId, id, now }) =>
+    changeMessages(channelId, (messages) => (now ? putRecord(messages, now) : messages.filter((one) => one.id !== id))),
+  )
   sendAllWaiting()
   return () => {
     stopHearing()

@@ -5,6 +5,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { ConfirmDialog } from './ConfirmDialog'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from './Dialog'
 import { DialogShell } from './DialogShell'
+import { Input } from './Input'
 import { MobileNavDrawers } from './MobileNavDrawers'
 import { Sheet, SheetContent, SheetTitle } from './Sheet'
 import { I18nProvider } from './translation/I18nProvider'
@@ -51,20 +52,25 @@ test('a sheet has one name: its own, or "Panel"', () => {
   expect(nameOf(screen.getByRole('dialog'))).toEqual(['Panel', 'Isi panel', 1])
 })
 
-function Leaving() {
+function Leaving({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState(false)
   return (
     <>
       <button type="button" onClick={() => setOpen(true)}>
         Buka
       </button>
-      <ConfirmDialog open={open} onOpenChange={setOpen} title="Keluar?" onConfirm={() => {}} />
+      <ConfirmDialog open={open} onOpenChange={setOpen} title="Keluar?" onConfirm={() => {}}>
+        {children}
+      </ConfirmDialog>
     </>
   )
 }
 
-test('a closed dialog gives the focus back to what opened it', async () => {
-  draw(<Leaving />)
+test.each([
+  ['closed dialog', null],
+  ['closed dialog whose field took the focus at once', <Input key="field" autoFocus />],
+])('a %s gives the focus back to what opened it', async (_, field) => {
+  draw(<Leaving>{field}</Leaving>)
   const opener = screen.getByRole('button', { name: 'Buka' })
   await userEvent.click(opener)
   expect(screen.getByRole('dialog').contains(document.activeElement)).toBe(true)

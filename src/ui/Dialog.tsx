@@ -4,9 +4,9 @@ import type { ComponentProps } from 'react'
 import { Button } from './Button'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
+import { returnFocus } from './returnFocus'
 import { DIALOG_LAYOUT } from './tokens'
 import { useTranslation } from './translation/useTranslation'
-import { useReturnFocus } from './useReturnFocus'
 
 export const Dialog = Primitive.Root
 export const DialogPortal = Primitive.Portal
@@ -59,19 +59,20 @@ export function DialogContent({
   overlayClassName,
   className,
   children,
-  onOpenAutoFocus,
   onCloseAutoFocus,
   ...props
 }: DialogContentProps) {
   const { t } = useTranslation()
-  const focusHandlers = useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus })
   const isStandard = size === 'sm' || size === 'md'
   return (
     <DialogPortal>
       {showOverlay && <DialogOverlay className={overlayClassName} />}
       <Primitive.Content
         data-slot="dialog-content"
-        {...focusHandlers}
+        onCloseAutoFocus={(event) => {
+          onCloseAutoFocus?.(event)
+          returnFocus(event)
+        }}
         className={mergeClassNames(
           'fixed inset-0 z-50 m-auto flex h-fit flex-col text-foreground outline-none data-[state=closed]:animate-dialog-out data-[state=open]:animate-dialog-in',
           isStandard && standardFrame,

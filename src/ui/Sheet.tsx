@@ -4,8 +4,8 @@ import type { ComponentProps } from 'react'
 import { DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
+import { returnFocus } from './returnFocus'
 import { useTranslation } from './translation/useTranslation'
-import { useReturnFocus } from './useReturnFocus'
 
 export const Sheet = Primitive.Root
 
@@ -23,19 +23,20 @@ export function SheetContent({
   hideCloseButton = false,
   className,
   children,
-  onOpenAutoFocus,
   onCloseAutoFocus,
   ...props
 }: SheetContentProps) {
   const { t } = useTranslation()
-  const focusHandlers = useReturnFocus({ onOpenAutoFocus, onCloseAutoFocus })
   return (
     <Primitive.Portal>
       <DialogOverlay className="bg-black/60" />
       <Primitive.Content
         data-slot="sheet-content"
         data-side={side}
-        {...focusHandlers}
+        onCloseAutoFocus={(event) => {
+          onCloseAutoFocus?.(event)
+          returnFocus(event)
+        }}
         className={mergeClassNames(
           'fixed z-50 flex flex-col gap-4 border-line bg-background text-foreground shadow-float outline-none',
           'data-[state=closed]:animate-sheet-out data-[state=open]:animate-sheet-in',

@@ -33,3 +33,10 @@ test('an app speaks only in answer to the person who asked it, and once', async 
   const forged = await write(owner, { ...reply, replyTo: { id: asked.id } })
   expect(forged.body).toMatchObject({ senderId: owner.id, senderName: 'Pemilik' })
 })
+
+test('a call to everybody reaches the people of a colony of thousands', async () => {
+  const others = Array.from({ length: 4_000 }, (_, at) => `usr_${at}`)
+  const call = { type: 'mention', title: 'Rapat', summary: '@everyone rapat!', channelId, targetUserIds: [...others, member.id] }
+  expect(await owner.ask('POST', '/v1/community/notifications', call)).toMatchObject({ status: 200 })
+  expect((await member.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ title: 'Rapat' }])
+})

@@ -14,7 +14,7 @@ const notificationShape = {
   channelId: name(200),
   channelName: orNull(text(200)),
   hubName: orNull(text(200)),
-  targetUserIds: texts(1000),
+  targetUserIds: texts(10_000), // "@everyone" names every member
 }
 
 export function notificationRoutes({ routes, store, people, rights, channels }: Service): void {

@@ -146,6 +146,19 @@ test('an address of a colony that one is not in leads home', async () => {
   await waitFor(() => expect(window.location.pathname).toBe('/ai'))
 })
 
+test('a channel calls itself empty only once the service has said so', async () => {
+  const messages = later<Message[]>()
+  const channels = [makeChannel('ch_8', 'hub_1')]
+  openApp('/channels/hub_1/ch_8', {
+    'GET /v1/colony/colonies': [makeColony('hub_1')],
+    'GET /v1/colony/channels': channels,
+    'GET /v1/colony/channels/ch_8/messages': messages.reply,
+  })
+  await screen.findByText('Memuat pesan...')
+  await messages.answer([])
+  await screen.findByText(/^Belum ada pesan di channel ini/)
+})
+
 test('a search ends with the channel that it was made in', async () => {
   openApp('/channels/hub_1/ch_1', community)
   await screen.findByText('Pesan 1')

@@ -61,6 +61,9 @@ const tellWatchers = (): void => watchers.forEach((onChange) => void onChange())
 
 export const messagesOf = (channelId: string): Message[] => listIn(allMessages(), channelId)
 
+/** Whether the channel's list has ever come; it may be empty. */
+export const knowsMessagesOf = (channelId: string): boolean => Object.hasOwn(allMessages(), channelId)
+
 /** Answers the channel's new list. Giving back the list as it came changes nothing and costs nothing. */
 export function changeMessages(channelId: string, change: (messages: Message[]) => Message[]): Message[] {
   const before = listIn(current(), channelId)

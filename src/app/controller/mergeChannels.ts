@@ -8,11 +8,15 @@ const isGroupOf =
   ({ id, isGroupDm, dmUserIds, ownerId }: Channel): boolean =>
     (isGroupDm || id.startsWith('gdm-')) && (!dmUserIds || dmUserIds.includes(user.id) || ownerId === user.id)
 
-/** Everything that the service lists. It lists no conversations of two people, nor a group that waits here: these stay. */
+/**
+ * Everything that the service lists. It lists no conversations of two people, nor a group that waits here: these stay, and
+ * all conversations keep their order.
+ */
 export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser): Channel[] {
-  const conversations = now.filter(({ id }) => id.startsWith('dm-'))
   const waiting = unsentGroups().filter((group) => !answer.some(({ id }) => id === group.id))
-  return [...conversations, ...waiting, ...answer.filter(isGroupOf(user)), ...answer.filter(isColonyChannel)]
+  const groups = new Map([...waiting, ...answer.filter(isGroupOf(user))].map((group) => [group.id, group]))
+  const listed = now.flatMap((channel) => (channel.id.startsWith('dm-') ? channel : (groups.get(channel.id) ?? [])))
+  return [...new Set([...listed, ...groups.values()]), ...answer.filter(isColonyChannel)]
 }
 
 /** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */

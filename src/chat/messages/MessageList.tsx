@@ -1,5 +1,6 @@
 import { MessageCirclePlus } from 'lucide-react'
-import { messagesOf } from '@/core/messageCache'
+import { useSyncExternalStore } from 'react'
+import { knowsMessagesOf, messagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -63,11 +64,6 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
   )
 }
 
-const emptyText = ({ id }: Channel, t: Translate): string =>
-  messagesOf(id).length > 0
-    ? t('Tidak ada pesan yang cocok dengan pencarian ini.')
-    : t('Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!')
-
 type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
 
 function Start(props: StartProps) {
@@ -87,8 +83,24 @@ function Start(props: StartProps) {
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {messages.length === 0 && <p className="px-2 py-6 text-sm text-quiet">{emptyText(channel, t)}</p>}
+      {messages.length === 0 && <EmptyLine channelId={channel.id} t={t} />}
     </>
+  )
+}
+
+/** Why no message stands here. While the service is away nobody can say that there is none. */
+function emptyText(channelId: string): string {
+  if (!knowsMessagesOf(channelId)) return 'Memuat pesan...'
+  if (messagesOf(channelId).length > 0) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
+  return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
+}
+
+function EmptyLine({ channelId, t }: { channelId: string; t: Translate }) {
+  const text = useSyncExternalStore(watchMessages, () => emptyText(channelId))
+  return (
+    <p key={text} className="px-2 py-6 text-sm text-quiet transition-opacity delay-200 starting:opacity-0">
+      {t(text)}
+    </p>
   )
 }
 

@@ -1,5 +1,5 @@
 import { apiPath, isRefusal, isSuccess, request } from '../http'
-import { changeMessages, messagesOf } from '../messageCache'
+import { changeMessages, messagesOf, setMessages } from '../messageCache'
 import type { Channel, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
@@ -35,6 +35,7 @@ export const groupShelf: Shelf<Group> = {
 }
 
 export function sendGroup(group: Channel): void {
+  setMessages(group.id, []) // nobody has written in it
   shelve(groupShelf, group)
   void sendWaiting(groupShelf)
 }

@@ -1,6 +1,6 @@
 import { apiPath, storedToken } from '../http'
 import { makeId } from '../ids'
-import { allMessages, changeMessages, messagesOf } from '../messageCache'
+import { allMessages, changeMessages, knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
 import { pollOf, togglePin, toggleReaction, voteInPoll, withPoll } from '../messageChanges'
 import { messageShelf } from '../outbox/messageShelf'
 import { type NotSent, send, takeBack, withoutForeign } from '../outbox/outbox'
@@ -65,6 +65,7 @@ export const messagesApi = {
     const ids = historyChannels(channelId)
     const answers = await Promise.all(ids.map((id) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`)))
     if (answers.every((list) => !list) || storedToken() !== session) return withoutForeign(messagesOf(channelId))
+    if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
     // Where one of them got no answer, what this device holds from there stays.
     const lists = answers.map((list, at) => list ?? before.filter((message) => message.channelId === ids[at] && !message.delivery))
     return receiveList(messageShelf(channelId), before, lists.length > 1 ? joinHistory(lists) : lists.flat())

@@ -466,6 +466,7 @@ export const chat: Rows = {
   Gambar: ['', 'Picture'],
   Polling: ['', 'Poll'],
   'Chat Stage': ['Obrolan Panggung', 'Stage chat'],
+  'Memuat pesan...': ['', 'Loading the messages...'],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
   'Belum terkirim': ['', 'Not sent yet'],
   'Tidak terkirim': ['', 'Not sent'],

@@ -55,7 +55,8 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   const [ayu, bima] = [await service.account('Ayu Alat'), await arrive('Bima Alat')]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('Siapa bawa tenda?')
-  await say('Saya lupa')
+  const { id } = await say('Saya lupa')
+  await service.ask(ayu, 'POST', `/v1/colony/messages/${id}/reactions`, { emoji: '🙈' })
 
   const { page } = bima
   await page.goto(service.origin + at)
@@ -71,7 +72,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
 
   const phone = await open(bima.account, { at, hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
   const answer = phone.getByRole('article').filter({ hasText: 'Saya lupa' })
-  await answer.tap()
+  await answer.getByText('Saya lupa').tap({ position: { x: 24, y: 12 } }) // right above the reaction
   await answer.getByRole('button', { name: 'Balas Pesan' }).tap()
   await expect(answer.getByRole('button', { pressed: true })).toHaveCount(0) // the tap itself has chosen nothing
   await expect(phone.getByText(/Membalas/)).toBeVisible()

@@ -5,7 +5,7 @@ type ReactionsProps = { reactions: NonNullable<Message['reactions']>; userId: st
 
 export function Reactions({ reactions, userId, onToggle }: ReactionsProps) {
   return (
-    <div className="mt-1.5 flex flex-wrap gap-1">
+    <div className="mt-1.5 flex flex-wrap gap-1 pointer-coarse:mt-2.5 pointer-coarse:gap-y-3">
       {Object.entries(reactions).map(([emoji, people]) => (
         <button
           key={emoji}
@@ -13,7 +13,7 @@ export function Reactions({ reactions, userId, onToggle }: ReactionsProps) {
           aria-pressed={people.includes(userId)}
           onClick={() => onToggle(emoji)}
           className={mergeClassNames(
-            'relative flex h-6.5 touch-target items-center gap-1.5 rounded-full border border-transparent bg-muted px-2 text-xs font-semibold text-soft tabular-nums transition-colors hover:border-border',
+            'relative flex h-6.5 touch-target items-center pointer-coarse:h-8 gap-1.5 rounded-full border border-transparent bg-muted px-2 text-xs font-semibold text-soft tabular-nums transition-colors hover:border-border',
             people.includes(userId) && 'border-primary/55 bg-tint text-link hover:border-link',
           )}
         >

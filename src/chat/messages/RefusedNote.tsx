@@ -14,8 +14,10 @@ export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {
 
   return (
     <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">
-      <TriangleAlert aria-hidden className="size-3.5 shrink-0" />
-      <span className="mr-1">{[t('Tidak terkirim'), msg.refusal].filter(Boolean).join(': ')}</span>
+      <p className="mr-1 flex gap-1">
+        <TriangleAlert aria-hidden className="mt-px size-3.5 shrink-0" />
+        {[t('Tidak terkirim'), msg.refusal].filter(Boolean).join(': ')}
+      </p>
       {msg.content && (
         <Button type="button" variant="ghost" size="xs" onClick={copyText}>
           {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}

@@ -7,12 +7,8 @@ import { clampStretch, endStretch, fillsWindow, findHeld, hold, nextStretch, typ
 
 const jumpTime = 700 // milliseconds that a browser glides to a row near by
 
-/** Somebody listens, watches or selects there: a row that left the page would end it. */
-function isInUse(list: HTMLElement): boolean {
-  const selection = document.getSelection()
-  const isSelecting = selection?.isCollapsed === false && list.contains(selection.anchorNode)
-  return isSelecting || [...list.querySelectorAll<HTMLMediaElement>('audio, video')].some(({ paused }) => !paused)
-}
+/** A player whose row left the page would fall silent. */
+const isPlaying = (list: HTMLElement) => [...list.querySelectorAll<HTMLMediaElement>('audio, video')].some(({ paused }) => !paused)
 
 /**
  * Keeps only the rows around the reader in the page. `rows` is the list whose children are the rows of the stretch; `settle`
@@ -32,7 +28,7 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     const { top, height } = frame.current.getBoundingClientRect()
     const topOf = (place: number) =>
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
-    return { windowHeight: height, topOf, keepsAll: isInUse(list) }
+    return { windowHeight: height, topOf, keepsAll: isPlaying(list) }
   }
 
   function settle() {

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '../encryption'
-import { forgetMessages, messagesOf } from '../messageCache'
+import { changeMessages, forgetMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { messagesApi } from '../services/messagesApi'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { listen } from '../windowEvents'
-import { sendAllWaiting } from './startOutbox'
+import { sendAllWaiting, startOutbox } from './startOutbox'
 
 const path = '/v1/colony/channels/umum/messages'
 
@@ -209,4 +209,22 @@ test('the screens hear what became of a message', async () => {
     [undefined, 'waiting'],
     ['waiting', 'refused'],
   ])
+})
+
+test('other tabs hear at once that a message has gone out, or they would send it too', async () => {
+  messageService()
+  const stop = startOutbox()
+  const otherTab = new BroadcastChannel('quorvane_outbox')
+  const heard = new Promise((resolve) => {
+    otherTab.onmessage = ({ data }) => resolve(data)
+  })
+  await say('halo')
+  expect(await heard).toMatchObject({ channelId: 'umum', now: { id: 'm1', content: 'halo' } })
+
+  const waiting = { ...messagesOf('umum')[0], id: 'theirs', clientId: undefined, delivery: 'waiting', authorId: 'ayu' } as Message
+  changeMessages('umum', (list) => [...list, waiting])
+  otherTab.postMessage({ channelId: 'umum', id: 'theirs', now: { ...waiting, id: 'm2', clientId: 'theirs', delivery: undefined } })
+  await vi.waitFor(() => expect(shown()).toEqual(['halo', 'halo']))
+  otherTab.close()
+  stop()
 })

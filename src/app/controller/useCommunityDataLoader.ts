@@ -63,16 +63,12 @@ export function useCommunityDataLoader(input: Input): boolean {
       <T>(apply: (answer: T) => void) =>
       (answer: T) =>
         isCurrent() && apply(answer)
+    const showChannels = (answer: Channel[]) =>
+      currentUser && setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser))
     await Promise.all([
       coloniesApi.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
-      channelsApi
-        .getChannels()
-        .then(
-          ifCurrent(
-            (answer) => currentUser && setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser)),
-          ),
-        ),
+      channelsApi.getChannels().then(ifCurrent(showChannels)),
     ])
     if (isCurrent()) setListsOf(userId)
   })

@@ -19,7 +19,7 @@ import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
-import { useKeptFocus } from './useKeptFocus'
+import { useWritingFocus } from './useWritingFocus'
 import { VoiceNoteRecorder } from './voice/VoiceNoteRecorder'
 
 export type MessageComposerProps = Pick<
@@ -61,7 +61,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
   const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
-  const keptFocus = useKeptFocus(field)
+  const writingFocus = useWritingFocus(field)
 
   const ifSignedIn = (action: () => void) =>
     requireAuth(action, t('Kirim Pesan'), t('Masuk ke Quorvane untuk mengirim pesan di saluran ini.'))
@@ -128,7 +128,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     <div className={mergeClassNames('shrink-0 px-2 pt-1 pb-[max(8px,env(safe-area-inset-bottom))] lg:px-4 lg:pb-3', className)}>
       <div
         {...area}
-        {...keptFocus}
+        {...writingFocus}
         className={mergeClassNames(
           'relative rounded-xl border border-border bg-field shadow-rest transition-colors focus-within:border-primary/60',
           isDraggedOver && 'bg-tint outline-2 -outline-offset-2 outline-link outline-dashed',

@@ -11,7 +11,7 @@ const isSimpleButton = ({ target, currentTarget }: MouseEvent): boolean =>
  * Whoever writes goes on writing: a button that is pressed leaves the focus in the text, and with it a phone's keyboard.
  * What goes away with the focus (a sent text takes its button along) gives it to the text.
  */
-export function useKeptFocus(field: RefObject<HTMLElement | null>) {
+export function useWritingFocus(field: RefObject<HTMLElement | null>) {
   const takeOver = () => queueMicrotask(() => document.activeElement === document.body && field.current?.focus())
   return {
     onPointerDown: (event: PointerEvent) => {

@@ -9,6 +9,7 @@ import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
 import { RoomFor } from './RoomFor'
 import { useHeldPlace } from './useHeldPlace'
+import { useKeptFocus } from './useKeptFocus'
 import { useStayAtEnd } from './useStayAtEnd'
 import { type ItemActions, useSteadyActions } from './useSteadyActions'
 import { useStretch } from './useStretch'
@@ -38,6 +39,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
   const { rows, stretch, settle } = useStretch(frame, messages)
   useHeldPlace(frame)
+  useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel, messages)
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages } = props

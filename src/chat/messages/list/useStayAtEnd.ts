@@ -5,7 +5,7 @@ const nearEnd = 40 // pixels
 
 const endOf = (element: Element): number => element.getBoundingClientRect().bottom
 
-function scrollToEnd(frame: HTMLElement | null): void {
+export function scrollToEnd(frame: HTMLElement | null): void {
   if (frame) frame.scrollTop = frame.scrollHeight
 }
 

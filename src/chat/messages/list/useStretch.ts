@@ -57,17 +57,21 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     if (place < 0 || !frame.current) return
     isJumping.current = true
     setTimeout(land, jumpTime)
-    const row = document.getElementById(messageRowId(messageId))
-    if (row && isNear(row, frame.current)) return
-    flushSync(() => choose(stretchAround(place)))
-    document.getElementById(messageRowId(messageId))?.scrollIntoView({ block: 'center' })
+    const isByKeyboard = frame.current.querySelector(':focus-visible') !== null
+    const rowOf = () => document.getElementById(messageRowId(messageId))
+    if (!isNear(rowOf(), frame.current)) {
+      flushSync(() => choose(stretchAround(place)))
+      rowOf()?.scrollIntoView({ block: 'center' })
+    }
+    if (isByKeyboard) rowOf()?.focus({ preventScroll: true })
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 
   return { rows, stretch, settle }
 }
 
-function isNear(row: Element, frame: Element): boolean {
+function isNear(row: Element | null, frame: Element): boolean {
+  if (!row) return false
   const { top, bottom, height } = frame.getBoundingClientRect()
   const at = row.getBoundingClientRect()
   return at.bottom > top - height / 2 && at.top < bottom + height / 2

@@ -1,6 +1,6 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { Channel, Message } from '@/core/records'
 import { writeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
@@ -157,6 +157,26 @@ test('a channel calls itself empty only once the service has said so', async () 
   await screen.findByText('Memuat pesan...')
   await messages.answer([])
   await screen.findByText(/^Belum ada pesan di channel ini/)
+})
+
+test('what comes while the page is in the background counts as read only once somebody looks', async () => {
+  const service = openApp('/channels/hub_1/ch_1', community)
+  const marks = () => service.sent.filter(({ request }) => request === 'POST /v1/colony/channels/ch_1/read').length
+  const aWhile = () => act(() => new Promise((resolve) => setTimeout(resolve, 800)))
+  const page = vi.spyOn(document, 'hidden', 'get')
+  const hide = (isHidden: boolean) => {
+    page.mockReturnValue(isHidden)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+  await screen.findByText('Pesan 1')
+  await aWhile()
+  const before = marks()
+  hide(true)
+  await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(6, 'ch_1'))
+  await aWhile()
+  expect(marks()).toBe(before)
+  hide(false)
+  await waitFor(() => expect(marks()).toBe(before + 1))
 })
 
 test('a search ends with the channel that it was made in', async () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
@@ -15,15 +15,24 @@ type Input = {
 
 const pause = 600 // a burst of messages is read in one go
 
-/** Whatever stands in the open channel counts as read, here and at the service. */
+function watchVisibility(onChange: () => void): () => void {
+  document.addEventListener('visibilitychange', onChange)
+  return () => document.removeEventListener('visibilitychange', onChange)
+}
+
+/**
+ * Whatever stands in the open channel counts as read, here and at the service. On a page in the background nobody reads: the
+ * person's other devices would lose their mark.
+ */
 export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
   const hasUnread = channels.some(({ id, unreadCount }) => id === activeChannelId && unreadCount)
   useEffect(() => {
     if (hasUnread) setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
   }, [hasUnread, activeChannelId, setChannels])
 
+  const isVisible = useSyncExternalStore(watchVisibility, () => !document.hidden)
   const lastId = messages.at(-1)?.id ?? 'none'
-  useLoad(occasionOf(userId, reconnections, activeChannelId, lastId), async (isCurrent) => {
+  useLoad(isVisible ? occasionOf(userId, reconnections, activeChannelId, lastId) : '', async (isCurrent) => {
     await new Promise((resolve) => setTimeout(resolve, pause))
     if (isCurrent()) await channelsApi.markChannelRead(activeChannelId, userId)
   })

@@ -79,7 +79,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
       </header>
       {picked.length > 0 && (
         <>
-          <ul className="mt-4 flex max-h-24 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
+          <ul className="mt-4 flex max-h-28 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
             {picked.map((friend) => (
               <PickedChip key={friend.id} friend={friend} onRemove={drop} t={t} />
             ))}

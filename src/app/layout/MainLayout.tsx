@@ -1,6 +1,6 @@
 import { AppTopBar } from '@/inbox/top-bar/AppTopBar'
 import { MobileNavDrawers } from '@/ui/MobileNavDrawers'
-import { Pane } from '@/ui/page/Pane'
+import { Pane, showSmallFailure } from '@/ui/page/Pane'
 import { TooltipProvider } from '@/ui/Tooltip'
 import { ModalLayer } from '../dialogs/ModalLayer'
 import { DesktopSidebarFrame } from './DesktopSidebarFrame'
@@ -25,7 +25,7 @@ export function MainLayout({
 }: LayoutProps) {
   const { isDesktopSidebarCollapsed, t } = frame
   const renderHubRail = () => (
-    <Pane name="rail">
+    <Pane name="rail" renderFailure={showSmallFailure}>
       <RailPanel {...railProps} />
     </Pane>
   )
@@ -35,7 +35,7 @@ export function MainLayout({
     </Pane>
   )
   const renderUserBottomDock = () => (
-    <Pane name="dock">
+    <Pane name="dock" renderFailure={showSmallFailure}>
       <UserBottomDock {...userDockProps} />
     </Pane>
   )
@@ -52,13 +52,15 @@ export function MainLayout({
         className="flex h-full min-h-0 flex-col overflow-hidden bg-sidebar text-sidebar-foreground"
       >
         <SkipToContent t={t} />
-        <AppTopBar
-          activeColony={contentProps.activeColony}
-          activeChannel={contentProps.activeChannel}
-          isHome={contentProps.isHome}
-          homeView={contentProps.homeView}
-          currentUserId={contentProps.currentUser?.id}
-        />
+        <Pane name={`bar ${contentProps.activeChannel?.id}`} renderFailure={showSmallFailure}>
+          <AppTopBar
+            activeColony={contentProps.activeColony}
+            activeChannel={contentProps.activeChannel}
+            isHome={contentProps.isHome}
+            homeView={contentProps.homeView}
+            currentUserId={contentProps.currentUser?.id}
+          />
+        </Pane>
         <div className="flex min-h-0 flex-1">
           <DesktopSidebarFrame
             sidebarWidth={frame.sidebarWidth}

@@ -24,3 +24,8 @@ test('an empty directory leads to the list of users', async () => {
   fakeService()
   expect(await membersApi.getMembers()).toEqual([])
 })
+
+test('a colony’s member whom the service doesn’t name can be listed all the same', async () => {
+  fakeService({ 'GET /v1/colony/colonies/hub_1/members': [{ id: 'ayu', name: null, role: 'owner' }] })
+  expect(await membersApi.getColonyMembers('hub_1')).toEqual([{ id: 'ayu', name: 'Pengguna Quorvane', role: 'owner' }])
+})

@@ -34,5 +34,12 @@ export const membersApi = {
   },
 
   /** The members of one colony with their standing in it. Null when no list came: those on screen stay. */
-  getColonyMembers: (colonyId: string): Promise<Person[] | null> => loadList(apiPath`/v1/colony/colonies/${colonyId}/members`),
+  async getColonyMembers(colonyId: string): Promise<Person[] | null> {
+    const members = await loadList<Person>(apiPath`/v1/colony/colonies/${colonyId}/members`)
+    const withName = (member: Person) => ({
+      ...member,
+      name: firstText(member.name, fullName(member), nameInMail(member.email), unnamedPerson),
+    })
+    return members?.map(withName) ?? null
+  },
 }

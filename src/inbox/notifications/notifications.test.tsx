@@ -35,7 +35,12 @@ describe('a list of notifications', () => {
   afterEach(cleanup)
 
   test('holds what is meant for the person; what is read in one list is read in all and stays so', async () => {
-    const answer = [note('n1'), note('n2', { targetUserIds: [] }), note('n3', { actorId: 'ayu' }), note('n4', { targetUserIds: ['citra'] })]
+    const answer = [
+      note('n1'),
+      { ...note('n2'), targetUserIds: null }, // for everybody
+      note('n3', { actorId: 'ayu' }),
+      note('n4', { targetUserIds: ['citra'] }),
+    ]
     const service = fakeService({ 'GET /v1/community/notifications': answer, '*': { success: true } })
     const open = () => renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t })).result
     const [page, inbox] = [open(), open()]

@@ -1,6 +1,7 @@
-import { CircleAlert } from 'lucide-react'
+import { CircleAlert, RotateCw } from 'lucide-react'
 import { Component, type ReactNode, Suspense } from 'react'
 import { Button } from '../Button'
+import { IconButton } from '../IconButton'
 import { useTranslation } from '../translation/useTranslation'
 import { EmptyState } from './EmptyState'
 
@@ -18,6 +19,9 @@ const showFailure = (retry: () => void) => <PaneFailure onRetry={retry} />
 
 /** In place of the whole page, when what holds its parts together has failed. */
 export const showPageFailure = (retry: () => void) => <PaneFailure isWhole onRetry={retry} />
+
+/** For a pane too narrow for words: they stand in the button's hint. */
+export const showSmallFailure = (retry: () => void) => <SmallFailure onRetry={retry} />
 
 /** One part of the screen: when it fails, or is still on its way, the others go on. */
 export function Pane({ name, loading = null, renderFailure = showFailure, children }: PaneProps) {
@@ -44,6 +48,15 @@ function PaneFailure({ isWhole, onRetry }: { isWhole?: boolean; onRetry(): void 
         </Button>
       }
     />
+  )
+}
+
+function SmallFailure({ onRetry }: { onRetry(): void }) {
+  const { t } = useTranslation()
+  return (
+    <div role="alert" className="flex justify-center">
+      <IconButton icon={RotateCw} label={`${t('Bagian ini tidak dapat ditampilkan')}. ${t('Coba lagi')}`} onClick={onRetry} />
+    </div>
   )
 }
 

@@ -38,7 +38,13 @@ test('new, renamed and deleted categories take their places, here and after a re
   await page.store.deleteCategory('cat_voice_hub_1', 'hub_1')
 
   fakeService({
-    [`GET ${path}`]: [made('cat_voice_hub_1'), made('cat_text_hub_1', 'OBROLAN'), { id: 'cat_new', name: 'BARU' }, made('cat_forum_hub_1')],
+    [`GET ${path}`]: [
+      made('cat_voice_hub_1'),
+      made('cat_text_hub_1', 'OBROLAN'),
+      { id: 'cat_new', name: 'BARU' },
+      made('cat_forum_hub_1'),
+      { id: 'cat_x' },
+    ],
   })
   const reloaded = await openPage()
   expect(reloaded.names()).toEqual(['GAMING', 'OBROLAN'])

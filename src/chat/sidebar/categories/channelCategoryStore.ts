@@ -22,8 +22,12 @@ const defaultCategoriesFor = (colonyId: string): ChannelCategory[] => [
 /** Categories in the order in which they are shown, and the ids of those that never come back here. */
 type Held = { categories: ChannelCategory[]; deletedIds: string[] }
 
+const isNamed = ({ name }: Partial<ChannelCategory>): boolean => typeof name === 'string'
+
 const held = (): Held => ({
-  categories: readItem('quorvane_colony_categories_v1').filter(hasId<ChannelCategory>),
+  categories: readItem('quorvane_colony_categories_v1')
+    .filter(hasId<ChannelCategory>)
+    .filter(isNamed),
   deletedIds: readItem('quorvane_deleted_categories_v1'),
 })
 

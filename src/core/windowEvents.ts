@@ -1,4 +1,4 @@
-import type { CategoryMute, Channel, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
+import type { CategoryMute, Channel, ChannelNotification, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
 export type Delivered<T> = { was?: T; now?: T }
@@ -23,7 +23,7 @@ type WindowEvents = {
   quorvane_colony_deleted: { colonyId: string }
   quorvane_channels_changed: undefined
   quorvane_channel_deleted: { channelId: string }
-  quorvane_channel_muted: { channelId: string; isMuted: boolean }
+  quorvane_channel_muted: ChannelNotification
   /** The colony whose categories have changed. */
   quorvane_categories_changed: string
   quorvane_mark_category_read: { categoryId: string }

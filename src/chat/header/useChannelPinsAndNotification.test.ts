@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { messagesOf, setMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
 import { getSocket } from '@/core/socket/socket'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -66,6 +67,18 @@ test('what is left out keeps its value; a refused change is taken back', async (
   service.replies['PUT /v1/colony/channels/ch_1/notifications'] = refuse(403)
   await act(async () => result.current.handleUpdateNotification(undefined, false, null))
   expect(result.current.channelNotification).toMatchObject(chosen)
+})
+
+test('a level chosen after the whole category was muted leaves the open channel muted', async () => {
+  const service = fakeService({
+    'GET /v1/colony/channels/ch_1/notifications': setting('ch_1'),
+    'PUT /v1/colony/channels/ch_1/notifications': (body: object) => ({ ...setting('ch_1'), ...body }),
+  })
+  const { result } = open('ch_1')
+  await waitFor(() => expect(result.current.channelNotification.level).toBe('all'))
+  await act(async () => void (await channelsApi.updateChannelNotification('ch_1', { isMuted: true, mutedUntil: '8h' })))
+  await act(async () => result.current.handleUpdateNotification('mentions'))
+  expect(service.sent.at(-1)?.body).toEqual({ level: 'mentions', isMuted: true, mutedUntil: '8h' })
 })
 
 test('the list follows what is pinned in the open channel, and drops an answer for another one', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { changeMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -8,6 +8,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { toast } from '@/core/toast'
 import { occasionOf, useLoad } from '@/core/useLoad'
+import { listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import type { UpdateNotification } from './ChannelNotificationMenu'
 
@@ -67,6 +68,16 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     setChannelNotification((latest) => (latest.channelId === channelId ? latest : { ...loaded, channelId }))
   })
 
+  // Muting a category mutes the open channel too. What is chosen here is newer than the answers to it.
+  const choicesOnTheirWay = useRef(0)
+  useEffect(
+    () =>
+      listen('quorvane_channel_muted', (changed) => {
+        if (choicesOnTheirWay.current === 0) setChannelNotification((latest) => (latest.channelId === changed.channelId ? changed : latest))
+      }),
+    [],
+  )
+
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_PINNED', (message) => {
     markPin(message)
     if (message.channelId !== channelId) return
@@ -81,11 +92,13 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     if (!channelId) return
     const next = { ...channelNotification, ...given({ level, isMuted, mutedUntil }) }
     setChannelNotification(next)
+    choicesOnTheirWay.current += 1
     const answer = await channelsApi.updateChannelNotification(channelId, {
       level: next.level,
       isMuted: next.isMuted,
       mutedUntil: next.mutedUntil,
     })
+    choicesOnTheirWay.current -= 1
     if ('success' in answer) {
       setChannelNotification((latest) => (latest === next ? channelNotification : latest))
       toast.error(t('Gagal memperbarui notifikasi saluran'))

@@ -182,7 +182,7 @@ export const channelsApi = {
     if (refusal) return refusal
     const notification = isNotification(answer) ? answer : { ...(await channelsApi.getChannelNotification(channelId)), ...given(changes) }
     writeItem('quorvane_notif', notification, channelId)
-    announce('quorvane_channel_muted', { channelId, isMuted: notification.isMuted })
+    announce('quorvane_channel_muted', notification)
     return notification
   },
 }

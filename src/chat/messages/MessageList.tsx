@@ -83,7 +83,7 @@ function Start(props: StartProps) {
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {messages.length === 0 && <EmptyLine channelId={channel.id} t={t} />}
+      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} t={t} />}
     </>
   )
 }

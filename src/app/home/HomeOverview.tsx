@@ -55,7 +55,7 @@ export function HomeOverview(props: MainContentProps) {
             <Card
               key={channel.id}
               name={channel.name}
-              detail={channel.isGroupDm ? (channel.description ?? '') : t('Pesan Langsung')}
+              detail={channel.isGroupDm ? t('{{count}} anggota', { count: channel.dmUserIds?.length ?? 1 }) : t('Pesan Langsung')}
               onClick={() => setActiveChannelId(channel.id)}
             >
               <UserAvatar name={channel.name} imageUrl={channel.avatar} size={40} />

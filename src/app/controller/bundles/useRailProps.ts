@@ -19,6 +19,7 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     railMode: shell.railMode,
     onToggleRailMode: shell.handleToggleRailMode,
     homeView: shell.homeView,
+    setHomeView: shell.setHomeView,
     goToHomeView: navigation.goToHomeView,
     handleStartDM: people.handleStartDM,
     isSidebarCollapsed: shell.isDesktopSidebarCollapsed,

@@ -1,3 +1,4 @@
+import type { RailFriendEntry } from '@/colonies/rail/buildRailFriendEntries'
 import { ServerRail, type ServerRailProps } from '@/colonies/rail/ServerRail'
 import { homeColonyId } from '@/core/localCache'
 import type { RequireAuth } from '@/core/session/RequireAuth'
@@ -9,6 +10,7 @@ type Bound = 'isAiActive' | 'onSelectAiCenter' | 'onSelectServer' | 'onSelectFri
 
 export type RailPanelProps = Omit<ServerRailProps, Bound> & {
   homeView: HomeView | null
+  setHomeView(view: HomeView | null): void
   goToHomeView(view: HomeView): void
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
@@ -29,13 +31,19 @@ export function RailPanel(props: RailPanelProps) {
     requireAuth(open, t('Akses Colony'), t('Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.'))
   }
 
+  /** One that exists already names the place itself, whatever page was open before. */
+  const openConversation = (friend: RailFriendEntry) => {
+    props.handleStartDM(friend)
+    if (props.dmChannels.some(({ id }) => id === friend.dmChannelId)) props.setHomeView(null)
+  }
+
   return (
     <ServerRail
       {...props}
       isAiActive={activeServerId === homeColonyId && !activeChannelId && (homeView ?? 'ai') === 'ai'}
       onSelectAiCenter={() => goToHomeView('ai')}
       onSelectServer={openColony}
-      onSelectFriend={props.handleStartDM}
+      onSelectFriend={openConversation}
       onOpenCreateServer={() =>
         requireAuth(
           () => announce('quorvane_open_create_colony'),

@@ -9,7 +9,8 @@ const bones = {
   backgroundPosition: '0 0, 58px 0, 58px 0',
   backgroundSize: `46px ${rowHeight}px, 112px ${rowHeight}px, min(60%, 26rem) ${rowHeight}px`,
   backgroundRepeat: 'repeat-y',
-}
+  overflowAnchor: 'none', // it is the rows that a browser has to hold in their place
+} as const
 
 /** Takes the place of rows that are not in the page. Whoever flies past faster than they can come sees bones, not a void. */
 export const RoomFor = ({ rows }: { rows: number }) => <div aria-hidden style={{ ...bones, height: rows * rowHeight }} />

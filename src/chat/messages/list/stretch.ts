@@ -39,24 +39,6 @@ export function clampStretch({ from, to }: Stretch, count: number): Stretch {
   return { from: start, to: end - start > most ? start + first : end }
 }
 
-/** It goes on to the end of the list once it has reached it. */
-const openEnded = ({ from, to }: Stretch, count: number): Stretch => ({ from, to: to < count ? to : Number.POSITIVE_INFINITY })
-
-/** For a window that has left the rows behind: what fills it, and what comes next on its way. The others follow. */
-function stretchAhead({ from, to }: Stretch, count: number, windowHeight: number, start: number, end: number): Stretch | undefined {
-  const fill = Math.ceil(windowHeight / rowHeight) + 1
-  const within = (place: number) => Math.max(0, Math.min(place, count - fill))
-  if (start > windowHeight && from > 0) {
-    const place = within(from - Math.ceil(start / rowHeight))
-    return { from: within(place - step), to: place + fill }
-  }
-  if (end < 0 && to < count) {
-    const place = within(to + Math.floor(-end / rowHeight))
-    return { from: place, to: place + fill + step }
-  }
-  return undefined
-}
-
 export type Sight = {
   windowHeight: number
   /** How far below the window's upper edge a row begins; for the place after the last one, where the rows end. */
@@ -71,8 +53,9 @@ export function nextStretch({ from, to }: Stretch, count: number, { windowHeight
   const far = 2 * windowHeight
   const start = topOf(from)
   const end = topOf(to)
-  const ahead = stretchAhead({ from, to }, count, windowHeight, start, end)
-  if (ahead) return openEnded(ahead, count)
+  // A pull at the scrollbar has left the rows behind.
+  if (start > windowHeight && from > 0) return stretchAround(Math.max(0, from - Math.ceil((start - windowHeight / 2) / rowHeight)))
+  if (end < 0 && to < count) return stretchAround(Math.min(count, to + Math.ceil((windowHeight / 2 - end) / rowHeight)))
 
   const mayShrink = to - from > (keepsAll ? most - 2 * step : first / 2)
   const next = { from, to }
@@ -80,9 +63,5 @@ export function nextStretch({ from, to }: Stretch, count: number, { windowHeight
   else if (mayShrink && topOf(from + step) < -far) next.from = from + step
   if (end < windowHeight + near) next.to = to + step
   else if (mayShrink && topOf(to - step) > windowHeight + far) next.to = to - step
-  return openEnded(next, count)
+  return next.to >= count ? { ...next, to: Number.POSITIVE_INFINITY } : next
 }
-
-/** No empty room in the window, except where the list begins or ends. */
-export const fillsWindow = ({ from, to }: Stretch, count: number, { windowHeight, topOf }: Sight): boolean =>
-  (from === 0 || topOf(from) <= 0) && (to >= count || topOf(to) >= windowHeight)

@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom'
 import type { Message } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { messageRowId } from '../findMessageRow'
-import { clampStretch, endStretch, fillsWindow, findHeld, hold, nextStretch, type Sight, type Stretch, stretchAround } from './stretch'
+import { clampStretch, endStretch, findHeld, hold, nextStretch, type Stretch, stretchAround } from './stretch'
 
 const jumpTime = 700 // milliseconds that a browser glides to a row near by
 
@@ -22,30 +22,16 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   const stretch = clampStretch(findHeld(chosen, messages), count)
   const choose = (next: Stretch) => setChosen(hold(next, messages))
 
-  function look(): Sight | undefined {
+  function settle() {
     const list = rows.current
-    if (!frame.current || !list || count === 0) return undefined
-    const { top, height } = frame.current.getBoundingClientRect()
+    if (!frame.current || !list || count === 0 || isJumping.current) return
+    const { top, height: windowHeight } = frame.current.getBoundingClientRect()
     const topOf = (place: number) =>
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
-    return { windowHeight: height, topOf, keepsAll: isPlaying(list) }
-  }
-
-  function settle() {
-    const sight = look()
-    // Rows that come or go would lead a glide astray.
-    if (!sight || (isJumping.current && fillsWindow(stretch, count, sight))) return
-    const next = nextStretch(stretch, count, sight)
+    const next = nextStretch(stretch, count, { windowHeight, topOf, keepsAll: isPlaying(list) })
     if (next.from !== chosen.from || next.to !== chosen.to) choose(next)
   }
-
-  // What is in sight comes at once, the rows around it one frame after the other: a hard fling leaves no time for all.
-  useLayoutEffect(() => {
-    const sight = look()
-    if (sight && !fillsWindow(stretch, count, sight)) return settle()
-    const request = requestAnimationFrame(settle)
-    return () => cancelAnimationFrame(request)
-  })
+  useLayoutEffect(settle) // before anything is painted: rows that came a frame later would push the others away
 
   const land = useEffectEvent(() => {
     isJumping.current = false
@@ -55,6 +41,7 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   const bring = useEffectEvent((messageId: string) => {
     const place = messages.findIndex(({ id }) => id === messageId)
     if (place < 0 || !frame.current) return
+    // Rows that came or went now would lead the glide astray.
     isJumping.current = true
     setTimeout(land, jumpTime)
     const isByKeyboard = frame.current.querySelector(':focus-visible') !== null

@@ -2,7 +2,6 @@ import type { MembersSidebarPanelProps } from '../../layout/regions/MembersSideb
 import type { ControllerState } from '../ControllerState'
 
 export function useMembersSidebarProps({
-  places,
   shown,
   shell,
   session,
@@ -20,9 +19,7 @@ export function useMembersSidebarProps({
     allKnownMembers: people.allKnownMembers,
     friends: home.friends.allFriends,
     currentUser: session.currentUser,
-    colonies: places.colonies,
     activeChannel: shown.activeChannel,
-    setActiveColonyId: places.setActiveColonyId,
     setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
     setShowMemberList: shell.setShowMemberList,
     handleStartDM: people.handleStartDM,

@@ -1,4 +1,4 @@
-import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
 import { loadLater } from '@/ui/loadLater'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
@@ -16,9 +16,7 @@ export type MembersSidebarPanelProps = {
   allKnownMembers: Person[]
   friends: Friend[]
   currentUser: CurrentUser | null
-  colonies: Colony[]
   activeChannel: Channel | undefined
-  setActiveColonyId(id: string): void
   setIsMobileMembersOpen(isOpen: boolean): void
   setShowMemberList(isShown: boolean): void
   handleStartDM(peer: Peer): void

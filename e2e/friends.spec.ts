@@ -82,3 +82,16 @@ test('a stranger’s message waits for an answer, which stays given', async ({ a
   await ayu.page.reload()
   await expect(ayu.page.getByText('Tidak ada permintaan pesan')).toBeVisible()
 })
+
+test('who was away finds out who has written to them, also in a conversation that they had closed', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Pergi'), await service.account('Bima Menulis')]
+  await service.befriend(ayu, bima)
+  const conversation = `dm-${[ayu.id, bima.id].sort().join('-')}`
+  await service.ask(bima, 'POST', `/v1/colony/channels/${conversation}/messages`, { content: 'Sudah pulang?' })
+  const page = await open(ayu, { at: '/friends', storage: { quorvane_closed_dm_ids_v1: JSON.stringify([conversation]) } })
+  const entry = page.getByRole('complementary').getByRole('button', { name: /Bima Menulis/ })
+  await expect(entry).toContainText('1')
+  await entry.click()
+  await expect(page.getByText('Sudah pulang?')).toBeVisible()
+  await expect(entry).not.toContainText('1')
+})

@@ -38,6 +38,7 @@ export function furnishNadia(store: Store, quotes: Quotes, now: number): void {
   const direct = { id: `dm-${first}-${second}`, first, second }
   store.conversations.add(direct)
   writeTalk(store, direct.id, withBagas, quotes, now)
+  leaveUnread(store, direct.id, nadia)
   const cooks = newGroup('gdm-tim-dapur', { name: 'Tim Dapur', description: '' }, idsOf('sari kirana nadia'))
   store.channels.add(cooks)
   writeTalk(store, cooks.id, withCooks, quotes, now)

@@ -9,7 +9,7 @@ import type { Account } from '../store/rows'
 
 const day = new Intl.DateTimeFormat('id-ID', { dateStyle: 'long' })
 
-export function friendRoutes({ routes, store, people, friends }: Service): void {
+export function friendRoutes({ routes, store, people, friends, channels, rights }: Service): void {
   const card = (account: Account) => ({
     name: fullName(account),
     username: account.username,
@@ -17,9 +17,11 @@ export function friendRoutes({ routes, store, people, friends }: Service): void 
   })
 
   routes.get('/v1/community/friends', ({ me }) =>
-    people
-      .open(friends.friendsOf(me.id))
-      .map((account): Friend => ({ id: account.id, ...card(account), email: account.email, status: people.status(account) })),
+    people.open(friends.friendsOf(me.id)).map((account): Friend => {
+      const conversation = rights.channelAt(`dm-${[me.id, account.id].sort().join('-')}`)
+      const unreadCount = conversation && channels.unreadCount(conversation, me.id)
+      return { id: account.id, ...card(account), email: account.email, status: people.status(account), unreadCount }
+    }),
   )
 
   routes.delete('/v1/community/friends/:userId', ({ me, params }) => {

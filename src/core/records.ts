@@ -132,6 +132,7 @@ export type Friend = {
   avatar: string | null
   email: string
   status: Member['status']
+  unreadCount?: number // of the conversation with them
 }
 
 export type FriendRequest = {

@@ -48,8 +48,18 @@ export function withUnreadSince(before: Channel[], now: Channel[], answer: Chann
   })
 }
 
+/** Only the list of friends tells what is unread in a conversation of two people: the list of channels holds none of them. */
+export function withFriends(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
+  const unread = new Map(friends.map(({ id, unreadCount }) => [buildDmChannelId(user.id, id), unreadCount]))
+  const added = newConversations(channels, friends, user)
+  const isNews = ({ id, unreadCount = 0 }: Channel) => (unread.get(id) ?? unreadCount) !== unreadCount
+  const listed = [...added, ...channels]
+  if (!listed.some(isNews)) return added.length > 0 ? listed : channels
+  return listed.map((channel) => (isNews(channel) ? { ...channel, unreadCount: unread.get(channel.id) } : channel))
+}
+
 /** Conversations with friends that aren't listed yet, but for those that the user has closed. */
-export function newConversations(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
+function newConversations(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
   const closed = loadClosedDmIds()
   const isKnown = (friendId: string, pairId: string) =>
     closed.has(pairId) || channels.some(({ id, dmUserId }) => id === pairId || dmUserId === friendId || id === `dm-${friendId}`)

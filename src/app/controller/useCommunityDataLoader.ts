@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { homeColonyId } from '@/core/localCache'
+import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
@@ -9,7 +9,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
-import { newConversations, withAllChannels, withColonyChannels, withUnreadSince } from './mergeChannels'
+import { withAllChannels, withColonyChannels, withFriends, withUnreadSince } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -44,10 +44,9 @@ export function useCommunityDataLoader(input: Input): boolean {
 
   const listConversations = useEffectEvent((friends: Friend[]) => {
     if (!currentUser) return
-    setChannels((channels) => {
-      const added = newConversations(channels, friends, currentUser)
-      return added.length > 0 ? [...added, ...channels] : channels
-    })
+    const writers = friends.filter(({ unreadCount = 0 }) => unreadCount > 0)
+    for (const { id } of writers) setDmClosed(buildDmChannelId(currentUser.id, id), false)
+    setChannels((channels) => withFriends(channels, friends, currentUser))
   })
   /** The address may name a colony that was deleted or left meanwhile, or that this person never joined. */
   const leaveUnknownColony = useEffectEvent((colonies: Colony[] | null) => {

@@ -2,6 +2,7 @@ import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
@@ -95,8 +96,9 @@ export function useDirectMessages(input: Input) {
   }
 
   const handleCloseDM = (channelId: string) => {
-    const group = dmChannels.find(({ id, isGroupDm }) => id === channelId && isGroupDm)
-    if (group) void leaveGroup(group, currentUser)
+    const conversation = dmChannels.find(({ id }) => id === channelId)
+    if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser)
+    else if (conversation?.unreadCount) void channelsApi.markChannelRead(channelId, currentUser?.id) // else it opens again
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     if (activeChannel?.id !== channelId) return

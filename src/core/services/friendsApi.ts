@@ -28,6 +28,7 @@ function toFriend(entry: UnknownRecord): Friend {
     avatar: firstText(...pictures(person), ...pictures(entry)) || null,
     email: firstText(person.email, entry.email),
     status: presenceIn(person.status, entry.status),
+    ...(typeof entry.unreadCount === 'number' && { unreadCount: entry.unreadCount }),
   }
 }
 

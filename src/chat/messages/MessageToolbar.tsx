@@ -58,7 +58,7 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
 
   return (
     // The frame reaches down the whole row: in a tall one the toolbar stays in sight.
-    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 z-10 sm:right-3">
+    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 z-10 sm:right-3 pointer-coarse:-top-10">
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard clicks these buttons too */}
       <div
         role="toolbar"

@@ -33,7 +33,7 @@ export function UserMessage({ message, currentUser }: { message: AiMessage; curr
     <li className={`${row} flex-row-reverse`}>
       <UserAvatar name={currentUser?.name || 'User'} imageUrl={currentUser?.avatar ?? currentUser?.imageUrl} size={32} />
       <div className={`min-w-0 text-right ${widths}`}>
-        <div className="inline-block max-w-full rounded-xl rounded-tr-sm bg-[color-mix(in_srgb,hsl(var(--primary))_32%,var(--background))] px-3.5 py-2 text-left text-base break-words whitespace-pre-wrap text-foreground">
+        <div className="inline-block max-w-full rounded-xl rounded-tr-sm bg-[color-mix(in_srgb,hsl(var(--primary))_32%,var(--background))] px-3.5 py-2 text-left text-base break-words whitespace-pre-wrap text-foreground select-text">
           {message.content.trim()}
         </div>
         <MessageTime createdAt={message.createdAt} />
@@ -61,6 +61,7 @@ export function AssistantMessage({ message, activeArtifactId, onOpenArtifact, ch
             artifacts={message.artifacts}
             activeArtifactId={activeArtifactId}
             onOpenArtifact={onOpenArtifact}
+            className="select-text"
           />
         </div>
         {children}

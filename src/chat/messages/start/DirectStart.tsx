@@ -5,6 +5,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import type { DmPeer } from './resolveDmPeer'
 import { type FriendsOfReader, usePeerActions } from './usePeerActions'
+import { useSharedColonies } from './useSharedColonies'
 import { Welcome } from './Welcome'
 
 const noColonies = ['pesan langsung', 'direct messages']
@@ -16,6 +17,7 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
   const actions = usePeerActions(friends, t)
   const { name, username, avatar } = peer
   const notice = actions.noticeFor(peer)
+  const shared = useSharedColonies(peer.id, colonies.filter(isColony))
   return (
     <Welcome
       title={name}
@@ -27,10 +29,14 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
         </>
       }
     >
-      <SharedColonies colonies={colonies.filter(isColony)} t={t} />
-      <span aria-hidden className="text-quiet">
-        •
-      </span>
+      {shared && (
+        <>
+          <SharedColonies colonies={shared} t={t} />
+          <span aria-hidden className="text-quiet">
+            •
+          </span>
+        </>
+      )}
       <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
         {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
       </Button>

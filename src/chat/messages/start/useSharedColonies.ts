@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import type { Colony } from '@/core/records'
+import { membersApi } from '@/core/services/membersApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
+
+/** Colony -> ids of its members. Asked for once in a visit: few people come or go meanwhile. */
+const memberIds = new Map<string, Promise<string[]>>()
+
+async function loadMemberIds(colonyId: string): Promise<string[]> {
+  const members = await membersApi.getColonyMembers(colonyId)
+  if (!members) memberIds.delete(colonyId)
+  return members?.map(({ id }) => id) ?? []
+}
+
+function membersOf(colonyId: string): Promise<string[]> {
+  const ids = memberIds.get(colonyId) ?? loadMemberIds(colonyId)
+  memberIds.set(colonyId, ids)
+  return ids
+}
+
+/** The reader's colonies that the other person belongs to as well; nothing until that is known. */
+export function useSharedColonies(peerId: string, colonies: Colony[]): Colony[] | undefined {
+  const [shared, setShared] = useState<{ peerId: string; colonyIds: string[] }>()
+  useLoad(occasionOf(peerId, ...colonies.map(({ id }) => id)), async (isCurrent) => {
+    const lists = await Promise.all(colonies.map(async ({ id }) => ({ id, members: await membersOf(id) })))
+    const colonyIds = lists.filter(({ members }) => members.includes(peerId)).map(({ id }) => id)
+    if (isCurrent()) setShared({ peerId, colonyIds })
+  })
+  return shared?.peerId === peerId ? colonies.filter(({ id }) => shared.colonyIds.includes(id)) : undefined
+}

@@ -49,7 +49,7 @@ export function useAppController(): LayoutProps {
   const call = useCallState({ socket })
   const composer = useComposerState()
 
-  const reconnections = useReconnections(socket)
+  const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer: composer.draft, setActiveCallCounts: call.setActiveCallCounts, t })
   useUnsentGroups({ ...places, composer: composer.draft, t })
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })

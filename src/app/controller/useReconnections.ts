@@ -1,22 +1,26 @@
 import { useEffect, useState } from 'react'
-import { type AppSocket, connectingFor } from '@/core/socket/socket'
+import type { AppSocket } from '@/core/socket/socket'
 
 const patience = 150 // milliseconds
 
 /**
- * Counts how often the connection came after it had been lost, or was long in coming. What happened meanwhile is told to
- * nobody again, so whoever shows it loads it anew.
+ * Counts how often the connection came after it had been lost, or long after somebody's lists had been asked for. What
+ * happened meanwhile is told to nobody again, so whoever shows it loads it anew.
  */
-export function useReconnections(socket: AppSocket): number {
+export function useReconnections(socket: AppSocket, userId: string | undefined): number {
   const [count, setCount] = useState(0)
   useEffect(() => {
+    if (!userId) return
+    const start = performance.now()
+    let isFirst = !socket.connected
     let wasAway = false
     const onAway = () => {
       wasAway = true
     }
     const onConnect = () => {
-      if (wasAway || connectingFor() > patience) setCount((earlier) => earlier + 1)
+      if (wasAway || (isFirst && performance.now() - start > patience)) setCount((earlier) => earlier + 1)
       wasAway = false
+      isFirst = false
     }
     socket.on('connect', onConnect)
     socket.on('connect_error', onAway)
@@ -26,6 +30,6 @@ export function useReconnections(socket: AppSocket): number {
       socket.off('connect_error', onAway)
       socket.off('disconnect', onAway)
     }
-  }, [socket])
+  }, [socket, userId])
   return count
 }

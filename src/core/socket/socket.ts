@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client'
+import { mendFields } from '../mendFields'
 import { authStore } from '../session/authStore'
 import type { ClientToServerEvents, ServerToClientEvents } from '../socketEvents'
 
@@ -15,13 +16,11 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   timeout: 20_000,
 })
 
+// It hears every event before all others do.
+socket.onAny((_name, payload) => mendFields(payload))
+
 /** The page's one connection. `SocketProvider` alone opens and closes it. */
 export const getSocket = (): AppSocket => socket
-
-let openedAt = 0
-
-/** Milliseconds since somebody last asked for a connection. */
-export const connectingFor = (): number => performance.now() - openedAt
 
 /** Opens the connection with the stored session, closes it without one. An open connection goes on as it is. */
 export function refreshCredentials(): void {
@@ -33,7 +32,5 @@ export function refreshCredentials(): void {
   }
   socket.auth = { token, projectId: authStore.getProjectId() }
   // While it is active it connects by itself, and a second request to connect would make the service hang up.
-  if (socket.active) return
-  openedAt = performance.now()
-  socket.connect()
+  if (!socket.active) socket.connect()
 }

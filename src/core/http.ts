@@ -1,3 +1,4 @@
+import { mendFields } from './mendFields'
 import { isRecord, type UnknownRecord } from './shapes'
 import { readItem } from './storage'
 import { announce } from './windowEvents'
@@ -68,7 +69,7 @@ export async function request(method: Method, path: string, data?: unknown, { pa
     const signal = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
-    return { status: response.status, body: await response.json().catch(() => ({})) }
+    return { status: response.status, body: mendFields(await response.json().catch(() => ({}))) }
   } catch {
     return noAnswer
   }

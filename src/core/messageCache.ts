@@ -1,4 +1,5 @@
 import { storedToken } from './http'
+import { mendFields } from './mendFields'
 import { joinMessages, listIn, unsentMissingIn } from './messageMerge'
 import type { Message, MessagesMap } from './records'
 import { hasId, isRecord } from './shapes'
@@ -27,7 +28,9 @@ function readStored(): MessagesMap {
   try {
     const value: unknown = JSON.parse(localStorage.getItem(key) ?? '{}')
     if (!isRecord(value)) return {}
-    return Object.fromEntries(Object.entries(value).map(([id, list]) => [id, Array.isArray(list) ? list.filter(hasId<Message>) : []]))
+    return Object.fromEntries(
+      Object.entries(value).map(([id, list]) => [id, Array.isArray(list) ? mendFields(list.filter(hasId<Message>)) : []]),
+    )
   } catch {
     return {}
   }

@@ -1,3 +1,4 @@
+import { mendFields } from './mendFields'
 import type {
   AuditLogEntry,
   Ban,
@@ -114,9 +115,10 @@ function parse(item: Item<unknown>, stored: string): unknown {
   if (item.shape === 'text') return stored
   if (item.shape === 'flag') return stored === 'true' ? true : stored === 'false' ? false : item.fallback
   const value: unknown = JSON.parse(stored)
+  if (item.shape === 'list') return Array.isArray(value) ? value : item.fallback
+  mendFields(value)
   if (item.shape === 'record') return isRecord(value) ? value : item.fallback
   if (!Array.isArray(value)) return item.fallback
-  if (item.shape === 'list') return value
   return value.filter(item.shape === 'texts' ? (entry) => typeof entry === 'string' : hasId)
 }
 

@@ -1,0 +1,157 @@
+import type * as Records from './records'
+import { isRecord, type UnknownRecord } from './shapes'
+
+type Mend<V> = (value: unknown) => V
+
+const isText = (value: unknown): value is string => typeof value === 'string'
+
+/** The same list when nothing is wrong in it. */
+function only<T>(list: unknown, isSound: (entry: unknown) => entry is T): T[] {
+  if (!Array.isArray(list)) return []
+  return list.every(isSound) ? list : list.filter(isSound)
+}
+
+const text: Mend<string> = (value) => (isText(value) ? value : '')
+const textOrNull: Mend<string | null> = (value) => (isText(value) ? value : null)
+const number: Mend<number> = (value) => Number(value) || 0
+const numberOrText: Mend<number | string> = (value) => (isText(value) ? value : number(value))
+const texts: Mend<string[]> = (value) => only(value, isText)
+const records: Mend<object[]> = (value) => mendFields(only(value, isRecord))
+const record: Mend<object | null> = (value) => (isRecord(value) ? mendFields(value) : null)
+
+/** One of its fields means something else in other records. */
+const recordWith =
+  (own: string, mend: Mend<unknown>): Mend<object | null> =>
+  (value) =>
+    isRecord(value) ? { ...mendFields(value), [own]: mend(value[own]) } : null
+
+const reactions: Mend<object> = (value) => {
+  if (!isRecord(value)) return {}
+  for (const emoji in value) value[emoji] = texts(value[emoji])
+  return value
+}
+
+type AnyRecord =
+  | Records.Person
+  | Records.User
+  | Records.Profile
+  | Records.UserSettings
+  | Records.AccountSession
+  | Records.RegisteredGame
+  | Records.ConnectedAccount
+  | Records.AuthorizedApp
+  | Records.Friend
+  | Records.FriendRequest
+  | Records.MessageRequest
+  | Records.Notification
+  | Records.Colony
+  | Records.Role
+  | Records.ServerInvitation
+  | Records.Invite
+  | Records.Ban
+  | Records.AuditLogEntry
+  | Records.Application
+  | Records.Webhook
+  | Records.AccessSettings
+  | Records.SafetySettings
+  | Records.Onboarding
+  | Records.EngagementSettings
+  | Records.CommunitySettings
+  | Records.ColonyTag
+  | Records.TemplateSettings
+  | Records.InstalledApp
+  | Records.Emoji
+  | Records.Sticker
+  | Records.Sound
+  | Records.ColonyStats
+  | Records.ColonyInsights
+  | Records.Channel
+  | Records.Overwrite
+  | Records.Category
+  | Records.ChannelNotification
+  | Records.Message
+  | Records.Attachment
+  | Records.ReplyPreview
+  | Records.Thread
+  | Records.CalendarEvent
+  | Records.Assignment
+  | Records.CallLogEntry
+  | Records.AppCatalogEntry
+  | Records.Quest
+  | Records.AiSession
+  | Omit<Records.Poll, 'answers'>
+  | Records.Poll['answers'][number]
+  | NonNullable<Records.Attachment['activityData']>
+
+type Names<T> = T extends T ? keyof T : never
+type Value<T, K> = T extends T ? (K extends keyof T ? T[K] : never) : never
+/** The fields that hold a `V` in every record that has them. */
+type FieldOf<V> = { [K in Names<AnyRecord>]: [Exclude<Value<AnyRecord, K>, undefined>] extends [V] ? K : never }[Names<AnyRecord>]
+
+const all = <V>(mend: Mend<V>, ...names: FieldOf<V>[]) => names.map((name): [string, Mend<V>] => [name, mend])
+
+/** A name means the same in every record. What isn't listed is neither changed nor entered. */
+const menders = new Map<string, Mend<unknown>>([
+  // People
+  ...all(text, 'name', 'firstName', 'lastName', 'email', 'role', 'status', 'customStatus', 'bio', 'pronouns', 'statusThought'),
+  ...all(text, 'bannerColor', 'avatarDecoration', 'nameplate', 'profileFrame', 'profileEffect', 'displayNameStyle', 'theme'),
+  ...all(textOrNull, 'username', 'avatar', 'imageUrl', 'avatarUrl', 'bannerUrl', 'roleId', 'initialMessage'),
+  ...all(texts, 'recentAvatars', 'recentBanners'),
+  ...all(text, 'userId', 'userName', 'userEmail', 'date', 'reason', 'bannedByName'),
+  ...all(number, 'mutualServers'),
+
+  // Colonies
+  ...all(text, 'description', 'category', 'color', 'initials', 'visibility', 'inviteCode', 'code', 'char', 'emoji', 'icon', 'soundType'),
+  ...all(text, 'ownerId', 'ownerName', 'ownerUsername', 'inviterName', 'inviterUsername', 'serverId', 'serverName', 'serverDescription'),
+  ...all(textOrNull, 'iconUrl', 'ownerAvatar', 'inviterAvatar', 'serverIconUrl', 'expiresAt'),
+  ...all(texts, 'tags', 'defaultPermissions', 'allowedEmailDomains', 'slashCommands', 'allowedChannels'),
+  ...all(records, 'roles', 'emojis', 'stickers', 'sounds', 'installedApps'),
+  ...all(record, 'serverTag', 'onboarding', 'accessSettings', 'safetySettings', 'engagementSettings', 'communitySettings'),
+  ...all(number, 'membersCount', 'onlineCount', 'uses', 'maxUses', 'volume'),
+
+  // Channels and messages
+  ...all(text, 'type', 'hubId', 'dmUserId', 'contentVisibility', 'threadId', 'creatorId', 'creatorName', 'lastMessageAt'),
+  ...all(textOrNull, 'channelId', 'channelName', 'colonyId', 'hubName', 'categoryId', 'categoryName', 'recipientAvatar', 'creatorAvatar'),
+  ...all(texts, 'dmUserIds', 'allow', 'deny', 'votes'),
+  ...all(number, 'unreadCount', 'messageCount', 'slowmode', 'userLimit', 'bitrate', 'defaultAutoArchiveDuration', 'durationHours'),
+  ...all(text, 'senderId', 'senderName', 'senderEmail', 'senderRole', 'content', 'createdAt', 'url', 'size', 'question', 'text'),
+  ...all(textOrNull, 'senderUsername', 'senderAvatar', 'pinnedAt', 'pinnedBy', 'startedByAvatar'),
+  ...all(text, 'appId', 'iconBg', 'bannerGradient', 'startedBy', 'startedById'),
+  ...all(records, 'attachments', 'permissionOverwrites'),
+  ...all(record, 'replyTo', 'templateData'),
+  ...all(recordWith('developer', text), 'activityData'),
+  ...all(recordWith('answers', records), 'poll', 'pollData'),
+  ...all(reactions, 'reactions'),
+
+  // Planning, calls and news
+  ...all(text, 'title', 'summary', 'startTime', 'timestamp', 'columnId', 'priority', 'assigneeId', 'assigneeName', 'peerId', 'peerName'),
+  ...all(textOrNull, 'assigneeAvatar', 'peerAvatar', 'hubIcon', 'dueDate', 'completedAt', 'messageId', 'actorAvatar'),
+  ...all(text, 'actorId', 'actorName', 'action', 'targetName'),
+  ...all(numberOrText, 'duration'),
+  ...all(texts, 'targetUserIds'),
+  ...all(records, 'attendees'),
+
+  // Apps and quests
+  ...all(text, 'tagline', 'overviewLong', 'howToPlay', 'badge', 'serverCount', 'iconName', 'iconColor', 'accentColor', 'buttonClass'),
+  ...all(text, 'bannerTitle', 'subtitle', 'promoter', 'coverUrl', 'rewardIcon', 'unit', 'actionLabel', 'endsAt'),
+  ...all(textOrNull, 'bannerImage'),
+  ...all(texts, 'supportedLanguages', 'screenshots'),
+  ...all(number, 'rewardDew', 'target', 'progress'),
+])
+
+function mendRecord(record: UnknownRecord): void {
+  for (const name in record) {
+    const mend = menders.get(name)
+    if (mend) record[name] = mend(record[name])
+  }
+}
+
+/**
+ * Gives every field that holds something of a wrong type the empty value of its own type: no screen has to expect an object
+ * for a name. It changes the value itself, so it is only for what has just been parsed.
+ */
+export function mendFields<T>(value: T): T {
+  if (Array.isArray(value)) for (const entry of value) mendFields(entry)
+  else if (isRecord(value)) mendRecord(value)
+  return value
+}

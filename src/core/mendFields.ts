@@ -1,5 +1,5 @@
 import type * as Records from './records'
-import { isRecord, type UnknownRecord } from './shapes'
+import { hasId, isRecord, type UnknownRecord } from './shapes'
 
 type Mend<V> = (value: unknown) => V
 
@@ -18,6 +18,7 @@ const numberOrText: Mend<number | string> = (value) => (isText(value) ? value : 
 const texts: Mend<string[]> = (value) => only(value, isText)
 const records: Mend<object[]> = (value) => mendFields(only(value, isRecord))
 const record: Mend<object | null> = (value) => (isRecord(value) ? mendFields(value) : null)
+const recordWithId: Mend<object | null> = (value) => (hasId(value) ? mendFields(value) : null)
 
 /** One of its fields means something else in other records. */
 const recordWith =
@@ -118,7 +119,8 @@ const menders = new Map<string, Mend<unknown>>([
   ...all(textOrNull, 'senderUsername', 'senderAvatar', 'pinnedAt', 'pinnedBy', 'startedByAvatar'),
   ...all(text, 'appId', 'iconBg', 'bannerGradient', 'startedBy', 'startedById'),
   ...all(records, 'attachments', 'permissionOverwrites'),
-  ...all(record, 'replyTo', 'templateData'),
+  ...all(recordWithId, 'replyTo'),
+  ...all(record, 'templateData'),
   ...all(recordWith('developer', text), 'activityData'),
   ...all(recordWith('answers', records), 'poll', 'pollData'),
   ...all(reactions, 'reactions'),

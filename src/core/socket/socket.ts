@@ -1,5 +1,4 @@
 import { io, type Socket } from 'socket.io-client'
-import { mendFields } from '../mendFields'
 import { authStore } from '../session/authStore'
 import type { ClientToServerEvents, ServerToClientEvents } from '../socketEvents'
 
@@ -15,9 +14,6 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   reconnectionDelayMax: 5000,
   timeout: 20_000,
 })
-
-// It hears every event before all others do.
-socket.onAny((_name, payload) => mendFields(payload))
 
 /** The page's one connection. `SocketProvider` alone opens and closes it. */
 export const getSocket = (): AppSocket => socket

@@ -157,3 +157,11 @@ export function mendFields<T>(value: T): T {
   else if (isRecord(value)) mendRecord(value)
   return value
 }
+
+/** Adds the empty value where one of these fields is missing. */
+export function addMissing<T extends object>(records: T[], names: (keyof T & string)[]): T[] {
+  for (const record of records) {
+    for (const name of names) if (!(name in record)) Object.assign(record, { [name]: menders.get(name)?.(undefined) })
+  }
+  return records
+}

@@ -1,9 +1,11 @@
 import { setDmClosed } from '@/core/localCache'
+import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages } from '@/core/messageCache'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
+import { neededOfMessage } from '@/core/services/newMessage'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { conversationWith } from './channelLists'
@@ -44,8 +46,9 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
   const ownId = currentUser?.id
 
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', (message) => {
-    const { channelId } = message
-    if (!channelId) return
+    const { id, channelId } = message
+    if (!id || !channelId) return
+    addMissing([message], neededOfMessage)
     changeMessages(channelId, (messages) => putRecord(messages, message))
     const isOpen = channelId === activeChannelId
     if (!isOpen && isSameConversation(activeChannelId, channelId, ownId)) {

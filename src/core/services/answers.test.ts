@@ -6,6 +6,7 @@ import { calendarApi } from './calendarApi'
 import { callLogsApi } from './callLogsApi'
 import { friendsApi } from './friendsApi'
 import { membersApi } from './membersApi'
+import { messagesApi } from './messagesApi'
 import { notificationsApi } from './notificationsApi'
 
 const { loadCalendarEvents, getCalendarEvents } = calendarApi
@@ -57,4 +58,11 @@ test('an id cannot lead a request elsewhere', async () => {
   await calendarApi.deleteCalendarEvent('../../users/me')
   await calendarApi.deleteCalendarEvent('..')
   expect(sent.map(({ request }) => request)).toEqual(['DELETE /v1/community/calendar/events/..%2F..%2Fusers%2Fme'])
+})
+
+test('a message without a text or a call without a time still has an empty one', async () => {
+  signIn()
+  fakeService({ '*': [{ id: 'x' }] })
+  expect(await loadCallLogs()).toMatchObject([{ id: 'x', peerName: '', timestamp: '' }])
+  expect(await messagesApi.getMessages('ch_1')).toMatchObject([{ id: 'x', senderName: '', content: '' }])
 })

@@ -1,4 +1,5 @@
 import { apiClient, isRefusal, isSuccess, type Nothing, refusalMessage, request } from '../http'
+import { addMissing } from '../mendFields'
 import { hasId, isRecord } from '../shapes'
 
 /** What a write answers when the service refuses it: no record, only the sentence that says why (it may be empty). */
@@ -41,9 +42,14 @@ export async function send<T = Reply>(method: WriteMethod, path: string, data?: 
 export const recordsOf = <T>(list: unknown): T[] | null =>
   Array.isArray(list) ? list.filter((entry: unknown): entry is T => hasId(entry)) : null
 
-/** Null when no list came. */
-export async function loadList<T>(path: string, params?: Record<string, unknown>): Promise<T[] | null> {
-  return recordsOf(await apiClient.get(path, { params }))
+/** Null when no list came. No record lacks one of the fields that are `needed`. */
+export async function loadList<T extends object>(
+  path: string,
+  params?: Record<string, unknown>,
+  needed: (keyof T & string)[] = [],
+): Promise<T[] | null> {
+  const records = recordsOf<T>(await apiClient.get(path, { params }))
+  return records && addMissing(records, needed)
 }
 
 /** The list in an answer: the answer itself, or what stands under the first of these keys that holds one. */

@@ -8,7 +8,7 @@ const logsPath = '/v1/community/calls/logs'
 
 export const callLogsApi = {
   /** Null when no list came: the calls on screen stay. */
-  loadCallLogs: (options?: CallLogOptions) => loadList<CallLogEntry>(logsPath, options),
+  loadCallLogs: (options?: CallLogOptions) => loadList<CallLogEntry>(logsPath, options, ['peerName', 'timestamp']),
 
   getCallLogs: async (options?: CallLogOptions): Promise<CallLogEntry[]> => (await callLogsApi.loadCallLogs(options)) ?? [],
 

@@ -9,7 +9,7 @@ import { receiveList } from '../outbox/receiveList'
 import type { Known, Message, Poll } from '../records'
 import { hasId, isRecord } from '../shapes'
 import { loadList, type Refused, write } from './answers'
-import { newMessage } from './newMessage'
+import { neededOfMessage, newMessage } from './newMessage'
 import { searchGifs } from './searchGifs'
 
 type SenderFields = 'senderId' | 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
@@ -63,7 +63,7 @@ export const messagesApi = {
     const session = storedToken()
     const before = messagesOf(channelId)
     const ids = historyChannels(channelId)
-    const answers = await Promise.all(ids.map((id) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`)))
+    const answers = await Promise.all(ids.map((id) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`, {}, neededOfMessage)))
     if (answers.every((list) => !list) || storedToken() !== session) return withoutForeign(messagesOf(channelId))
     if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
     // Where one of them got no answer, what this device holds from there stays.
@@ -116,7 +116,7 @@ export const messagesApi = {
   },
 
   async getPinnedMessages(channelId: string): Promise<Message[]> {
-    const pinned = await loadList<Message>(apiPath`/v1/colony/channels/${channelId}/pins`)
+    const pinned = await loadList<Message>(apiPath`/v1/colony/channels/${channelId}/pins`, {}, neededOfMessage)
     return pinned ?? messagesOf(channelId).filter(({ isPinned }) => isPinned)
   },
 

@@ -18,3 +18,6 @@ export const newMessage = <T extends Fields>(fields: T, unnamedSender: string) =
   reactions: {},
   createdAt: new Date().toISOString(),
 })
+
+/** Without these a message can't be drawn. */
+export const neededOfMessage: (keyof Fields | 'createdAt')[] = ['senderId', 'senderName', 'content', 'createdAt']

@@ -8,7 +8,7 @@ const notificationsPath = '/v1/community/notifications'
 
 export const notificationsApi = {
   /** Null when no list came: the notifications on screen stay. */
-  loadNotifications: (userId?: string) => loadList<Notification>(notificationsPath, { userId }),
+  loadNotifications: (userId?: string) => loadList<Notification>(notificationsPath, { userId }, ['title', 'summary', 'createdAt']),
 
   getNotifications: async (userId?: string): Promise<Notification[]> => (await notificationsApi.loadNotifications(userId)) ?? [],
 

@@ -8,7 +8,7 @@ import type { Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
 import { removeItem } from '../storage'
 import { loadList, type Refused, write } from './answers'
-import { newMessage } from './newMessage'
+import { neededOfMessage, newMessage } from './newMessage'
 
 type NewThread = { name: string; creatorName?: string; creatorAvatar?: string | null; initialMessage?: string }
 
@@ -72,7 +72,7 @@ export const threadsApi = {
   async loadThreadMessages(threadId: string): Promise<ThreadMessage[] | null> {
     const shelf = threadMessageShelf(threadId)
     const before = shelf.read()
-    const answer = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`)
+    const answer = await loadList<ThreadMessage>(apiPath`/v1/colony/threads/${threadId}/messages`, {}, neededOfMessage)
     // This device keeps only the threads that somebody has written in here.
     return answer && shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
   },

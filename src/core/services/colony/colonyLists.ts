@@ -14,7 +14,7 @@ type Load<T> = (colonyId: string) => T[]
 type Save<T> = (colonyId: string, list: T[]) => unknown
 
 /** A list that this device keeps for each colony. */
-const colonyList = <T>(load: Load<T>, save: Save<T>, options: { mayBeEmpty?: true } = {}) => ({
+const colonyList = <T extends object>(load: Load<T>, save: Save<T>, options: { mayBeEmpty?: true } = {}) => ({
   stored: load,
   change: (colonyId: string, change: (list: T[]) => T[]) => save(colonyId, change(load(colonyId))),
 

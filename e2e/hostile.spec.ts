@@ -91,7 +91,15 @@ test('a megabyte of text leaves the conversation usable', async ({ arrive, servi
 })
 
 // What each of these is to a list, to a record and to their fields, the screens must survive.
-const broken = ['{', 'null', '[null, 7, "x"]', '{"x": null}', '[{"id": {}, "name": {}, "channelId": 7}]', '{"id": [], "name": {}}']
+const broken = [
+  '{',
+  'null',
+  '[null, 7, "x"]',
+  '{"x": null}',
+  '[{"id": {}, "name": {}, "channelId": 7}]',
+  '{"id": [], "name": {}}',
+  '[{"id": "x", "name": {}, "email": {}, "dmUserIds": {}}]',
+]
 
 for (const text of broken) {
   test(`a browser that has stored ${text} everywhere`, async ({ arrive, service }) => {
@@ -113,6 +121,26 @@ for (const text of broken) {
     await page.route('**/api/v1/**', (route) => route.fulfill({ status: 200, contentType: 'application/json', body: text }))
     for (const place of [camp, ...views]) {
       await page.goto(service.origin + place)
+      await expectAlive(page)
+    }
+  })
+}
+
+// The answer itself, its entries, and what names them.
+const isPlace = /^$|^\d+$|id$/i
+
+for (const wrong of [{}, null, '']) {
+  const text = JSON.stringify(wrong)
+  test(`records that hold ${text} in every field but their ids`, async ({ open, service }) => {
+    const page = await open(await service.resident('nadia'))
+    await page.route('**/api/v1/**', async (route) => {
+      const response = await route.fetch()
+      const body = JSON.parse(await response.text(), (key, value) => (isPlace.test(key) ? value : wrong))
+      await route.fulfill({ response, json: body })
+    })
+    for (const place of [camp, ...views]) {
+      await page.goto(service.origin + place)
+      await page.waitForLoadState('networkidle')
       await expectAlive(page)
     }
   })

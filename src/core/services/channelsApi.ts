@@ -86,7 +86,7 @@ export const channelsApi = {
     const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
     const session = storedToken()
     const before = loadStoredChannels()
-    const answer = await loadList<Channel>('/v1/colony/channels', { colonyId })
+    const answer = await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
     if (!answer || storedToken() !== session) return stored.map(normalise).filter(isAsked)
 

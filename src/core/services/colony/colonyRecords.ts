@@ -83,7 +83,8 @@ export const colonyRecords = {
   async loadColonies(userId?: string): Promise<Colony[] | null> {
     const user = readStoredUser()
     const before = loadStoredColonies()
-    const answer = await loadList<Colony>(coloniesPath, { userId: knownId(userId) ?? knownId(user?.id), email: user?.email })
+    const asker = { userId: knownId(userId) ?? knownId(user?.id), email: user?.email }
+    const answer = await loadList<Colony>(coloniesPath, asker, ['name'])
     if (!answer) return null
     const { answered, added } = mergeAnswer(before, loadStoredColonies(), answer)
     const colonies = withHome([...answered, ...added])
@@ -94,7 +95,7 @@ export const colonyRecords = {
   getColonies: async (userId?: string): Promise<Colony[]> => (await colonyRecords.loadColonies(userId)) ?? loadStoredColonies(),
 
   async getDiscoverColonies({ q, category }: DirectoryFilter = {}): Promise<Colony[]> {
-    const colonies = await loadList<Colony>(`${coloniesPath}/discover`, { q, category })
+    const colonies = await loadList<Colony>(`${coloniesPath}/discover`, { q, category }, ['name'])
     return (colonies?.length ? colonies : loadStoredColonies()).filter(isListed)
   },
 

@@ -28,6 +28,7 @@ test.each([
   ['one of them', { dmUserIds: ['u1', null, 7] }, { dmUserIds: ['u1'] }],
   ['attachments', { attachments: [null, { name: [] }] }, { attachments: [{ name: '' }] }],
   ['a poll', { poll: { answers: 'x' }, pollData: 7 }, { poll: { answers: [] }, pollData: null }],
+  ['an answer without votes', { poll: { answers: [{ id: 1 }] } }, { poll: { answers: [{ id: 1, votes: [] }] } }],
   ['reactions', { reactions: { '👍': {} } }, { reactions: { '👍': [] } }],
   ['an answered message', { replyTo: {} }, { replyTo: null }],
 ])('%s of a wrong type becomes an empty one', (_what, record, mended) => {

@@ -17,6 +17,8 @@ const number: Mend<number> = (value) => Number(value) || 0
 const numberOrText: Mend<number | string> = (value) => (isText(value) ? value : number(value))
 const texts: Mend<string[]> = (value) => only(value, isText)
 const records: Mend<object[]> = (value) => mendFields(only(value, isRecord))
+/** Of a poll: whoever counts the votes expects a list. */
+const answers: Mend<object[]> = (value) => records(value).map((answer) => ('votes' in answer ? answer : { ...answer, votes: [] }))
 const record: Mend<object | null> = (value) => (isRecord(value) ? mendFields(value) : null)
 const recordWithId: Mend<object | null> = (value) => (hasId(value) ? mendFields(value) : null)
 
@@ -122,7 +124,7 @@ const menders = new Map<string, Mend<unknown>>([
   ...all(recordWithId, 'replyTo'),
   ...all(record, 'templateData'),
   ...all(recordWith('developer', text), 'activityData'),
-  ...all(recordWith('answers', records), 'poll', 'pollData'),
+  ...all(recordWith('answers', answers), 'poll', 'pollData'),
   ...all(reactions, 'reactions'),
 
   // Planning, calls and news

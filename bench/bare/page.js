@@ -11,6 +11,7 @@ window.build = (count) => {
     row.style = 'content-visibility: auto; contain-intrinsic-size: auto 60px'
     return row
   })
+  for (const room of document.querySelectorAll('[role=log] > div > [aria-hidden]')) room.remove() // for rows that aren't there
   list.replaceChildren(...rows)
   frame.scrollTop = frame.scrollHeight
 }

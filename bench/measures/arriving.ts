@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { textAt } from '../makeMessage'
-import { composerOf, type Row, saveBare, workClock } from '../measuring'
+import { type Row, saveBare, workClock } from '../measuring'
 import type { ChannelName, Place } from '../openPlace'
 
 const pace = 10 // milliseconds between two messages
@@ -69,11 +69,7 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
     before = now
   }
   await Promise.all(answers)
-  await page
-    .getByRole('article')
-    .filter({ hasText: `#${count} ` })
-    .last()
-    .waitFor()
+  await page.waitForFunction((text) => document.querySelector('[role=log] li:last-child')?.textContent.includes(text), `#${count} `)
   await checkRows(page, count)
   const frames = await page.evaluate(() => window.frameTimes)
   return { costs, frames, work: workOfFrames(await place.browser.stopTracing()) }
@@ -81,7 +77,7 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
 
 /** A fast page that loses messages would be worth nothing. */
 async function checkRows(page: Page, count: number): Promise<void> {
-  const rows = await page.getByRole('article').allTextContents()
+  const rows = await page.locator('article').allTextContents()
   const numbers = rows.slice(-20).map((text) => Number(/#(\d+) /.exec(text)?.[1]))
   if (numbers.some((number, at) => number !== count - 19 + at)) throw new Error(`Messages are missing: ${numbers}`)
 }
@@ -95,7 +91,7 @@ export async function arriving(place: Place): Promise<Row[]> {
   ] as const) {
     const { context, page } = await place.newReader()
     await page.goto(place.addressOf(name))
-    await composerOf(page).waitFor()
+    await page.getByRole('article').first().waitFor()
     const bareAddress = await saveBare(page, name)
     const own = await receive(place, page, name, count)
     await page.goto(`${place.service.origin}${bareAddress}?count=${held}&token=${place.reader.token}`)

@@ -15,7 +15,7 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   timeout: 20_000,
 })
 
-/** The page's one connection. `SocketProvider` alone opens and closes it. */
+/** The page's one connection. The page opens it when it starts; from then on `SocketProvider` keeps it. */
 export const getSocket = (): AppSocket => socket
 
 /** Opens the connection with the stored session, closes it without one. An open connection goes on as it is. */

@@ -44,11 +44,13 @@ export function friendItem(
 ): RailItem {
   const { id, name, imageUrl, status } = friend
   const isActive = isOpenConversation(friend, activeChannelId, currentUser?.id)
+  const unread = friendUnread(unreadCounts, friend)
+  const showStatus = unread === 0 // the count takes its place; the hint tells it all the same
   return {
     id,
     name,
     imageUrl,
-    face: <UserAvatar name={name} imageUrl={imageUrl} size={40} variant="squircle" status={status} showStatus isActive={isActive} />,
+    face: <UserAvatar name={name} imageUrl={imageUrl} size={40} variant="squircle" {...{ status, showStatus, isActive }} />,
     hint: (
       <>
         {name}
@@ -56,7 +58,7 @@ export function friendItem(
       </>
     ),
     isActive,
-    unread: friendUnread(unreadCounts, friend),
+    unread,
     onOpen: () => onSelectFriend(friend),
   }
 }

@@ -32,22 +32,24 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
       {shared && (
         <>
           <SharedColonies colonies={shared} t={t} />
-          <span aria-hidden className="text-quiet">
+          <span aria-hidden className="text-quiet max-sm:hidden">
             •
           </span>
         </>
       )}
-      <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
-        {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
-      </Button>
-      <Button
-        type="button"
-        variant={actions.isBlocked(peer) ? 'destructive' : 'secondary'}
-        size="sm"
-        onClick={() => actions.toggleBlocked(peer)}
-      >
-        {t(actions.isBlocked(peer) ? 'Unblock' : 'Block')}
-      </Button>
+      <div className="flex gap-2 max-sm:w-full">
+        <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
+          {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
+        </Button>
+        <Button
+          type="button"
+          variant={actions.isBlocked(peer) ? 'destructive' : 'secondary'}
+          size="sm"
+          onClick={() => actions.toggleBlocked(peer)}
+        >
+          {t(actions.isBlocked(peer) ? 'Unblock' : 'Block')}
+        </Button>
+      </div>
       <span role="status" className="text-xs text-quiet">
         {notice}
       </span>

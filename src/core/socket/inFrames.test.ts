@@ -4,7 +4,7 @@ import { inFrames } from './inFrames'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('the first job runs at once, a burst in the next frame, and a failing one holds up no other', async () => {
+test('the first job runs at once, a burst together two frames later, and a failing one holds up no other', async () => {
   const done: string[] = []
   const note = (name: string) => inFrames(() => void done.push(name))
   note('first')
@@ -17,8 +17,9 @@ test('the first job runs at once, a burst in the next frame, and a failing one h
     throw new Error('broken')
   })
   note('last')
+  vi.advanceTimersByTime(16)
   expect(done).toHaveLength(2)
   expect(() => vi.advanceTimersByTime(16)).toThrow('broken')
-  await vi.advanceTimersByTimeAsync(16)
+  await vi.advanceTimersByTimeAsync(32)
   expect(done.slice(2)).toEqual(['next', 'last'])
 })

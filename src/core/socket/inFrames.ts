@@ -1,4 +1,4 @@
-const longestFrame = 100 // a hidden page has no frames
+const longestFrame = 50 // a hidden page has no frames
 
 const waiting: (() => void)[] = []
 let isPausing = false
@@ -14,18 +14,20 @@ function atNextFrame(job: () => void): void {
   }
 }
 
+function goOn(): void {
+  isPaused = false
+  for (let job = waiting.shift(); job; job = waiting.shift()) inFrames(job)
+}
+
 function pause(): void {
   isPausing = false
   isPaused = true
-  atNextFrame(() => {
-    isPaused = false
-    for (let job = waiting.shift(); job; job = waiting.shift()) inFrames(job)
-  })
+  atNextFrame(() => atNextFrame(goOn))
 }
 
 /**
- * Runs a job at once, and whatever comes right after it together in the next frame, in its order. So a hundred events a second
- * make one drawing each frame, and leave time for keys and clicks.
+ * Runs a job at once, and whatever comes right after it together two frames later, in its order. So a hundred events a second
+ * make thirty drawings: nobody sees the difference, and every other frame is free for keys and clicks.
  */
 export function inFrames(job: () => void): void {
   if (isPaused) return void waiting.push(job)

@@ -1,5 +1,5 @@
 import { apiPath, isRefusal, isSuccess, request } from '../http'
-import { changeMessages, messagesOf, setMessages } from '../messageCache'
+import { messagesOf, setMessages } from '../messageCache'
 import type { Channel, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
@@ -61,7 +61,7 @@ export function takeBackGroup(groupId: string): Promise<boolean> {
     if (!unsentGroup(groupId)) return false
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
     for (const { id } of messagesOf(groupId)) tellOtherTabs({ channelId: groupId, id })
-    changeMessages(groupId, () => [])
+    setMessages(groupId, [])
     return true
   })
 }

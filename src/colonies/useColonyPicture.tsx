@@ -1,7 +1,7 @@
 import { type ChangeEvent, useRef } from 'react'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import { uploadColonyPicture } from './uploadColonyPicture'
-import { useRequest } from './useRequest'
 
 /** Lets a person choose a colony's picture. `chooser` must stand somewhere on the page. */
 export function useColonyPicture(onChange: (url: string) => void, t: Translate) {

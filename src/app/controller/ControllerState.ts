@@ -11,7 +11,6 @@ import type { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import type { ThemeContextValue } from '@/ui/theme/useTheme'
 import type { I18nContextValue } from '@/ui/translation/useTranslation'
 import type { useCallState } from './activities/useCallState'
-import type { useCallBack } from './useCallBack'
 import type { useColonyChannelState } from './useColonyChannelState'
 import type { useComposerState } from './useComposerState'
 import type { useDerivedChannels } from './useDerivedChannels'
@@ -20,6 +19,7 @@ import type { HomeFeatures } from './useHomeFeatures'
 import type { useHomeNavigation } from './useHomeNavigation'
 import type { useMessageSearch } from './useMessageSearch'
 import type { useNotificationJump } from './useNotificationJump'
+import type { useReturnCall } from './useReturnCall'
 import type { useShellUiState } from './useShellUiState'
 
 /** What the controller's hooks hold, one group for each. The bundles for the regions of the screen are made of it. */
@@ -49,7 +49,7 @@ export type ControllerState = {
   home: HomeFeatures
   onOpenLoginDialog(): void
   onJumpToNotification: ReturnType<typeof useNotificationJump>
-  onCallBack: ReturnType<typeof useCallBack>
+  onCallBack: ReturnType<typeof useReturnCall>
   onDisconnectCall(): void
   handleLaunchActivity(appId: string, join?: boolean, channelId?: string, colonyId?: string): void
 }

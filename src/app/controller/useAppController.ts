@@ -15,7 +15,6 @@ import { useActivityLauncher } from './activities/useActivityLauncher'
 import { useCallExit } from './activities/useCallExit'
 import { useCallState } from './activities/useCallState'
 import { useLayoutProps } from './bundles/useLayoutProps'
-import { useCallBack } from './useCallBack'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
 import { useComposerState } from './useComposerState'
@@ -32,6 +31,7 @@ import { useNotificationJump } from './useNotificationJump'
 import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
+import { useReturnCall } from './useReturnCall'
 import { useShellUiState } from './useShellUiState'
 import { useUnsentGroups } from './useUnsentGroups'
 
@@ -99,7 +99,7 @@ export function useAppController(): LayoutProps {
     ...messageActions,
     handleMarkNotificationRead: home.notifications.handleMarkAsRead,
   })
-  const onCallBack = useCallBack({ ...places, ...call, ...people })
+  const onCallBack = useReturnCall({ ...places, ...call, ...people })
   const onDisconnectCall = useCallExit({ ...places, ...shown, call, socket })
   const { handleLaunchActivity } = useActivityLauncher({ ...places, ...shown, ...composer, call, currentUser, socket, requireAuth, t })
 

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy, Suspense } from 'react'
-import { PageBones } from '@/inbox/page/PageBones'
+import { PageBones } from '@/ui/lists/PageBones'
 import { loadLater } from '@/ui/loadLater'
 import { untilLoaded } from '@/ui/untilLoaded'
 import type { HomeView } from '../homeViews'

@@ -4,7 +4,7 @@ import type { Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
-import { useRequest } from '../useRequest'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './useColonyModals'
 
 type Answer = Awaited<ReturnType<typeof coloniesApi.leaveColony>>

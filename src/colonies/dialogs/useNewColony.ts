@@ -4,7 +4,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
-import { useRequest } from '../useRequest'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './useColonyModals'
 import { withColonyChannels } from './withColonyChannels'
 

@@ -5,10 +5,10 @@ import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { Input } from '@/ui/Input'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteCodeIn, joinByCode } from '../dialogs/joinByCode'
-import { useRequest } from '../useRequest'
 
 type JoinBoxProps = { requireAuth: RequireAuth; onJoined(colony: Colony): void; t: Translate }
 

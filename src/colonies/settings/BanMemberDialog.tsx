@@ -5,9 +5,9 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useRequest } from '../useRequest'
 
 type BanMemberDialogProps = { colonyId: string; member: Person; onClose(): void; onBanned(member: Person): void }
 

@@ -1,9 +1,9 @@
 import type { CalendarEvent } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { EmptyList } from '@/ui/lists/EmptyList'
+import type { Arrival } from '@/ui/lists/useArrival'
+import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { EmptyList } from '../page/EmptyList'
-import { TovikEmptyState } from '../page/TovikEmptyState'
-import type { Arrival } from '../useArrival'
 import { type EventActions, EventCard } from './EventCard'
 
 export type EventListProps = EventActions & {

@@ -4,10 +4,10 @@ import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { FormSelect } from '@/ui/FormSelect'
+import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { SaveDialog, TitleField } from '../page/SaveDialog'
 import { withClockName } from './clockName'
 
 type ScheduleEventDialogProps = {

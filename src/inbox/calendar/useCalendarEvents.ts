@@ -4,9 +4,9 @@ import type { Reply } from '@/core/services/answers'
 import { type CalendarEventChanges, calendarApi, type NewCalendarEvent } from '@/core/services/calendarApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
+import { useServiceList } from '@/ui/lists/useServiceList'
 import type { Translate } from '@/ui/translation/translate'
 import { useDeletedPlaces } from '../useDeletedPlaces'
-import { useServiceList } from '../useServiceList'
 
 /**
  * What is planned in this person's colonies, new events first. The list is loaded for every new `occasion`, such as

@@ -1,7 +1,7 @@
 import type { CallLogEntry } from '@/core/records'
 import { callLogsApi } from '@/core/services/callLogsApi'
 import { hasId } from '@/core/shapes'
-import { useServiceList } from '../useServiceList'
+import { useServiceList } from '@/ui/lists/useServiceList'
 
 type NewCallLog = Partial<Omit<CallLogEntry, 'id' | 'timestamp'>>
 

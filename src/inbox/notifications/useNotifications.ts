@@ -5,8 +5,8 @@ import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
 import { announce, listen } from '@/core/windowEvents'
+import { useArrival } from '@/ui/lists/useArrival'
 import type { Translate } from '@/ui/translation/translate'
-import { useArrival } from '../useArrival'
 import { isMeantFor } from './isMeantFor'
 
 const markIn =

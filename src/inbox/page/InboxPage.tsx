@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
+import { useLook } from '@/ui/lists/useLook'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
-import { useLook } from './useLook'
 
 export type PageTab<T extends string> = {
   value: T

@@ -2,8 +2,8 @@ import type { MessageRequest } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { messageRequestsApi } from '@/core/services/messageRequestsApi'
 import { toast } from '@/core/toast'
+import { useServiceList } from '@/ui/lists/useServiceList'
 import type { Translate } from '@/ui/translation/translate'
-import { useServiceList } from '../useServiceList'
 
 /** Direct messages of people who are no friends. Each answer shows at once, and is undone when the service refuses it. */
 export function useMessageRequests(occasion: string, t: Translate) {

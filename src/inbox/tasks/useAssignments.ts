@@ -2,9 +2,9 @@ import type { Assignment } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { toast } from '@/core/toast'
+import { useServiceList } from '@/ui/lists/useServiceList'
 import type { Translate } from '@/ui/translation/translate'
 import { useDeletedPlaces } from '../useDeletedPlaces'
-import { useServiceList } from '../useServiceList'
 import { completion, isDone } from './taskStates'
 
 export type TaskChanges = Partial<Pick<Assignment, 'title' | 'description' | 'priority' | 'columnId' | 'dueDate' | 'completedAt'>>

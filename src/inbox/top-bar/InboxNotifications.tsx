@@ -1,16 +1,16 @@
 import { ArrowRight, AtSign, Check, CheckCheck, MessageCircle } from 'lucide-react'
 import type { Notification } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
+import { EmptyList } from '@/ui/lists/EmptyList'
+import { LongList } from '@/ui/lists/LongList'
+import { rowButton } from '@/ui/lists/PersonRow'
+import type { Arrival } from '@/ui/lists/useArrival'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { notificationIcons } from '../notifications/notificationIcons'
-import { EmptyList } from '../page/EmptyList'
-import { LongList } from '../page/LongList'
-import { rowButton } from '../page/PersonRow'
-import type { Arrival } from '../useArrival'
 
 type InboxNotificationsProps = {
   notifications: Notification[]

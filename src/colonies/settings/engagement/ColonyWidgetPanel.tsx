@@ -1,12 +1,12 @@
 import { type ReactNode, useId } from 'react'
 import { settings } from '@/core/settings'
 import { Input } from '@/ui/Input'
+import { CopyButton } from '@/ui/settings-shell/CopyButton'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { Textarea } from '@/ui/Textarea'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { CopyButton } from '../parts/CopyButton'
-import { SettingsGroup } from '../parts/SettingsGroup'
-import { SwitchRow } from '../parts/SwitchRow'
 
 type ColonyWidgetPanelProps = { widgetEnabled: boolean; setWidgetEnabled(isEnabled: boolean): void; activeColonyId: string }
 

@@ -1,7 +1,7 @@
+import { EntryChip } from '@/ui/settings-shell/EntryChip'
+import { EntryField } from '@/ui/settings-shell/EntryField'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { EntryChip } from '../parts/EntryChip'
-import { EntryField } from '../parts/EntryField'
-import { SettingsGroup } from '../parts/SettingsGroup'
 import type { SettingsDrafts } from '../settingsDrafts'
 import { domainIn, sampleDomain } from './ssoFields'
 

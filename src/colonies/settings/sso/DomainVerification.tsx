@@ -5,9 +5,9 @@ import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { CopyButton } from '@/ui/settings-shell/CopyButton'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useRequest } from '../../useRequest'
-import { CopyButton } from '../parts/CopyButton'
 import { sampleDomain } from './ssoFields'
 
 type DomainVerificationProps = { colony: Colony; domain?: string }

@@ -1,6 +1,6 @@
+import { EntryChip } from '@/ui/settings-shell/EntryChip'
+import { EntryField } from '@/ui/settings-shell/EntryField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { EntryChip } from '../parts/EntryChip'
-import { EntryField } from '../parts/EntryField'
 import type { SettingsDrafts } from '../settingsDrafts'
 import { withCategoryTag } from './tagFields'
 

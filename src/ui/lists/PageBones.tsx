@@ -1,4 +1,4 @@
-import { Skeleton } from '@/ui/Skeleton'
+import { Skeleton } from '../Skeleton'
 import { RowBones } from './RowBones'
 
 /** One of one's own pages whose code is still on its way. */

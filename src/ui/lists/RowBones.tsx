@@ -1,4 +1,4 @@
-import { Skeleton } from '@/ui/Skeleton'
+import { Skeleton } from '../Skeleton'
 
 const widths = ['w-40', 'w-28', 'w-48', 'w-32', 'w-36']
 

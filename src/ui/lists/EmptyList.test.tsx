@@ -2,9 +2,9 @@ import { act, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, test } from 'vitest'
 import { announce } from '@/core/windowEvents'
-import { I18nProvider } from '@/ui/translation/I18nProvider'
-import { useServiceList } from '../useServiceList'
+import { I18nProvider } from '../translation/I18nProvider'
 import { EmptyList } from './EmptyList'
+import { useServiceList } from './useServiceList'
 
 type Answer = { id: string }[] | null
 

@@ -1,10 +1,10 @@
 import { CloudOff } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { Button } from '@/ui/Button'
-import { EmptyState } from '@/ui/page/EmptyState'
-import { useTranslation } from '@/ui/translation/useTranslation'
-import type { Arrival } from '../useArrival'
+import { Button } from '../Button'
+import { EmptyState } from '../page/EmptyState'
+import { useTranslation } from '../translation/useTranslation'
 import { RowBones } from './RowBones'
+import type { Arrival } from './useArrival'
 
 type EmptyListProps = {
   arrival: Arrival

@@ -1,8 +1,8 @@
 import { Check, Copy } from 'lucide-react'
 import { toast } from '@/core/toast'
-import { Button } from '@/ui/Button'
-import { useTranslation } from '@/ui/translation/useTranslation'
-import { useCopied } from '@/ui/useCopied'
+import { Button } from '../Button'
+import { useTranslation } from '../translation/useTranslation'
+import { useCopied } from '../useCopied'
 
 type CopyButtonProps = { text: string; label: string; copiedLabel: string; notice: string }
 

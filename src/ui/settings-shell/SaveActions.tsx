@@ -1,6 +1,6 @@
-import { Button } from '@/ui/Button'
-import { FormProblem } from '@/ui/FormProblem'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { Button } from '../Button'
+import { FormProblem } from '../FormProblem'
+import { useTranslation } from '../translation/useTranslation'
 import { StickyBar } from './StickyBar'
 
 type SaveActionsProps = {

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react'
-import { Switch } from '@/ui/Switch'
+import { Switch } from '../Switch'
 
 type SwitchRowProps = { label: ReactNode; hint?: ReactNode; checked: boolean; onChange(checked: boolean): void }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { mergeClassNames } from '@/ui/mergeClassNames'
+import { mergeClassNames } from '../mergeClassNames'
 
 /**
  * What there is to say about something, with a dot between; what is missing leaves none. Every fact has its dot before it:

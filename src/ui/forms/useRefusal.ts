@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { Reply } from '@/core/services/answers'
 import { toast } from '@/core/toast'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../translation/useTranslation'
 
 /** Why the service refused the last step, for the place where the step was taken. */
 export function useRefusal() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { Person } from '@/core/records'
-import { mergeClassNames } from '@/ui/mergeClassNames'
-import { UserAvatar } from '@/ui/people/UserAvatar'
+import { mergeClassNames } from '../mergeClassNames'
+import { UserAvatar } from '../people/UserAvatar'
 
 type PersonRowProps = {
   person: { name: string; avatar?: string | null; status?: Person['status'] }

@@ -15,7 +15,7 @@ type Input = {
 type Call = Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'>
 
 /** Back to whom a call was with: the conversation with a person, or the colony's channel, which becomes the one for calls. */
-export function useCallBack({ channels, handleStartDM, ...places }: Input): (call: Call) => void {
+export function useReturnCall({ channels, handleStartDM, ...places }: Input): (call: Call) => void {
   const callBack = ({ peerId, peerName, colonyId }: Call) => {
     const channel = channels.find(({ id }) => id === peerId)
     const place = colonyId || (channel && isColonyChannel(channel) && colonyOf(channel))

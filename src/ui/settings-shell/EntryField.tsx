@@ -1,10 +1,10 @@
 import { Plus } from 'lucide-react'
 import { type FormEvent, type ReactNode, useState } from 'react'
-import { Button } from '@/ui/Button'
-import { FormProblem } from '@/ui/FormProblem'
-import { Input } from '@/ui/Input'
-import { mergeClassNames } from '@/ui/mergeClassNames'
-import { type SettingsDrafts, useTyped } from '../settingsDrafts'
+import { type SettingsDrafts, useTyped } from '@/colonies/settings/settingsDrafts'
+import { Button } from '../Button'
+import { FormProblem } from '../FormProblem'
+import { Input } from '../Input'
+import { mergeClassNames } from '../mergeClassNames'
 
 type EntryFieldProps = {
   /** What is typed waits there, under `name`, while another section is open. */

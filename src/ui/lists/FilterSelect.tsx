@@ -1,6 +1,6 @@
 import { ListFilter } from 'lucide-react'
-import { mergeClassNames } from '@/ui/mergeClassNames'
-import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
+import { mergeClassNames } from '../mergeClassNames'
+import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '../Select'
 
 type FilterSelectProps<T extends string> = {
   label: string

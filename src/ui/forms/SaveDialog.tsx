@@ -1,8 +1,8 @@
 import { type ComponentProps, type FormEvent, useState } from 'react'
 import type { Reply } from '@/core/services/answers'
-import { DialogShell } from '@/ui/DialogShell'
-import { FormProblem } from '@/ui/FormProblem'
-import { TextField } from '@/ui/TextField'
+import { DialogShell } from '../DialogShell'
+import { FormProblem } from '../FormProblem'
+import { TextField } from '../TextField'
 import { useRefusal } from './useRefusal'
 
 type SaveDialogProps = Pick<ComponentProps<typeof DialogShell>, 'title' | 'description' | 'confirmLabel' | 'children'> & {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { EmptyState } from '@/ui/page/EmptyState'
+import { EmptyState } from './EmptyState'
 
 type TovikEmptyStateProps = { picture: string; title: string; description: string; action?: ReactNode }
 

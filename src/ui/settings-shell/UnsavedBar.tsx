@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { Button } from '@/ui/Button'
-import { FormProblem } from '@/ui/FormProblem'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { Button } from '../Button'
+import { FormProblem } from '../FormProblem'
+import { useTranslation } from '../translation/useTranslation'
 
 type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onReset(): void }
 

@@ -1,6 +1,6 @@
 import type { Channel, Colony, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
-import type { SettingsDrafts } from './settingsDrafts'
+import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import type { ColonySettingsSection } from './settingsSections'
 
 /** What every page of the colony settings gets. */

@@ -1,10 +1,10 @@
 import { Plus } from 'lucide-react'
 import { type FormEvent, type ReactNode, useState } from 'react'
-import { type SettingsDrafts, useTyped } from '@/colonies/settings/settingsDrafts'
 import { Button } from '../Button'
 import { FormProblem } from '../FormProblem'
 import { Input } from '../Input'
 import { mergeClassNames } from '../mergeClassNames'
+import { type SettingsDrafts, useTyped } from './settingsDrafts'
 
 type EntryFieldProps = {
   /** What is typed waits there, under `name`, while another section is open. */

@@ -4,7 +4,8 @@ import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { I18nProvider } from '../translation/I18nProvider'
 import { findVisibleSections } from './findVisibleSections'
-import { SettingsDialogShell, type SettingsDialogShellProps } from './SettingsDialogShell'
+import { SettingsDialogShell } from './SettingsDialogShell'
+import type { SettingsDialogShellProps } from './SettingsDialogShellProps'
 
 const groups = [
   {

@@ -1,29 +1,8 @@
-import type { ReactNode, RefObject } from 'react'
 import { useState } from 'react'
 import { Dialog, DialogContent, DialogTitle } from '../Dialog'
+import type { SettingsDialogShellProps } from './SettingsDialogShellProps'
 import { SettingsPanes } from './SettingsPanes'
-import { findItem, type SettingsNavGroup } from './settingsNav'
-
-export type MobileView = 'menu' | 'detail'
-
-export type SettingsDialogShellProps = {
-  open: boolean
-  onOpenChange(open: boolean): void
-  title?: string
-  sidebarHeader?: ReactNode
-  groups: SettingsNavGroup[]
-  activeSection: string
-  onSectionChange(id: string): void
-  /** Stays at the bottom of the navigation. */
-  footerAction?: ReactNode
-  /** The page of the active section. */
-  children?: ReactNode
-  contentClassName?: string
-  className?: string
-  /** What a narrow screen shows first. */
-  initialMobileView?: MobileView
-  contentScrollRef?: RefObject<HTMLDivElement | null>
-}
+import { findItem } from './settingsNav'
 
 /** The frame of every settings dialog: the owner keeps the active section and draws its page. */
 export function SettingsDialogShell({ open, onOpenChange, title = 'Pengaturan', className, ...panes }: SettingsDialogShellProps) {

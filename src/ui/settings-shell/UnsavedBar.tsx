@@ -7,7 +7,9 @@ type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onR
 
 export function UnsavedBar({ problem, isSaving, onSave, onReset }: UnsavedBarProps) {
   const { t } = useTranslation()
-  useEffect(() => document.activeElement?.scrollIntoView({ block: 'nearest' }), []) // it would cover the field that brought it up
+  useEffect(() => {
+    document.activeElement?.scrollIntoView({ block: 'nearest' }) // the bar would cover the field that brought it up
+  }, [])
   return (
     <div className="sticky -bottom-2 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float">
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">

@@ -7,13 +7,15 @@ import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { CommunityWelcome } from './CommunityWelcome'
-import { communityOf, noChannel } from './communityFields'
+import { type CommunityFields, communityOf, noChannel } from './communityFields'
+
+const communityDraft = defineDraft<CommunityFields>('community-overview')
 
 const languages = [
   { value: 'English', label: 'English' },
@@ -26,7 +28,7 @@ const languages = [
 export function CommunityOverviewSection({ activeColony: colony, channels, drafts, onUpdateColony, onNavigateSection }: SectionProps) {
   const { t } = useTranslation()
   const descriptionId = useId()
-  const { values, change, reset, settle, hasChanges } = useDraft(drafts.edits['community-overview'], communityOf(colony, channels))
+  const { values, change, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
   const [isWelcomed, setIsWelcomed] = useState(false)
   const saving = useRequest()
   const disabling = useRequest()

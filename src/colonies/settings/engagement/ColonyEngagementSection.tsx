@@ -1,16 +1,19 @@
+import type { EngagementSettings } from '@/core/records'
 import { toast } from '@/core/toast'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { ColonyCounters } from './ColonyCounters'
 import { ColonyWidgetPanel } from './ColonyWidgetPanel'
 import { engagementOf, isText, isVoice } from './engagementFields'
 import { NotificationChoice } from './NotificationChoice'
+
+const engagementDraft = defineDraft<EngagementSettings>('engagement')
 
 const noChannel = 'none'
 const timeouts = [
@@ -24,7 +27,7 @@ const timeouts = [
 /** What keeps a colony alive: its own messages, its defaults for members, its widget. */
 export function ColonyEngagementSection({ activeColony: colony, channels, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, reset, settle } = useDraft(drafts.edits.engagement, engagementOf(colony, channels))
+  const { values, change, reset, settle } = useDraft(drafts, engagementDraft, engagementOf(colony, channels))
   const saving = useRequest()
 
   const save = async () => {

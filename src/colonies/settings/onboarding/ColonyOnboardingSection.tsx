@@ -1,24 +1,27 @@
 import { Eye, SlidersHorizontal } from 'lucide-react'
 import { useState } from 'react'
+import type { Onboarding } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { ColonyOnboardingDialog } from '../../onboarding/ColonyOnboardingDialog'
 import { editedOnboarding, toggled } from '../../onboarding/onboardingFields'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { OnboardingEditor } from './OnboardingEditor'
 import { OnboardingSamples } from './OnboardingSamples'
 import { SignpostPicture } from './SignpostPicture'
 import { Testimonials } from './Testimonials'
 
+const onboardingDraft = defineDraft<Onboarding>('onboarding')
+
 /** How a colony greets its newcomers, with everything that is set shown as they will see it. */
 export function ColonyOnboardingSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts.edits.onboarding, editedOnboarding(colony, channels, t))
+  const { values, change, settle } = useDraft(drafts, onboardingDraft, editedOnboarding(colony, channels, t))
   const [open, setOpen] = useState<'editor' | 'preview' | null>(null)
   const saving = useRequest()
   const close = () => setOpen(null)

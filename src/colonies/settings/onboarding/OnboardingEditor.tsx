@@ -9,10 +9,10 @@ import { IconButton } from '@/ui/IconButton'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { newQuestion, toggled } from '../../onboarding/onboardingFields'
-import type { SettingsDrafts } from '../settingsDrafts'
 import { ChannelTicks } from './ChannelTicks'
 
 type OnboardingEditorProps = {

@@ -7,22 +7,24 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { Input } from '@/ui/Input'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { useColonyPicture } from '../../useColonyPicture'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { BannerChoice } from './BannerChoice'
 import { ColonyPreview } from './ColonyPreview'
-import { profileOf, tagsForTraits, withoutBlanks } from './profileFields'
+import { type ProfileFields, profileOf, tagsDraft, tagsForTraits, withoutBlanks } from './profileFields'
 import { TraitFields } from './TraitFields'
+
+const profileDraft = defineDraft<ProfileFields>('profile')
 
 /** How the colony presents itself, beside its card as others will see it. */
 export function ColonyProfileSection({ activeColony: colony, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
   const fieldId = useId()
-  const profile = useDraft(drafts.edits.profile, profileOf(colony))
-  const tags = useDraft(drafts.edits.tags, { tags: tagsForTraits(colony) })
+  const profile = useDraft(drafts, profileDraft, profileOf(colony))
+  const tags = useDraft(drafts, tagsDraft, { tags: tagsForTraits(colony) })
   const picture = useColonyPicture((iconUrl) => profile.change({ iconUrl }), t)
   const saving = useRequest()
   const { name, description, color, iconUrl } = profile.values

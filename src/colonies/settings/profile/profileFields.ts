@@ -1,9 +1,13 @@
 import type { Colony, Person } from '@/core/records'
+import { defineDraft } from '@/ui/settings-shell/settingsDrafts'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { defaultBanner, findBanner } from './colonyBannerPresets'
 
 export type ProfileFields = { name: string; description: string; color: string; iconUrl: string }
+
+/** One list, of which the profile shows the first five as traits. */
+export const tagsDraft = defineDraft<{ tags: string[] }>('profile')
 
 export const traitCount = 5
 

@@ -1,8 +1,8 @@
 import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { SettingsDrafts } from '../settingsDrafts'
 import { domainIn, sampleDomain } from './ssoFields'
 
 type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }

@@ -9,17 +9,19 @@ import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { StickyBar } from '@/ui/settings-shell/StickyBar'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { AllowedDomains } from './AllowedDomains'
 import { DomainVerification } from './DomainVerification'
-import { ssoOf, ssoProviders } from './ssoFields'
+import { type SsoFields, ssoOf, ssoProviders } from './ssoFields'
+
+const ssoDraft = defineDraft<SsoFields>('enterprise-sso')
 
 /** Ties the colony to an organisation's mail domains. Whether a domain is verified, only the service says. */
 export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, hasChanges, settle } = useDraft(drafts.edits['enterprise-sso'], ssoOf(colony, channels))
+  const { values, change, hasChanges, settle } = useDraft(drafts, ssoDraft, ssoOf(colony, channels))
   const saving = useRequest()
   const [isSaved, setIsSaved] = useState(false)
 

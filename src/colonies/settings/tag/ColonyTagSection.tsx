@@ -5,9 +5,10 @@ import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import { tagsDraft } from '../profile/profileFields'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { CategoryTags } from './CategoryTags'
 import { BadgeChoice, ColorChoice, TagNameField } from './TagChoices'
 import { TagPreview } from './TagPreview'
@@ -18,7 +19,7 @@ import { useColonyTag } from './useColonyTag'
 export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony, onNavigateSection, onClose }: SectionProps) {
   const { t } = useTranslation()
   const tag = useColonyTag(colony, drafts)
-  const categories = useDraft(drafts.edits.tags, { tags: categoryTagsOf(colony) })
+  const categories = useDraft(drafts, tagsDraft, { tags: categoryTagsOf(colony) })
   const saving = useRequest()
 
   const store = async () => {

@@ -7,20 +7,23 @@ import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CopyButton } from '@/ui/settings-shell/CopyButton'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
-import { useDraft } from '../settingsDrafts'
 import { BlueprintChannels } from './BlueprintChannels'
-import { templateCodeOf, templateOf } from './templateFields'
+import { type TemplateFields, templateCodeOf, templateOf } from './templateFields'
+
+/** Published, not saved: it holds nothing up. */
+const templateDraft = defineDraft<TemplateFields>()
 
 /** Publishes the colony's shape: whoever has the link founds a colony like it. */
 export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts.template, templateOf(colony, t))
+  const { values, change, settle } = useDraft(drafts, templateDraft, templateOf(colony, t))
   const syncing = useRequest()
   const deleting = useRequest()
   const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place

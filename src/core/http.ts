@@ -23,6 +23,11 @@ export const isRefusedCode = (status: number): boolean => isRefusal(status) || s
 
 export const isSuccess = (status: number): boolean => status >= 200 && status < 300
 
+/** For changes that nothing sends later: whatever is no success has failed, silence too. */
+export const isFailure = (status: number): boolean => !isSuccess(status)
+
+export const isSilence = (status: number): boolean => status === 0 || status >= 500
+
 /** The sentence with which the service explains a refusal, or the empty text. */
 export function refusalMessage(body: unknown): string {
   return isRecord(body) && typeof body.message === 'string' ? body.message : ''

@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { loadStoredColonies } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
+import { refused } from '@/core/services/answers'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
@@ -51,7 +52,7 @@ function Screen() {
       colonyMembers={[{ id: 'u_eka', name: 'Eka' }]}
       channels={[]}
       calendarEvents={[]}
-      onCreateEvent={async () => null}
+      onCreateEvent={async () => refused()}
       setActiveChannelId={() => {}}
       currentUser={null}
       t={t}

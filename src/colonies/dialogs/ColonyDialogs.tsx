@@ -1,4 +1,5 @@
 import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
@@ -14,7 +15,7 @@ export type ColonyDialogsProps = {
   colonyMembers: Person[]
   channels: Channel[]
   calendarEvents: CalendarEvent[]
-  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   setActiveChannelId(id: string): void
   currentUser: CurrentUser | null
   t: Translate

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony, CurrentUser } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import type { Translate } from '@/ui/translation/translate'
@@ -18,7 +19,7 @@ type ColonyEventsDialogProps = {
   channels: Channel[]
   events: CalendarEvent[]
   /** Null when nothing was created. */
-  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   currentUser: CurrentUser | null
   onJoinChannel(channelId: string): void
   t: Translate
@@ -40,13 +41,13 @@ export function ColonyEventsDialog({
   const interest = useInterestedEvents(currentUser?.id, t)
   const showList = () => setView('list')
 
-  const create = async (event: PlannedEvent): Promise<boolean> => {
+  const create = async (event: PlannedEvent): Promise<CalendarEvent | Refused> => {
     const place = { colonyId: colony?.id ?? homeColonyId, hubName: colony?.name ?? 'Quorvane' }
     const answer = await props.onCreateEvent({ ...event, ...place })
-    if (!answer) return false
+    if (isRefused(answer)) return answer
     setCreated(answer)
     setView('share')
-    return true
+    return answer
   }
   /** Closing the wizard only leads back to the list. */
   const close = () => {

@@ -1,8 +1,10 @@
 import { type FormEvent, useState } from 'react'
 import type { Channel } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { EventInfoStep } from './EventInfoStep'
@@ -13,8 +15,7 @@ import { type EventDraft, newDraft, type PlannedEvent, plan } from './eventDraft
 type CreateEventWizardProps = {
   voiceChannels: Channel[]
   onCancel(): void
-  /** Answers whether the event was created. */
-  onFinish(event: PlannedEvent): Promise<boolean>
+  onFinish(event: PlannedEvent): Promise<object | Refused>
   t: Translate
 }
 
@@ -45,22 +46,16 @@ const steps = [
 export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: CreateEventWizardProps) {
   const [at, setAt] = useState(0)
   const [draft, setDraft] = useState(() => newDraft(voiceChannels))
-  const [isCreating, setIsCreating] = useState(false)
-  const [hasFailed, setHasFailed] = useState(false)
+  const creating = useRequest()
   const step = steps[at]
   if (!step) return null
   const isLast = at === steps.length - 1
 
-  const goOn = async (event: FormEvent) => {
+  const goOn = (event: FormEvent) => {
     event.preventDefault()
-    if (isCreating || !step.isFilled(draft)) return
+    if (creating.isRunning || !step.isFilled(draft)) return
     if (!isLast) return setAt(at + 1)
-    setHasFailed(false)
-    setIsCreating(true)
-    const isCreated = await onFinish(plan(draft, voiceChannels))
-    if (isCreated) return
-    setIsCreating(false)
-    setHasFailed(true)
+    void creating.ask(() => onFinish(plan(draft, voiceChannels)), t('Gagal membuat event'))
   }
 
   return (
@@ -87,13 +82,13 @@ export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: Crea
       <DialogBody className="mt-4 space-y-4 pb-1">
         <step.Fields draft={draft} change={(fields) => setDraft({ ...draft, ...fields })} voiceChannels={voiceChannels} />
       </DialogBody>
-      <FormProblem text={hasFailed ? t('Gagal membuat event') : ''} />
+      <FormProblem text={creating.problem} />
       <DialogFooter className="mt-5">
-        <Button type="button" variant="secondary" disabled={isCreating} onClick={() => (at === 0 ? onCancel() : setAt(at - 1))}>
+        <Button type="button" variant="secondary" disabled={creating.isRunning} onClick={() => (at === 0 ? onCancel() : setAt(at - 1))}>
           {t(at === 0 ? 'Cancel' : 'Back')}
         </Button>
-        <Button type="submit" disabled={!step.isFilled(draft)} loading={isCreating}>
-          {isLast ? t(isCreating ? 'Creating Event...' : 'Create Event') : t('Next')}
+        <Button type="submit" disabled={!step.isFilled(draft)} loading={creating.isRunning}>
+          {isLast ? t(creating.isRunning ? 'Creating Event...' : 'Create Event') : t('Next')}
         </Button>
       </DialogFooter>
     </form>

@@ -6,6 +6,7 @@ import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
+import { EmptyList } from '@/ui/lists/EmptyList'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
@@ -14,10 +15,11 @@ import { CardGrid, CardGridBones } from './CardGrid'
 import { ColonyCard } from './ColonyCard'
 import { directoryCategories, isFound, isInCategory } from './directoryCategories'
 import { JoinBox } from './JoinBox'
+import type { Directory } from './useDirectory'
 
 type ColonyDirectoryProps = {
   /** Null while it is on its way. */
-  directory: Colony[] | null
+  directory: Directory
   search: string
   joinedColonies: Colony[]
   requireAuth: RequireAuth
@@ -39,7 +41,7 @@ export function ColonyDirectory({
   const [category, setCategory] = useState('all')
   const [joiningId, setJoiningId] = useState('')
   const joining = useRequest()
-  const found = directory?.filter((colony) => isFound(colony, search) && isInCategory(colony, category))
+  const found = directory.colonies.filter((colony) => isFound(colony, search) && isInCategory(colony, category))
 
   const join = (colony: Colony) => {
     const enter = async () => {
@@ -66,11 +68,22 @@ export function ColonyDirectory({
           ))}
         </TabsList>
       </Tabs>
-      <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={found?.length} />
-      {!found && <CardGridBones label={t('Memuat direktori colony komunitas...')} />}
-      {found?.length === 0 && <NothingFound isEmpty={directory?.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />}
+      <SectionHeader
+        icon={Compass}
+        title={t('Daftar Direktori Komunitas')}
+        count={directory.arrival === 'here' ? found.length : undefined}
+      />
+      {found.length === 0 && (
+        <EmptyList
+          arrival={directory.arrival}
+          onRetry={directory.refetch}
+          bones={<CardGridBones label={t('Memuat direktori colony komunitas...')} />}
+        >
+          <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />
+        </EmptyList>
+      )}
       <CardGrid>
-        {found?.map((colony) => (
+        {found.map((colony) => (
           <ColonyCard
             key={colony.id}
             colony={colony}

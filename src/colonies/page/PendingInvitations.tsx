@@ -3,6 +3,8 @@ import { useState } from 'react'
 import type { ServerInvitation } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
+import { EmptyList } from '@/ui/lists/EmptyList'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import type { Translate } from '@/ui/translation/translate'
@@ -10,7 +12,7 @@ import { CardGrid } from './CardGrid'
 import { InvitationCard } from './InvitationCard'
 import type { Invitations } from './useInvitations'
 
-type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject'> & {
+type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject' | 'arrival' | 'refetch'> & {
   invitations: ServerInvitation[]
   requireAuth: RequireAuth
   onSelectColony(colonyId: string): void
@@ -18,17 +20,15 @@ type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject'> & {
 }
 
 /** Colonies that somebody has asked this person into. */
-export function PendingInvitations({ invitations, accept, reject, requireAuth, onSelectColony, t }: PendingInvitationsProps) {
+export function PendingInvitations({ invitations, requireAuth, onSelectColony, t, ...props }: PendingInvitationsProps) {
   const [acceptingId, setAcceptingId] = useState('')
-  const [failedId, setFailedId] = useState('')
+  const accepting = useRequest()
 
   const join = async (invitation: ServerInvitation) => {
-    if (acceptingId) return
-    setFailedId('')
+    if (accepting.isRunning) return
     setAcceptingId(invitation.id)
-    const colony = await accept(invitation)
-    setAcceptingId('')
-    if (!colony) return setFailedId(invitation.id)
+    const colony = await accepting.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
+    if (!colony) return
     toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
     onSelectColony(colony.id)
   }
@@ -37,23 +37,25 @@ export function PendingInvitations({ invitations, accept, reject, requireAuth, o
     <>
       <SectionHeader icon={MailOpen} title={t('Undangan Colony Tertunda')} count={invitations.length} />
       {invitations.length === 0 && (
-        <EmptyState
-          icon={<MailOpen aria-hidden />}
-          title={t('Tidak Ada Undangan Tertunda')}
-          description={t('Saat seseorang mengajak Anda untuk bergabung ke colony komunitas mereka, undangannya akan muncul di sini.')}
-        />
+        <EmptyList arrival={props.arrival} onRetry={props.refetch}>
+          <EmptyState
+            icon={<MailOpen aria-hidden />}
+            title={t('Tidak Ada Undangan Tertunda')}
+            description={t('Saat seseorang mengajak Anda untuk bergabung ke colony komunitas mereka, undangannya akan muncul di sini.')}
+          />
+        </EmptyList>
       )}
       <CardGrid>
         {invitations.map((invitation) => (
           <InvitationCard
             key={invitation.id}
             invitation={invitation}
-            isAccepting={acceptingId === invitation.id}
-            problem={failedId === invitation.id ? t('Gagal menerima undangan colony') : ''}
+            isAccepting={accepting.isRunning && acceptingId === invitation.id}
+            problem={acceptingId === invitation.id ? accepting.problem : ''}
             onAccept={() =>
               requireAuth(() => join(invitation), t('Terima Undangan'), t('Masuk ke Quorvane untuk menerima undangan colony.'))
             }
-            onReject={reject}
+            onReject={props.reject}
           />
         ))}
       </CardGrid>

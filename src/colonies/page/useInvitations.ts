@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react'
 import { loadServerInvitations, loadStoredColonies, saveServerInvitations, saveStoredColonies } from '@/core/localCache'
 import type { Colony, ServerInvitation } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
+import { useArrival } from '@/ui/lists/useArrival'
 
 /** What an accepted invitation tells of its colony, for an answer that doesn't bring the record. */
 const invitedColony = ({ serverId, serverName, serverDescription, serverIconUrl, membersCount }: ServerInvitation): Colony => ({
@@ -28,11 +30,16 @@ export function useInvitations(occasion: string) {
   const [answeredIds, setAnsweredIds] = useState<string[]>([])
   const invitations = received.filter(({ id }) => !answeredIds.includes(id))
 
-  const [changes, setChanges] = useState(0)
-  useEffect(() => listen('quorvane_server_invites_changed', () => setChanges((count) => count + 1)), [])
-  useLoad(`${occasion} ${changes}`, async (isCurrent) => {
-    const list = await coloniesApi.getServerInvitations()
-    if (isCurrent()) setReceived(list)
+  const { arrival, onAsk, onAnswer } = useArrival(occasion)
+  const [rounds, setRounds] = useState(0)
+  const refetch = () => setRounds((count) => count + 1)
+  useEffect(() => listen('quorvane_server_invites_changed', () => setRounds((count) => count + 1)), [])
+  useLoad(`${occasion} ${rounds}`, async (isCurrent) => {
+    onAsk()
+    const list = await coloniesApi.loadServerInvitations()
+    if (!isCurrent()) return
+    onAnswer(list !== null)
+    if (list) setReceived(list)
   })
 
   const hide = (id: string) => setAnsweredIds((ids) => [...ids, id])
@@ -40,10 +47,11 @@ export function useInvitations(occasion: string) {
 
   return {
     invitations,
-    /** Null when the person has not joined. */
-    async accept(invitation: ServerInvitation): Promise<Colony | null> {
+    arrival,
+    refetch,
+    async accept(invitation: ServerInvitation): Promise<Colony | Refused> {
       const answer = await coloniesApi.acceptServerInvitation(invitation.id)
-      if (Object.keys(answer).length === 0) return null
+      if (isRefused(answer)) return answer
       const colony = answer.hub ?? invitedColony(invitation)
       hide(invitation.id)
       store(invitation.id)

@@ -6,30 +6,28 @@ import { calendarApi } from './calendarApi'
 import { callLogsApi } from './callLogsApi'
 import { friendsApi } from './friendsApi'
 import { membersApi } from './membersApi'
+import { messageRequestsApi } from './messageRequestsApi'
 import { messagesApi } from './messagesApi'
 import { notificationsApi } from './notificationsApi'
 
-const { loadCalendarEvents, getCalendarEvents } = calendarApi
-const { loadAssignments, getAssignments } = assignmentsApi
-const { loadCallLogs, getCallLogs } = callLogsApi
-const { loadNotifications, getNotifications } = notificationsApi
-const { loadFriends, getFriends } = friendsApi
+const { loadCalendarEvents } = calendarApi
+const { loadCallLogs } = callLogsApi
 
 test.each([
-  ['events', loadCalendarEvents, getCalendarEvents],
-  ['tasks', loadAssignments, getAssignments],
-  ['calls', loadCallLogs, getCallLogs],
-  ['notifications', loadNotifications, getNotifications],
-  ['friends', loadFriends, getFriends],
-  ['members', () => membersApi.getColonyMembers('hub_kebun'), undefined],
-])('a failed load of %s is no empty list', async (_what, load, get) => {
+  ['events', loadCalendarEvents],
+  ['tasks', assignmentsApi.loadAssignments],
+  ['calls', loadCallLogs],
+  ['notifications', notificationsApi.loadNotifications],
+  ['friends', friendsApi.loadFriends],
+  ['message requests', messageRequestsApi.loadMessageRequests],
+  ['members', () => membersApi.getColonyMembers('hub_kebun')],
+])('a failed load of %s is no empty list', async (_what, load) => {
   signIn()
   fakeService({ '*': [] })
   expect(await load()).toEqual([])
   for (const reply of [refuse(403), { message: 'no list' }, Response.json([], { status: 500 })]) {
     fakeService({ '*': reply })
     expect(await load()).toBeNull()
-    if (get) expect(await get()).toEqual([])
   }
 })
 
@@ -48,9 +46,12 @@ test.each([
   expect(await assignmentsApi.updateAssignment('card_1', { dueDate: null })).toEqual(answer)
 })
 
-test('an event that was not changed answers no key at all', async () => {
+test('a change that nothing sends later has failed without an answer too', async () => {
+  const change = () => calendarApi.updateCalendarEvent('event_1', { title: 'Panen' })
   fakeService({ '*': refuse(403, 'Bukan jadwalmu.') })
-  expect(await calendarApi.updateCalendarEvent('event_1', { title: 'Panen' })).toEqual({})
+  expect(await change()).toEqual({ success: false, message: 'Bukan jadwalmu.' })
+  fakeService({ '*': Response.json({}, { status: 503 }) })
+  expect(await change()).toEqual({ success: false, message: '', isUnanswered: true })
 })
 
 test('an id cannot lead a request elsewhere', async () => {

@@ -1,22 +1,38 @@
-import { apiClient, isRefusal, isSuccess, type Nothing, refusalMessage, request } from '../http'
+import { apiClient, isRefusal, isSilence, isSuccess, type Nothing, refusalMessage, request } from '../http'
 import { addMissing } from '../mendFields'
 import { hasId, isRecord } from '../shapes'
 
-/** What a write answers when the service refuses it: no record, only the sentence that says why (it may be empty). */
-export type Refused = Nothing & { success: false; message: string }
+/**
+ * Every change answers its record, or this: it has not happened. `message` says why in the service's language (it may be
+ * empty, and is translated where it is shown, `values` filled in). `isUnanswered`: nobody refused it, the service was
+ * silent. That counts only where a change asks for it with `isFailure`, since nothing sends it later; all others go on
+ * without an answer.
+ */
+export type Refused = Nothing & {
+  success: false
+  message: string
+  values?: Record<string, string | number>
+  isUnanswered?: boolean
+}
 
 /** What an action answers that has no record to give. */
-export type Reply = { success?: boolean; message?: string }
+export type Reply = { success?: true; message?: string } | Refused
+
+export const refused = (message = '', values?: Refused['values']): Refused => ({ success: false, message, ...(values && { values }) })
+
+export const isRefused = (answer: unknown): answer is Refused => isRecord(answer) && answer.success === false
 
 type WriteMethod = 'POST' | 'PUT' | 'DELETE'
 
 /**
  * Asks for a change. With a `refusal` nothing may change on this device. Else `answer` is what the service said, or the
- * empty record when no answer came: then the work goes on here.
+ * empty record when no answer came: then the work goes on here. `hasFailed` says which statuses count as a refusal.
  */
-export async function write(method: WriteMethod, path: string, data?: unknown, isRefused = isRefusal) {
+export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isRefusal) {
   const { status, body } = await request(method, path, data, { mayRepeat: method !== 'POST' })
-  const refusal: Refused | null = isRefused(status) ? { success: false, message: refusalMessage(body) } : null
+  const refusal: Refused | null = hasFailed(status)
+    ? { ...refused(refusalMessage(body)), ...(isSilence(status) && { isUnanswered: true }) }
+    : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }
 }
@@ -30,9 +46,9 @@ export const recordIn = <T>(answer: unknown): Partial<T> => (isPartial<T>(answer
 export const holds = <T>(answer: unknown, key: keyof T & string): answer is T => isRecord(answer) && (answer[key] ?? null) !== null
 
 /** For writes that only pass on what the service says, the refusal included; the empty record when no answer came. */
-export async function send<T = Reply>(method: WriteMethod, path: string, data?: unknown, isRefused = isRefusal) {
-  const { refusal, answer } = await write(method, path, data, isRefused)
-  return recordIn<T & Reply>(refusal ?? answer)
+export async function send<T = object>(method: WriteMethod, path: string, data?: unknown, hasFailed = isRefusal) {
+  const { refusal, answer } = await write(method, path, data, hasFailed)
+  return refusal ?? recordIn<T & { success: true; message: string }>(answer)
 }
 
 /**
@@ -52,8 +68,8 @@ export async function loadList<T extends object>(
   return records && addMissing(records, needed)
 }
 
-/** The list in an answer: the answer itself, or what stands under the first of these keys that holds one. */
-export function listIn<T>(answer: unknown, ...keys: string[]): T[] {
+/** The list in an answer: the answer itself, or what stands under the first of these keys that holds one. Null when none does. */
+export function listIn<T>(answer: unknown, ...keys: string[]): T[] | null {
   const lists = isRecord(answer) ? keys.map((key) => answer[key]) : [answer]
-  return recordsOf(lists.find(Array.isArray)) ?? []
+  return recordsOf(lists.find(Array.isArray))
 }

@@ -10,9 +10,6 @@ export const assignmentsApi = {
   /** One board's cards, or without a channel those given to the user. Null when no list came: the cards on screen stay. */
   loadAssignments: (channelId?: string, hubId?: string) => loadList<Assignment>(assignmentsPath, { channelId, hubId }),
 
-  getAssignments: async (channelId?: string, hubId?: string): Promise<Assignment[]> =>
-    (await assignmentsApi.loadAssignments(channelId, hubId)) ?? [],
-
   createAssignment: (assignment: NewAssignment) => send<Assignment>('POST', assignmentsPath, assignment),
 
   /** A date is cleared by `null`: a missing key leaves it as it was. */

@@ -1,26 +1,27 @@
-import { apiClient, apiPath, type Nothing, nothing } from '../http'
+import { apiPath, isFailure } from '../http'
 import type { CalendarEvent } from '../records'
 import { hasId } from '../shapes'
-import { loadList, send } from './answers'
+import { loadList, type Refused, refused, send, write } from './answers'
 
 export type NewCalendarEvent = Omit<CalendarEvent, 'id' | 'attendees'>
 export type CalendarEventChanges = Partial<NewCalendarEvent> & { isInterested?: boolean }
 
 const eventsPath = '/v1/community/calendar/events'
 
+/** Nobody else hears of an event that the service doesn't have. */
+async function taken(asked: ReturnType<typeof write>): Promise<CalendarEvent | Refused> {
+  const { refusal, answer } = await asked
+  return refusal ?? (hasId<CalendarEvent>(answer) ? answer : refused())
+}
+
 export const calendarApi = {
   /** Null when no list came: the events on screen stay. */
   loadCalendarEvents: () => loadList<CalendarEvent>(eventsPath),
 
-  getCalendarEvents: async (): Promise<CalendarEvent[]> => (await calendarApi.loadCalendarEvents()) ?? [],
+  createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, event, isFailure)),
 
-  createCalendarEvent: (event: NewCalendarEvent) => send<CalendarEvent>('POST', eventsPath, event),
-
-  /** Answers the empty record whenever nothing has changed. */
-  async updateCalendarEvent(id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Nothing> {
-    const answer = await apiClient.put(apiPath`/v1/community/calendar/events/${id}`, changes)
-    return hasId<CalendarEvent>(answer) ? answer : nothing
-  },
+  updateCalendarEvent: (id: string, changes: CalendarEventChanges) =>
+    taken(write('PUT', apiPath`/v1/community/calendar/events/${id}`, changes, isFailure)),
 
   deleteCalendarEvent: (id: string) => send('DELETE', apiPath`/v1/community/calendar/events/${id}`),
 }

@@ -10,8 +10,6 @@ export const callLogsApi = {
   /** Null when no list came: the calls on screen stay. */
   loadCallLogs: (options?: CallLogOptions) => loadList<CallLogEntry>(logsPath, options, ['peerName', 'timestamp']),
 
-  getCallLogs: async (options?: CallLogOptions): Promise<CallLogEntry[]> => (await callLogsApi.loadCallLogs(options)) ?? [],
-
   createCallLog: (entry: Partial<Omit<CallLogEntry, 'id' | 'timestamp'>>) => send<CallLogEntry>('POST', logsPath, entry),
 
   deleteCallLog: (id: string) => send('DELETE', apiPath`/v1/community/calls/logs/${id}`),

@@ -146,10 +146,11 @@ export const channelsApi = {
     return { success: true, id: channelId }
   },
 
-  async getChannelPermissions(channelId: string): Promise<Overwrite[]> {
-    const answer = await loadList<Overwrite>(apiPath`/v1/colony/channels/${channelId}/permissions`)
-    return answer ?? findStored(channelId)?.permissionOverwrites ?? []
-  },
+  /** Null when no list came. */
+  loadChannelPermissions: (channelId: string) => loadList<Overwrite>(apiPath`/v1/colony/channels/${channelId}/permissions`),
+
+  getChannelPermissions: async (channelId: string): Promise<Overwrite[]> =>
+    (await channelsApi.loadChannelPermissions(channelId)) ?? findStored(channelId)?.permissionOverwrites ?? [],
 
   async updateChannelPermission(channelId: string, overwrite: Overwrite): Promise<Overwrite | Refused> {
     const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/permissions/${overwrite.id}`, overwrite)

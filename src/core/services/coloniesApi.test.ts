@@ -130,7 +130,7 @@ describe('without an answer the work goes on here', () => {
     await api.updateColonyOnboarding(kebun.id, onboarding)
     expect(loadStoredColonies()[0]?.onboarding).toEqual(onboarding)
     expect(latestAudit(kebun.id)?.action).toBe('ONBOARDING_UPDATED')
-    expect(await api.uninstallColonyApp(kebun.id, 'poll')).toEqual({ success: false })
+    expect(await api.uninstallColonyApp(kebun.id, 'poll')).toMatchObject({ success: false })
   })
 
   test('settings are read from the colony kept here, else from the defaults', async () => {
@@ -148,11 +148,13 @@ test('the trail holds the latest hundred entries', () => {
   expect([targets.length, targets[0], targets.at(-1)]).toEqual([100, 'orang-101', 'orang-2'])
 })
 
-test('an empty list of roles is not believed, an empty list of bans is', async () => {
+test('an empty list is an answer and replaces the one kept here; a list that did not come is none', async () => {
+  fakeService({ '*': Response.json([], { status: 500 }) })
+  expect([await api.loadRoles(kebun.id), await api.getRoles(kebun.id)]).toEqual([null, [role]])
+  expect([await api.loadColonyApplications(kebun.id), await api.getColonyApplications(kebun.id)]).toEqual([null, []])
   fakeService({ '*': [] })
-  expect(await api.getRoles(kebun.id)).toEqual([role])
-  expect(await api.getBans(kebun.id)).toEqual([])
-  expect(loadStoredBans(kebun.id)).toEqual([])
+  expect([await api.loadRoles(kebun.id), await api.getRoles(kebun.id)]).toEqual([[], []])
+  expect(loadStoredRoles(kebun.id)).toEqual([])
 })
 
 test('what the service makes of a setting counts, not what was sent', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { fakeService, refuse } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
 import { colonyExtrasApi } from './colonyExtrasApi'
 
 test.each([
@@ -9,8 +10,9 @@ test.each([
     { serverId: 'hub_kebun', serverName: 'Kebun', membersCount: 4, inviterName: 'Reza', inviterAvatar: '/reza.png' },
   ],
 ])('the invitation %j reads as %j', async (entry, invitation) => {
+  signIn()
   fakeService({ 'GET /v1/colony/server-invitations': { invitations: [entry] } })
-  expect(await colonyExtrasApi.getServerInvitations()).toMatchObject([invitation])
+  expect(await colonyExtrasApi.loadServerInvitations()).toMatchObject([invitation])
 })
 
 test.each([
@@ -22,7 +24,7 @@ test.each([
   expect(await colonyExtrasApi.getServerSounds('hub_kebun')).toMatchObject([{ emoji: '🔊', url: '/ting.mp3', volume: played }])
 })
 
-test('an invitation whose acceptance was refused answers no key at all', async () => {
+test('whoever is refused by a colony has not joined it', async () => {
   fakeService({ '*': refuse(403, 'Kamu diblokir.') })
-  expect(await colonyExtrasApi.acceptServerInvitation('i1')).toEqual({})
+  expect(await colonyExtrasApi.acceptServerInvitation('i1')).toEqual({ success: false, message: 'Kamu diblokir.' })
 })

@@ -1,7 +1,7 @@
-import { apiClient, apiPath, isRefusedCode } from '../http'
+import { apiClient, apiPath, isFailure, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
 import { hasId, type UnknownRecord } from '../shapes'
-import { listIn, loadList, type Refused, recordIn, send, write } from './answers'
+import { isRefused, listIn, loadList, type Refused, refused, send, write } from './answers'
 import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
 
 /** An expression with the colony that it was read for. */
@@ -61,17 +61,18 @@ const sounds = expressions('sounds', toSound)
 
 /** Invitations from one person to another, and a colony's own emoji, stickers and sounds. */
 export const colonyExtrasApi = {
-  async getServerInvitations(): Promise<ServerInvitation[]> {
+  /** Null when no list came. Nobody is invited without a session. */
+  async loadServerInvitations(): Promise<ServerInvitation[] | null> {
+    if (!storedToken()) return []
     const answer = await apiClient.get('/v1/colony/server-invitations')
-    return listIn<UnknownRecord>(answer, 'data', 'invitations').map(toInvitation)
+    return listIn<UnknownRecord>(answer, 'data', 'invitations')?.map(toInvitation) ?? null
   },
 
   inviteUserToServer: (colonyId: string, targetUserId: string | undefined, targetUsername: string) =>
-    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }, isRefusedCode),
+    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }, isFailure),
 
-  /** Answers the joined colony as `hub`. An answer without any key means that the user has not joined. */
-  acceptServerInvitation: async (id: string) =>
-    recordIn<{ hub: Colony }>(await apiClient.post(apiPath`/v1/colony/server-invitations/${id}/accept`)),
+  /** Answers the joined colony as `hub`. */
+  acceptServerInvitation: (id: string) => send<{ hub: Colony }>('POST', apiPath`/v1/colony/server-invitations/${id}/accept`, {}, isFailure),
 
   rejectServerInvitation: (id: string) => send('POST', apiPath`/v1/colony/server-invitations/${id}/reject`, {}),
 

@@ -26,7 +26,7 @@ test.each([
 
 test('a request that tells no name still has one', async () => {
   fakeService({ 'GET /v1/community/friends/requests': [{ id: 'request_1' }] })
-  const [request] = await friendsApi.getFriendRequests()
+  const [request] = (await friendsApi.loadFriendRequests()) ?? []
   expect(request).toMatchObject({ name: 'Pengguna Quorvane', username: null, direction: 'incoming', status: 'pending' })
 })
 

@@ -84,7 +84,7 @@ async function loadFor<T>(userId: string | undefined, path: string, toEntry: (en
 async function loadEverybody(): Promise<UnknownRecord[]> {
   const members = await loadList<UnknownRecord>('/v1/community/members')
   if (members?.length) return members
-  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
+  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data') ?? []
 }
 
 export const friendsApi = {
@@ -93,7 +93,6 @@ export const friendsApi = {
   loadFriendRequests: (userId?: string) => loadFor(userId, '/v1/community/friends/requests', toFriendRequest),
 
   getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],
-  getFriendRequests: async (userId?: string): Promise<FriendRequest[]> => (await friendsApi.loadFriendRequests(userId)) ?? [],
 
   async searchUsers(query: string): Promise<Friend[]> {
     const needle = withoutAt(query)

@@ -28,9 +28,9 @@ export const membersApi = {
   /** The people whom the user can see anywhere: they give names and faces. Who is in a colony says `getColonyMembers`. */
   async getMembers(): Promise<Person[]> {
     const members = listIn<UnknownRecord>(await apiClient.get('/v1/colony/members'), 'data', 'members')
-    if (members.length > 0) return members.map(fromDirectory)
+    if (members?.length) return members.map(fromDirectory)
     const users = listIn<UnknownRecord>(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
-    return users.map(fromUsers)
+    return users?.map(fromUsers) ?? []
   },
 
   /** The members of one colony with their standing in it. Null when no list came: those on screen stay. */

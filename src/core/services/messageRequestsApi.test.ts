@@ -5,12 +5,12 @@ import { signIn } from '../testing/signIn'
 import { messageRequestsApi } from './messageRequestsApi'
 
 const requests = [{ id: 'a', isSpam: false } as MessageRequest, { id: 'b', isSpam: false } as MessageRequest]
-const { getMessageRequests, acceptMessageRequest, ignoreMessageRequest, spamMessageRequest, deleteMessageRequest } = messageRequestsApi
+const { loadMessageRequests, acceptMessageRequest, ignoreMessageRequest, spamMessageRequest, deleteMessageRequest } = messageRequestsApi
 
 beforeEach(async () => {
   signIn()
   fakeService({ 'GET /v1/community/message-requests': requests })
-  await getMessageRequests()
+  await loadMessageRequests()
 })
 
 test.each([
@@ -22,7 +22,7 @@ test.each([
   fakeService({ '*': refuse(403, 'Sudah tidak ada.') })
   expect(await settle('a')).toEqual({ success: false, message: 'Sudah tidak ada.' })
   fakeService()
-  expect(await getMessageRequests()).toEqual(requests)
+  expect(await loadMessageRequests()).toEqual(requests)
   expect(await settle('a')).toEqual({ success: true, id: 'a' })
-  expect(await getMessageRequests()).toEqual(left)
+  expect(await loadMessageRequests()).toEqual(left)
 })

@@ -22,11 +22,12 @@ async function settle(id: string, asked: ReturnType<typeof write>, settleHere: (
 }
 
 export const messageRequestsApi = {
-  async getMessageRequests(): Promise<MessageRequest[]> {
+  /** Without an answer those kept here; null when there are none. */
+  async loadMessageRequests(): Promise<MessageRequest[] | null> {
     const requests = await loadList<MessageRequest>('/v1/community/message-requests')
-    if (!requests) return readItem('quorvane_message_requests')
-    changeStored(() => requests)
-    return requests
+    if (requests) changeStored(() => requests)
+    const kept = readItem('quorvane_message_requests')
+    return requests ?? (kept.length > 0 ? kept : null)
   },
 
   createMessageRequest: (request: Partial<MessageRequest>) => send<MessageRequest>('POST', '/v1/community/message-requests', request),

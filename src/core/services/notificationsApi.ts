@@ -10,8 +10,6 @@ export const notificationsApi = {
   /** Null when no list came: the notifications on screen stay. */
   loadNotifications: (userId?: string) => loadList<Notification>(notificationsPath, { userId }, ['title', 'summary', 'createdAt']),
 
-  getNotifications: async (userId?: string): Promise<Notification[]> => (await notificationsApi.loadNotifications(userId)) ?? [],
-
   markAsRead: (id: string) => send('PUT', apiPath`/v1/community/notifications/${id}/read`, {}),
   markAllAsRead: () => send('PUT', `${notificationsPath}/read-all`, {}),
   createNotification: (notification: NewNotification) => send<Notification>('POST', notificationsPath, notification),

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sendAllWaiting } from '../outbox/startOutbox'
+import { threadMessageShelf } from '../outbox/threadShelves'
 import type { Thread, ThreadMessage } from '../records'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
@@ -28,7 +29,9 @@ function storeIn(list: ThreadMessage[]) {
 }
 
 const written = async (id: string) =>
-  (await threadsApi.getThreadMessages(id)).map(({ content, delivery }) => (delivery ? `${content} (${delivery})` : content))
+  ((await threadsApi.loadThreadMessages(id)) ?? threadMessageShelf(id).read()).map(({ content, delivery }) =>
+    delivery ? `${content} (${delivery})` : content,
+  )
 
 beforeEach(() => {
   vi.useFakeTimers()

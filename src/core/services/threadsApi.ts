@@ -77,9 +77,6 @@ export const threadsApi = {
     return answer && shelf.read().length > 0 ? receiveList(shelf, before, answer) : answer
   },
 
-  getThreadMessages: async (threadId: string): Promise<ThreadMessage[]> =>
-    (await threadsApi.loadThreadMessages(threadId)) ?? withoutForeign(threadMessageShelf(threadId).read()),
-
   async sendThreadMessage(
     threadId: string,
     to: string | NewThreadMessage,

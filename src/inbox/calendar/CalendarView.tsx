@@ -1,14 +1,12 @@
 import { useState } from 'react'
-import type { Nothing } from '@/core/http'
 import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Refused, type Reply } from '@/core/services/answers'
 import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
 import type { RequireAuth } from '@/core/session/RequireAuth'
-import { hasId } from '@/core/shapes'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRefusal } from '@/ui/forms/useRefusal'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { useLook } from '@/ui/lists/useLook'
 import { Tabs, TabsContent } from '@/ui/Tabs'
@@ -34,8 +32,8 @@ type CalendarViewProps = {
   /** Opens the channel as the place of a call. */
   onJoinChannel(channelId: string, colonyId: string): void
   onNavigateToChannel(colonyId: string, channelId: string): void
-  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
-  onUpdateEvent(id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Nothing>
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
+  onUpdateEvent(id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Refused>
   onDeleteEvent(id: string): Promise<Reply>
   onLook(): void
   onOpenSidebar(): void
@@ -52,7 +50,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
   const [isScheduling, setIsScheduling] = useState(false)
   const [edited, setEdited] = useState<CalendarEvent | null>(null)
   const [doomed, setDoomed] = useState<CalendarEvent | null>(null)
-  const { refusal, watch } = useRefusal()
+  const deleting = useRequest({ sideBySide: true })
   useLook(onLook)
 
   const planned = listPlanned(events, filter)
@@ -65,7 +63,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
   }
   const create = async (event: NewCalendarEvent) => {
     const created = await props.onCreateEvent(event)
-    if (created) showDay(localDay(created.startTime))
+    if (!isRefused(created)) showDay(localDay(created.startTime))
     return created
   }
   const list: Omit<EventListProps, 'events'> = {
@@ -91,9 +89,9 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
         onSchedule={schedule}
         onOpenSidebar={onOpenSidebar}
       />
-      {refusal && (
+      {deleting.problem && (
         <div className="px-3 pb-3 lg:px-4">
-          <FormProblem text={refusal} />
+          <FormProblem text={deleting.problem} />
         </div>
       )}
       <TabsContent value="month" className="mt-0 flex min-h-0 flex-1 flex-col overflow-y-auto @4xl:flex-row @4xl:overflow-hidden">
@@ -113,11 +111,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
         defaultDate={day}
       />
       {edited && (
-        <EditAgendaDialog
-          event={edited}
-          onClose={() => setEdited(null)}
-          onSave={async (changes) => hasId(await props.onUpdateEvent(edited.id, changes))}
-        />
+        <EditAgendaDialog event={edited} onClose={() => setEdited(null)} onSave={(changes) => props.onUpdateEvent(edited.id, changes)} />
       )}
       {doomed && (
         <ConfirmDialog
@@ -127,7 +121,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
           description={t('Hapus agenda "{{title}}"?', { title: doomed.title })}
           onConfirm={() => {
             setDoomed(null)
-            void watch(props.onDeleteEvent(doomed.id))
+            void deleting.ask(() => props.onDeleteEvent(doomed.id))
           }}
         />
       )}

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { CalendarEvent } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import type { CalendarEventChanges } from '@/core/services/calendarApi'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
@@ -13,8 +14,7 @@ import { type EventKind, eventKinds } from './eventKinds'
 type EditAgendaDialogProps = {
   event: CalendarEvent
   onClose(): void
-  /** Answers whether the event was changed. */
-  onSave(changes: CalendarEventChanges): Promise<boolean>
+  onSave(changes: CalendarEventChanges): Promise<CalendarEvent | Refused>
 }
 
 const isKind = (type: string): type is EventKind => type in eventKinds
@@ -25,16 +25,21 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
   const write = (key: 'title' | 'description' | 'day' | 'time') => (change: { target: { value: string } }) =>
     setForm({ ...form, [key]: change.target.value })
 
-  const save = async () => {
+  const save = () => {
     const { type, day, time } = form
     // An emptied description is sent as such: a missing one would leave the old text.
     const texts = { title: form.title.trim(), description: form.description.trim() }
-    const success = await onSave({ ...texts, type, startTime: `${day}T${time}:00` })
-    return { success, message: t('Jadwal ini tidak dapat diubah. Mungkin hanya pembuatnya yang boleh.') }
+    return onSave({ ...texts, type, startTime: `${day}T${time}:00` })
   }
 
   return (
-    <SaveDialog title={t('Edit Agenda')} confirmLabel={t('Simpan Perubahan')} onClose={onClose} onSave={save}>
+    <SaveDialog
+      title={t('Edit Agenda')}
+      confirmLabel={t('Simpan Perubahan')}
+      failure={t('Jadwal ini tidak dapat diubah. Mungkin hanya pembuatnya yang boleh.')}
+      onClose={onClose}
+      onSave={save}
+    >
       <TitleField
         label={t('Judul Agenda')}
         value={form.title}

@@ -2,6 +2,7 @@ import { Volume2 } from 'lucide-react'
 import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
@@ -15,8 +16,7 @@ type ScheduleEventDialogProps = {
   onOpenChange(isOpen: boolean): void
   colonies: Colony[]
   channels: Channel[]
-  /** Answers null when the event was not taken. */
-  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | null>
+  onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   /** The day that the form begins with, written like 2026-12-31. */
   defaultDate: string
 }
@@ -50,8 +50,8 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
       channelName: room?.name ?? t('General Voice'),
       status: 'scheduled',
     })
-    if (created) setTexts(noTexts)
-    return { success: created !== null, message: t('Jadwal ini tidak dapat disimpan. Coba lagi sebentar lagi.') }
+    if (!isRefused(created)) setTexts(noTexts)
+    return created
   }
 
   return (
@@ -61,6 +61,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
       title={t('Jadwalkan Acara / Meeting')}
       description={t('Rencanakan panggilan suara atau pertemuan komunitas dengan rekan tim')}
       onSave={save}
+      failure={t('Jadwal ini tidak dapat disimpan. Coba lagi sebentar lagi.')}
       confirmLabel={t('Simpan Jadwal')}
     >
       <TitleField

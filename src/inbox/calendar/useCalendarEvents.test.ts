@@ -44,7 +44,9 @@ test('what the service refuses stays as it was, and the reason is told', async (
   })
   const { result } = open()
   await waitFor(() => expect(shown(result)).toEqual(['rapat']))
-  await act(async () => expect(await result.current.handleUpdateEvent('rapat', { title: 'lain' })).toEqual({}))
+  await act(async () =>
+    expect(await result.current.handleUpdateEvent('rapat', { title: 'lain' })).toMatchObject({ message: 'Bukan milikmu.' }),
+  )
   await act(async () => expect((await result.current.handleDeleteEvent('rapat')).message).toBe('Bukan milikmu.'))
   expect(shown(result)).toEqual(['rapat'])
 })

@@ -1,8 +1,6 @@
-import type { Nothing } from '@/core/http'
 import type { CalendarEvent } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Refused, type Reply } from '@/core/services/answers'
 import { type CalendarEventChanges, calendarApi, type NewCalendarEvent } from '@/core/services/calendarApi'
-import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { useServiceList } from '@/ui/lists/useServiceList'
 import type { Translate } from '@/ui/translation/translate'
@@ -16,19 +14,17 @@ export function useCalendarEvents(occasion: string, t: Translate) {
   const { list: events, setList: setEvents, arrival, ask, refetch } = useServiceList(occasion, calendarApi.loadCalendarEvents)
   useDeletedPlaces(setEvents)
 
-  /** Answers null when the service did not take the event. */
-  const handleCreateEvent = async (event: NewCalendarEvent): Promise<CalendarEvent | null> => {
+  const handleCreateEvent = async (event: NewCalendarEvent): Promise<CalendarEvent | Refused> => {
     const created = await calendarApi.createCalendarEvent(event)
-    if (!hasId<CalendarEvent>(created)) return null
+    if (isRefused(created)) return created
     setEvents((latest) => [created, ...latest.filter(({ id }) => id !== created.id)])
     toast.success(t('Jadwal "{{title}}" berhasil dibuat!', { title: created.title }))
     return created
   }
 
-  /** Answers the empty record when nothing has changed. */
-  const handleUpdateEvent = async (id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Nothing> => {
+  const handleUpdateEvent = async (id: string, changes: CalendarEventChanges): Promise<CalendarEvent | Refused> => {
     const answer = await calendarApi.updateCalendarEvent(id, changes)
-    if (!hasId<CalendarEvent>(answer)) return answer
+    if (isRefused(answer)) return answer
     setEvents((latest) => latest.map((event) => (event.id === id ? { ...event, ...answer } : event)))
     toast.success(t('Jadwal berhasil diperbarui!'))
     return answer
@@ -38,7 +34,7 @@ export function useCalendarEvents(occasion: string, t: Translate) {
     const gone = events.filter((event) => event.id === id)
     setEvents((latest) => latest.filter((event) => event.id !== id))
     const reply = await ask(calendarApi.deleteCalendarEvent(id), () => setEvents((latest) => [...latest, ...gone]))
-    if (reply.success !== false) toast.success(t('Jadwal berhasil dihapus.'))
+    if (!isRefused(reply)) toast.success(t('Jadwal berhasil dihapus.'))
     return reply
   }
 

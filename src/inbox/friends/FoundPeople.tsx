@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { samePerson } from '@/core/people'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRefusal } from '@/ui/forms/useRefusal'
+import { useRequest } from '@/ui/forms/useRequest'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
 import { TYPOGRAPHY } from '@/ui/tokens'
@@ -27,11 +27,11 @@ const isCalled =
 export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends, friendRequests, ...adding }: FoundPeopleProps) {
   const { t } = useTranslation()
   const [sendingId, setSendingId] = useState('')
-  const { refusal, watch } = useRefusal()
+  const sending = useRequest()
 
   const add = async ({ id, name, username }: FoundPerson) => {
     setSendingId(id)
-    if (await watch(adding.onAddFriend(username || name, id))) onSent(id)
+    if (await sending.ask(() => adding.onAddFriend(username || name, id))) onSent(id)
     setSendingId('')
   }
 
@@ -66,7 +66,7 @@ export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends,
     <>
       <h3 className={`${TYPOGRAPHY.SECTION_MUTED} px-2 pb-1`}>{`${t('Hasil Pencarian')} (${results.length})`}</h3>
       <div className="mx-2">
-        <FormProblem text={refusal} />
+        <FormProblem text={sending.problem} />
       </div>
       <LongList items={results}>
         {(person) => (

@@ -2,7 +2,7 @@ import { Check, Clock, type LucideIcon, X } from 'lucide-react'
 import type { FriendRequest } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRefusal } from '@/ui/forms/useRefusal'
+import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { Facts } from '@/ui/lists/Facts'
@@ -27,16 +27,20 @@ type PendingFriendRequestsListProps = {
 /** Who would like to become a friend, and whom this person has asked. */
 export function PendingFriendRequestsList({ friendRequests, arrival, refetch, ...answers }: PendingFriendRequestsListProps) {
   const { t } = useTranslation()
-  const { refusal, watch } = useRefusal()
+  const answering = useRequest({ sideBySide: true })
   const stepsFor = (request: FriendRequest) => {
-    const step = (label: string, icon: LucideIcon, answer: Answer) => ({ label, icon, onClick: () => void watch(answer(request)) })
+    const step = (label: string, icon: LucideIcon, answer: Answer) => ({
+      label,
+      icon,
+      onClick: () => void answering.ask(() => answer(request)),
+    })
     if (request.direction === 'outgoing') return [step(t('Batalkan'), X, answers.onCancelRequest)]
     return [step(t('Terima'), Check, answers.onAcceptRequest), step(t('Tolak'), X, answers.onRejectRequest)]
   }
   return (
     <div className="space-y-3">
       <SectionHeader icon={Clock} title={t('Tertunda')} count={friendRequests.length} />
-      <FormProblem text={refusal} />
+      <FormProblem text={answering.problem} />
       {friendRequests.length === 0 && (
         <EmptyList arrival={arrival} onRetry={refetch}>
           <TovikEmptyState

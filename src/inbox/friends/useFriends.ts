@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { anyContains } from '@/core/anyContains'
 import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Reply, refused } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
@@ -65,7 +65,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const settle = async (request: FriendRequest, answer: Promise<Reply>, notice: string): Promise<Reply> => {
     setRequests((latest) => latest.filter(({ id }) => id !== request.id))
     const reply = await changes.ask(answer, () => setRequests((latest) => [...latest, request]))
-    if (reply.success !== false) toast(notice)
+    if (!isRefused(reply)) toast(notice)
     return reply
   }
 
@@ -75,7 +75,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const person = findTarget(members, name, targetUserId)
     const id = targetUserId || person?.id
     if (currentUser && (id === userId || samePerson(person, currentUser)))
-      return { success: false, message: t('Kamu tidak bisa menambahkan diri sendiri sebagai teman.') }
+      return refused('Kamu tidak bisa menambahkan diri sendiri sebagai teman.')
 
     const who = { name: person?.name ?? name, username: person?.username ?? name.toLowerCase(), avatar: person?.avatar ?? null }
     const sent: FriendRequest = { id: `freq_${Date.now()}`, ...who, direction: 'outgoing', status: 'pending', createdAt: '' }
@@ -92,7 +92,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
       () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]),
     )
     setIsAddingFriend(false)
-    if (reply.success !== false) toast.success(`${t('Permintaan pertemanan terkirim ke')} ${who.name}!`)
+    if (!isRefused(reply)) toast.success(`${t('Permintaan pertemanan terkirim ke')} ${who.name}!`)
     return reply
   }
 
@@ -100,7 +100,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const gone = friends.filter(({ id }) => id === friendId)
     setFriends((latest) => latest.filter(({ id }) => id !== friendId))
     const reply = await changes.ask(friendsApi.deleteFriend(friendId), () => setFriends((latest) => [...latest, ...gone]))
-    if (reply.success !== false) toast.success(t('Teman dihapus.'))
+    if (!isRefused(reply)) toast.success(t('Teman dihapus.'))
     return reply
   }
 

@@ -5,7 +5,7 @@ import type { Reply } from '@/core/services/answers'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRefusal } from '@/ui/forms/useRefusal'
+import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
@@ -31,10 +31,10 @@ type MessageRequestsViewProps = {
 export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, ...answers }: MessageRequestsViewProps) {
   const { t } = useTranslation()
   const [activeTab, setActiveTab] = useState<RequestTab>('requests')
-  const { refusal, watch } = useRefusal()
+  const answering = useRequest({ sideBySide: true })
   const tabs = requestTabs.map((tab) => ({ ...tab, listed: requests.filter(tab.holds) }))
   const shown = tabs.find(({ tab }) => tab === activeTab) ?? tabs[0]
-  const answerWith = (answer: Answer) => (request: MessageRequest) => void watch(answer(request))
+  const answerWith = (answer: Answer) => (request: MessageRequest) => void answering.ask(() => answer(request))
 
   return (
     <InboxPage
@@ -48,7 +48,7 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
       {shown && (
         <div className="space-y-3">
           <SectionHeader icon={Mail} title={t(shown.heading)} count={shown.listed.length} />
-          <FormProblem text={refusal} />
+          <FormProblem text={answering.problem} />
           {shown.listed.length === 0 && (
             <EmptyList arrival={arrival} onRetry={onLook}>
               <TovikEmptyState picture="/tovik-message-requests-empty.png" title={t(shown.emptyTitle)} description={t(shown.emptyText)} />

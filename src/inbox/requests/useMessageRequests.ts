@@ -1,5 +1,5 @@
 import type { MessageRequest } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Reply } from '@/core/services/answers'
 import { messageRequestsApi } from '@/core/services/messageRequestsApi'
 import { toast } from '@/core/toast'
 import { useServiceList } from '@/ui/lists/useServiceList'
@@ -7,12 +7,12 @@ import type { Translate } from '@/ui/translation/translate'
 
 /** Direct messages of people who are no friends. Each answer shows at once, and is undone when the service refuses it. */
 export function useMessageRequests(occasion: string, t: Translate) {
-  const { list: requests, setList: setRequests, arrival, ask, refetch } = useServiceList(occasion, messageRequestsApi.getMessageRequests)
+  const { list: requests, setList: setRequests, arrival, ask, refetch } = useServiceList(occasion, messageRequestsApi.loadMessageRequests)
 
   const settle = async (request: MessageRequest, answer: Promise<Reply>, notice: string): Promise<Reply> => {
     setRequests((latest) => latest.filter(({ id }) => id !== request.id))
     const reply = await ask(answer, () => setRequests((latest) => [...latest, request]))
-    if (reply.success !== false) toast(notice)
+    if (!isRefused(reply)) toast(notice)
     return reply
   }
 
@@ -21,7 +21,7 @@ export function useMessageRequests(occasion: string, t: Translate) {
       setRequests((latest) => latest.map((other) => (other.id === request.id ? { ...other, isSpam } : other)))
     mark(true)
     const reply = await ask(messageRequestsApi.spamMessageRequest(request.id), () => mark(request.isSpam))
-    if (reply.success !== false) toast(t('Pengguna ditandai sebagai spam.'))
+    if (!isRefused(reply)) toast(t('Pengguna ditandai sebagai spam.'))
     return reply
   }
 

@@ -4,7 +4,7 @@ import type { Assignment, Colony } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRefusal } from '@/ui/forms/useRefusal'
+import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { LongList } from '@/ui/lists/LongList'
@@ -49,7 +49,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
   const [search, setSearch] = useState('')
   const [colonyId, setColonyId] = useState('all')
   const [edited, setEdited] = useState<Assignment | null>(null)
-  const { refusal, watch } = useRefusal()
+  const changing = useRequest({ sideBySide: true })
 
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
   const listed = listTasks(assignments, { tab, search, colonyId, colonies: joined, today })
@@ -61,7 +61,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
   }
   const toggle = (task: Assignment) => {
     if (!isDone(task)) celebrate()
-    void watch(props.onToggleComplete(task.id))
+    void changing.ask(() => props.onToggleComplete(task.id))
   }
 
   return (
@@ -89,9 +89,9 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
         </>
       }
     >
-      {refusal && (
+      {changing.problem && (
         <div className="mb-3">
-          <FormProblem text={refusal} />
+          <FormProblem text={changing.problem} />
         </div>
       )}
       {listed.length === 0 && (
@@ -117,7 +117,7 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
             onToggle={toggle}
             onOpenBoard={({ colonyId, channelId }) => props.onOpenBoard(colonyId, channelId)}
             onEdit={setEdited}
-            onDelete={({ id }) => void watch(props.onDeleteAssignment(id))}
+            onDelete={({ id }) => void changing.ask(() => props.onDeleteAssignment(id))}
           />
         )}
       </LongList>

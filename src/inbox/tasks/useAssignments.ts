@@ -1,5 +1,5 @@
 import type { Assignment } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Reply } from '@/core/services/answers'
 import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { toast } from '@/core/toast'
 import { useServiceList } from '@/ui/lists/useServiceList'
@@ -20,7 +20,7 @@ export function useAssignments(occasion: string, t: Translate) {
 
   const settle = async (request: Promise<Reply>, undo: () => void, notice: string): Promise<Reply> => {
     const reply = await ask(request, undo)
-    if (reply.success !== false) toast.success(notice)
+    if (!isRefused(reply)) toast.success(notice)
     return reply
   }
   const change = (id: string, changes: TaskChanges, notice: string) => {

@@ -1,32 +1,29 @@
-import { type ComponentProps, type FormEvent, useState } from 'react'
-import type { Reply } from '@/core/services/answers'
+import type { ComponentProps, FormEvent } from 'react'
+import type { Refused } from '@/core/services/answers'
 import { DialogShell } from '../DialogShell'
 import { FormProblem } from '../FormProblem'
 import { TextField } from '../TextField'
-import { useRefusal } from './useRefusal'
+import { useRequest } from './useRequest'
 
 type SaveDialogProps = Pick<ComponentProps<typeof DialogShell>, 'title' | 'description' | 'confirmLabel' | 'children'> & {
   open?: boolean
   onClose(): void
-  onSave(): Promise<Reply>
+  onSave(): Promise<object | Refused>
+  /** Stands in for a reason that the service doesn't give. */
+  failure?: string
 }
 
 /** A form that closes once everything in it is saved, and else says why it isn't. */
-export function SaveDialog({ open = true, onClose, onSave, children, ...shell }: SaveDialogProps) {
-  const [isSaving, setIsSaving] = useState(false)
-  const { refusal, watch } = useRefusal()
+export function SaveDialog({ open = true, onClose, onSave, failure, children, ...shell }: SaveDialogProps) {
+  const saving = useRequest()
   const submit = async (event: FormEvent) => {
     event.preventDefault()
-    if (isSaving) return
-    setIsSaving(true)
-    const isSaved = await watch(onSave())
-    setIsSaving(false)
-    if (isSaved) onClose()
+    if (await saving.ask(onSave, failure)) onClose()
   }
   return (
-    <DialogShell {...shell} open={open} onOpenChange={onClose} onSubmit={submit} isLoading={isSaving} bodyClassName="space-y-4">
+    <DialogShell {...shell} open={open} onOpenChange={onClose} onSubmit={submit} isLoading={saving.isRunning} bodyClassName="space-y-4">
       {children}
-      <FormProblem text={refusal} />
+      <FormProblem text={saving.problem} />
     </DialogShell>
   )
 }

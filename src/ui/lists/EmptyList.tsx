@@ -9,15 +9,17 @@ import type { Arrival } from './useArrival'
 type EmptyListProps = {
   arrival: Arrival
   onRetry(): void
+  /** What stands there until the list has come. */
+  bones?: ReactNode
   /** Says what belongs here, once it is certain that there is nothing. */
   children: ReactNode
 }
 
 /** Stands in the place of a list that has no rows to show. */
-export function EmptyList({ arrival, onRetry, children }: EmptyListProps) {
+export function EmptyList({ arrival, onRetry, bones = <RowBones />, children }: EmptyListProps) {
   const { t } = useTranslation()
   if (arrival === 'here') return children
-  if (arrival === 'underway') return <RowBones />
+  if (arrival === 'underway') return bones
   return (
     <EmptyState
       role="alert"

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { Reply } from '@/core/services/answers'
+import { isRefused, type Reply } from '@/core/services/answers'
 
 /**
  * For lists that are changed on the screen first. Until the service has answered, `occasion` is empty: a list that was
@@ -14,7 +14,7 @@ export function useChanges(cause: string) {
   const ask = async (change: Promise<Reply>, undo: () => void): Promise<Reply> => {
     setUnderWay((count) => count + 1)
     const reply = await change
-    if (reply.success === false) undo()
+    if (isRefused(reply)) undo()
     setUnderWay((count) => count - 1)
     refetch()
     return reply

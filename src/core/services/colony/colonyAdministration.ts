@@ -31,7 +31,8 @@ function changeRoleHere(colonyId: string, id: string, { name, color, permissions
 export const colonyAdministration = {
   recordAudit,
 
-  getAuditLog: (colonyId: string) => auditTrail.refresh(colonyId, apiPath`/v1/colony/colonies/${colonyId}/audit-log`),
+  loadAuditLog: auditTrail.load,
+  getAuditLog: auditTrail.get,
 
   // ---------- Members ----------
 
@@ -51,7 +52,8 @@ export const colonyAdministration = {
 
   // ---------- Roles ----------
 
-  getRoles: (colonyId: string) => roles.refresh(colonyId, apiPath`/v1/colony/colonies/${colonyId}/roles`),
+  loadRoles: roles.load,
+  getRoles: roles.get,
 
   async createRole(colonyId: string, { name, color, permissions }: RoleInput & { name: string }): Promise<Role | Refused> {
     const made = {
@@ -87,7 +89,8 @@ export const colonyAdministration = {
 
   // ---------- Invites ----------
 
-  getInvites: (colonyId: string) => invites.refresh(colonyId, apiPath`/v1/colony/colonies/${colonyId}/invites`),
+  loadInvites: invites.load,
+  getInvites: invites.get,
 
   async createInvite(colonyId: string, { maxUses, expiresAt }: InviteOptions = {}): Promise<Invite | Refused> {
     const made: Invite = {
@@ -118,7 +121,8 @@ export const colonyAdministration = {
 
   // ---------- Bans ----------
 
-  getBans: (colonyId: string) => bans.refresh(colonyId, apiPath`/v1/colony/colonies/${colonyId}/bans`),
+  loadBans: bans.load,
+  getBans: bans.get,
 
   async banUser(colonyId: string, { userId, userName, userEmail, reason }: BanInput): Promise<Ban | Refused> {
     const made: Ban = {

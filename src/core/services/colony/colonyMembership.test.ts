@@ -109,7 +109,7 @@ test('the directory shows public colonies only', async () => {
     { id: 'quorvane', name: 'Pesan Langsung' },
   ]
   fakeService({ 'GET /v1/colony/colonies/discover': [...hidden, dapur] })
-  expect(await colonyRecords.getDiscoverColonies()).toEqual([dapur])
+  expect(await colonyRecords.loadDiscoverColonies()).toEqual([dapur])
 })
 
 test.each([

@@ -94,9 +94,11 @@ export const colonyRecords = {
 
   getColonies: async (userId?: string): Promise<Colony[]> => (await colonyRecords.loadColonies(userId)) ?? loadStoredColonies(),
 
-  async getDiscoverColonies({ q, category }: DirectoryFilter = {}): Promise<Colony[]> {
+  /** Without an answer the public ones that are kept here; null when there are none. */
+  async loadDiscoverColonies({ q, category }: DirectoryFilter = {}): Promise<Colony[] | null> {
     const colonies = await loadList<Colony>(`${coloniesPath}/discover`, { q, category }, ['name'])
-    return (colonies?.length ? colonies : loadStoredColonies()).filter(isListed)
+    const listed = (colonies ?? loadStoredColonies()).filter(isListed)
+    return colonies || listed.length > 0 ? listed : null
   },
 
   async createColony(input: NewColony): Promise<Colony | Refused> {

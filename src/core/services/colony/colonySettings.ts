@@ -1,4 +1,4 @@
-import { apiClient, apiPath } from '../../http'
+import { apiClient, apiPath, isFailure } from '../../http'
 import type {
   AccessSettings,
   Application,
@@ -10,7 +10,7 @@ import type {
   SafetySettings,
 } from '../../records'
 import { isRecord, type UnknownRecord } from '../../shapes'
-import { holds, loadList, type Refused, type Reply, recordIn, send, write } from '../answers'
+import { holds, isRefused, loadList, type Refused, type Reply, recordIn, refused, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
 import { defaultAccess, defaultSafety, defaultTag } from './colonyDefaults'
 import { recordAudit } from './recordAudit'
@@ -54,8 +54,10 @@ export const colonySettings = {
     return refusal ?? keepSetting(colonyId, 'safetySettings', isSafety(answer) ? answer : settings)
   },
 
-  getColonySafetyIncidents: async (colonyId: string) =>
-    (await loadList<SafetyIncident>(apiPath`/v1/colonies/${colonyId}/safety/incidents`)) ?? [],
+  /** Null when no list came; the same holds for the applications and the apps. */
+  loadColonySafetyIncidents: (colonyId: string) => loadList<SafetyIncident>(apiPath`/v1/colonies/${colonyId}/safety/incidents`),
+
+  getColonySafetyIncidents: async (colonyId: string) => (await colonySettings.loadColonySafetyIncidents(colonyId)) ?? [],
 
   // ---------- Tag ----------
 
@@ -83,7 +85,9 @@ export const colonySettings = {
     return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)
   },
 
-  getColonyApplications: async (colonyId: string) => (await loadList<Application>(apiPath`/v1/colonies/${colonyId}/applications`)) ?? [],
+  loadColonyApplications: (colonyId: string) => loadList<Application>(apiPath`/v1/colonies/${colonyId}/applications`),
+
+  getColonyApplications: async (colonyId: string) => (await colonySettings.loadColonyApplications(colonyId)) ?? [],
 
   createColonyApplication: (colonyId: string, application: Partial<Application>) =>
     send<Application>('POST', apiPath`/v1/colonies/${colonyId}/applications`, application),
@@ -96,15 +100,15 @@ export const colonySettings = {
 
   // ---------- Apps ----------
 
-  getColonyApps: async (colonyId: string) => (await loadList<InstalledApp>(apiPath`/v1/colonies/${colonyId}/apps`)) ?? [],
+  loadColonyApps: (colonyId: string) => loadList<InstalledApp>(apiPath`/v1/colonies/${colonyId}/apps`),
 
   installColonyApp: (colonyId: string, appId: string, body: UnknownRecord = {}) =>
     send<InstalledApp>('POST', apiPath`/v1/colonies/${colonyId}/apps/${appId}/install`, body),
 
-  /** `success` is true only when the service has said so. */
+  /** An app stays installed until the service has said that it is gone. */
   async uninstallColonyApp(colonyId: string, appId: string): Promise<Reply> {
-    const answer = await send('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`)
-    return { ...answer, success: answer.success === true }
+    const answer = await send('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`, undefined, isFailure)
+    return isRefused(answer) || answer.success ? answer : refused(answer.message)
   },
 
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>

@@ -39,3 +39,16 @@ test('what means something else elsewhere, and what nobody lists, is left alone'
   const record = { id: 'x', permissions: { requireCaptcha: true }, toolCalls: [{ name: {} }], widgets: { name: {} } }
   expect(mendFields(structuredClone(record))).toEqual(record)
 })
+
+/** The types see only the records of this list: one that is missing there would be mended by the fields of others. */
+test('every record is checked against the table of fields', () => {
+  const { './records/AnyRecord.ts': list = '', ...areas } = import.meta.glob<string>('./records/*.ts', {
+    query: '?raw',
+    import: 'default',
+    eager: true,
+  })
+  const named = (text: string) => Array.from(text.matchAll(/^export type (\w+) = (?:\{|Known<|Omit<|Partial<)/gm), ([, name]) => name)
+  const records = Object.values(areas).flatMap(named)
+  expect(records).toContain('Quest')
+  expect(records.filter((name) => !list.includes(`| Records.${name}\n`))).toEqual([])
+})

@@ -1,4 +1,5 @@
 import type * as Records from './records'
+import type { AnyRecord } from './records/AnyRecord'
 import { hasId, isRecord, type UnknownRecord } from './shapes'
 
 type Mend<V> = (value: unknown) => V
@@ -34,74 +35,48 @@ const reactions: Mend<object> = (value) => {
   return value
 }
 
-type AnyRecord =
-  | Records.Person
-  | Records.User
-  | Records.Profile
-  | Records.UserSettings
-  | Records.AccountSession
-  | Records.RegisteredGame
-  | Records.ConnectedAccount
-  | Records.AuthorizedApp
-  | Records.Friend
-  | Records.FriendRequest
-  | Records.MessageRequest
-  | Records.Notification
-  | Records.Colony
-  | Records.Role
-  | Records.ServerInvitation
-  | Records.Invite
-  | Records.Ban
-  | Records.AuditLogEntry
-  | Records.Application
-  | Records.Webhook
-  | Records.AccessSettings
-  | Records.SafetySettings
-  | Records.Onboarding
-  | Records.EngagementSettings
-  | Records.CommunitySettings
-  | Records.ColonyTag
-  | Records.TemplateSettings
-  | Records.InstalledApp
-  | Records.Emoji
-  | Records.Sticker
-  | Records.Sound
-  | Records.ColonyStats
-  | Records.ColonyInsights
-  | Records.Channel
-  | Records.Overwrite
-  | Records.Category
-  | Records.ChannelNotification
-  | Records.Message
-  | Records.Attachment
-  | Records.ReplyPreview
-  | Records.Thread
-  | Records.CalendarEvent
-  | Records.Assignment
-  | Records.CallLogEntry
-  | Records.AppCatalogEntry
-  | Records.Quest
-  | Records.AiSession
-  | Omit<Records.Poll, 'answers'>
-  | Records.Poll['answers'][number]
-  | NonNullable<Records.Attachment['activityData']>
-
 type Names<T> = T extends T ? keyof T : never
 type Value<T, K> = T extends T ? (K extends keyof T ? T[K] : never) : never
 /** The fields that hold a `V` in every record that has them. */
 type FieldOf<V> = { [K in Names<AnyRecord>]: [Exclude<Value<AnyRecord, K>, undefined>] extends [V] ? K : never }[Names<AnyRecord>]
+/** Whoever reads them lays the usual values under what is missing. */
+type Settings =
+  | Records.AccessSettings
+  | Records.SafetySettings['autoMod']
+  | Records.PauseState
+  | Records.Onboarding
+  | Records.EngagementSettings
+  | Records.CommunitySettings
+  | Records.UserSettings
+/** That they are missing says something, or they are somebody else's. */
+type LeftAlone =
+  'id' | 'clientId' | 'delivery' | 'authorId' | 'refusal' | 'joinedAt' | 'claimedAt' | 'token' | 'options' | 'toolCalls' | 'artifacts'
+/** Every other text, number and list must have its place in the table. */
+type MendedField = Exclude<FieldOf<string | number | string[] | null> | FieldOf<object[]>, LeftAlone | Names<Settings>>
 
-const all = <V>(mend: Mend<V>, ...names: FieldOf<V>[]) => names.map((name): [string, Mend<V>] => [name, mend])
+const all = <V, K extends FieldOf<V>>(mend: Mend<V>, ...names: K[]) =>
+  Object.fromEntries(names.map((name) => [name, mend])) as Record<K, Mend<V>>
 
-/** A name means the same in every record. What isn't listed is neither changed nor entered. */
-const menders = new Map<string, Mend<unknown>>([
+/**
+ * A name means the same in every record. When this doesn't compile, a record has a field that is missing here (give it a
+ * place), or one whose name stands for another type elsewhere (choose another name).
+ */
+const fields: Record<MendedField, Mend<unknown>> = {
   // People
   ...all(text, 'name', 'firstName', 'lastName', 'email', 'role', 'status', 'customStatus', 'bio', 'pronouns', 'statusThought'),
   ...all(text, 'bannerColor', 'avatarDecoration', 'nameplate', 'profileFrame', 'profileEffect', 'displayNameStyle', 'theme'),
+  ...all(text, 'platformRole', 'created', 'usernameLastChangedAt', 'phoneNumber', 'direction'),
   ...all(textOrNull, 'username', 'avatar', 'imageUrl', 'avatarUrl', 'bannerUrl', 'roleId', 'initialMessage'),
   ...all(texts, 'recentAvatars', 'recentBanners'),
   ...all(text, 'userId', 'userName', 'userEmail', 'date', 'reason', 'bannedByName'),
   ...all(number, 'mutualServers'),
+
+  // Account
+  ...all(text, 'deviceName', 'deviceType', 'platform', 'browser', 'os', 'ipAddress', 'location', 'lastActive', 'lastPlayed'),
+  ...all(text, 'platformId', 'platformName', 'accountName', 'authorizedDate', 'aboutInfo', 'policiesUrl'),
+  ...all(textOrNull, 'enabledAt'),
+  ...all(texts, 'permissionsList'),
+  ...all(number, 'backupCodesRemaining', 'permissionsCount'),
 
   // Colonies
   ...all(text, 'description', 'category', 'color', 'initials', 'visibility', 'inviteCode', 'code', 'char', 'emoji', 'icon', 'soundType'),
@@ -110,7 +85,18 @@ const menders = new Map<string, Mend<unknown>>([
   ...all(texts, 'tags', 'defaultPermissions', 'allowedEmailDomains', 'slashCommands', 'allowedChannels'),
   ...all(records, 'roles', 'emojis', 'stickers', 'sounds', 'installedApps'),
   ...all(record, 'serverTag', 'onboarding', 'accessSettings', 'safetySettings', 'engagementSettings', 'communitySettings'),
+  ...all(text, 'iconType', 'defaultChannelId', 'ssoProvider', 'domainVerificationToken', 'lastSyncedAt', 'label'),
+  ...all(textOrNull, 'userAvatar'),
+  ...all(texts, 'itemIds'),
+  ...all(number, 'position'),
   ...all(number, 'membersCount', 'onlineCount', 'uses', 'maxUses', 'volume'),
+
+  // Figures of a colony
+  ...all(text, 'peakHoursSummary', 'communicatorsTrend', 'memberRetention', 'memberRetentionTrend', 'hourLabel', 'channelType'),
+  ...all(text, 'welcomeCompletion', 'welcomeCompletionTrend', 'announcementViewsTrend'),
+  ...all(number, 'totalMessages', 'totalChannels', 'totalMembers', 'totalBots', 'botMessages', 'timeRangeDays', 'communicators'),
+  ...all(number, 'announcementViews', 'engagementScore', 'activeMembers', 'voiceMinutes', 'hour', 'count', 'percent'),
+  ...all(records, 'channelActivity', 'dailyActivity', 'hourlyDistribution', 'channelBreakdown'),
 
   // Channels and messages
   ...all(text, 'type', 'hubId', 'dmUserId', 'contentVisibility', 'threadId', 'creatorId', 'creatorName', 'lastMessageAt'),
@@ -120,6 +106,9 @@ const menders = new Map<string, Mend<unknown>>([
   ...all(text, 'senderId', 'senderName', 'senderEmail', 'senderRole', 'content', 'createdAt', 'url', 'size', 'question', 'text'),
   ...all(textOrNull, 'senderUsername', 'senderAvatar', 'pinnedAt', 'pinnedBy', 'startedByAvatar'),
   ...all(text, 'appId', 'iconBg', 'bannerGradient', 'startedBy', 'startedById'),
+  ...all(text, 'level', 'topic', 'price'),
+  ...all(textOrNull, 'mutedUntil'),
+  ...all(number, 'mutedAt', 'pieceCount'),
   ...all(records, 'attachments', 'permissionOverwrites'),
   ...all(recordWithId, 'replyTo'),
   ...all(record, 'templateData'),
@@ -135,13 +124,19 @@ const menders = new Map<string, Mend<unknown>>([
   ...all(texts, 'targetUserIds'),
   ...all(records, 'attendees'),
 
-  // Apps and quests
+  // What only events bring
+  ...all(text, 'socketId', 'fromSocketId', 'targetSocketId', 'fromUserId', 'matchedKeyword'),
+  ...all(number, 'participantCount'),
+
+  // Apps, quests and the assistant
   ...all(text, 'tagline', 'overviewLong', 'howToPlay', 'badge', 'serverCount', 'iconName', 'iconColor', 'accentColor', 'buttonClass'),
   ...all(text, 'bannerTitle', 'subtitle', 'promoter', 'coverUrl', 'rewardIcon', 'unit', 'actionLabel', 'endsAt'),
+  ...all(text, 'channel', 'thumbnail', 'previewUrl', 'views', 'uploadedAt', 'updatedAt'),
   ...all(textOrNull, 'bannerImage'),
   ...all(texts, 'supportedLanguages', 'screenshots'),
   ...all(number, 'rewardDew', 'target', 'progress'),
-])
+}
+const menders = new Map<string, Mend<unknown>>(Object.entries(fields))
 
 function mendRecord(record: UnknownRecord): void {
   for (const name in record) {

@@ -1,0 +1,55 @@
+/** All of these belong to one person: nobody else gets them. */
+
+/** Only what was ever saved: `{}` at first. */
+export type UserSettings = {
+  privacy?: object
+  permissions?: object
+  accessibility?: object
+  system?: object
+  notifications?: object
+  appearance?: object
+  voiceVideo?: object
+  developer?: object
+  language?: 'id' | 'en'
+}
+
+export type AccountSession = {
+  id: string
+  deviceName: string
+  deviceType: 'desktop' | 'mobile'
+  platform: 'windows' | 'macos' | 'ios' | 'android' | 'linux'
+  browser: string
+  os: string
+  ipAddress: string
+  location: string
+  /** As it is shown, not a moment. */
+  lastActive: string
+  /** The session of the asking token: exactly one. */
+  isCurrent: boolean
+  createdAt: string
+}
+
+export type TwoFactorStatus = { isEnabled: boolean; enabledAt: string | null; hasBackupCodes: boolean; backupCodesRemaining: number }
+
+export type RegisteredGame = { id: string; name: string; verified: boolean; lastPlayed: string; enabled: boolean; icon: string }
+
+export type ConnectedAccount = {
+  id: string
+  platformId: string
+  accountName: string
+  platformName: string
+  icon: string
+  displayOnProfile: boolean
+  displayStatus: boolean
+}
+
+export type AuthorizedApp = {
+  id: string
+  name: string
+  icon: string
+  authorizedDate: string
+  aboutInfo: string
+  policiesUrl: string
+  permissionsCount: number
+  permissionsList: string[]
+}

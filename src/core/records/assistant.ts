@@ -1,0 +1,12 @@
+/** Self. */
+export type AiSession = { id: string; title: string; createdAt: string; updatedAt: string; isPinned: boolean; messages: AiMessage[] }
+
+/** Stored as it was sent. */
+export type AiMessage = {
+  id: string
+  role: 'user' | 'assistant'
+  content: string
+  createdAt: string
+  toolCalls?: object[]
+  artifacts?: object[]
+}

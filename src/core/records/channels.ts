@@ -1,0 +1,78 @@
+import type { Known } from './known'
+
+export type Channel = Known<ChannelRecord, 'id' | 'name'> & {
+  dmUserId?: string
+  avatar?: string | null
+  /** The other person of a direct conversation. */
+  recipientAvatar?: string | null
+}
+
+export type ChannelRecord = {
+  id: string
+  name: string
+  description: string
+  type: 'text' | 'voice' | 'stage' | 'forum' | 'announcement' | 'kanban'
+  /** `CHANNELS`, or `DIRECT MESSAGES` for a group conversation. */
+  category: string
+  /** `quorvane` for a group conversation. */
+  colonyId: string
+  /** The same id. */
+  hubId: string
+  /** Null, not missing, without a category: only so does it clear the one that the page holds. */
+  categoryId: string | null
+  /** Likewise. */
+  categoryName: string | null
+  isPrivate: boolean
+  isAnnouncement: boolean
+  permissionOverwrites: Overwrite[]
+  /** Seconds between two messages of one person. */
+  slowmode: number
+  contentVisibility: 'default' | 'spoiler' | 'nsfw'
+  /** Minutes. */
+  defaultAutoArchiveDuration: number
+  /** 0: no limit. */
+  userLimit: number
+  /** Bits per second. */
+  bitrate: number
+  /** Of the caller; not in broadcasts. */
+  unreadCount?: number
+  /** Of the caller; not in broadcasts. */
+  isMuted?: boolean
+  /** Group conversations; so are the next three. */
+  isDirectMessage?: true
+  isGroupDm?: true
+  dmUserIds?: string[]
+  ownerId?: string
+}
+
+export type Overwrite = {
+  /** Of a role or a member, or `@everyone`. */
+  id: string
+  type: 'role' | 'member'
+  name: string
+  allow: string[]
+  deny: string[]
+}
+
+/** Members of the colony. */
+export type Category = { id: string; colonyId: string; name: string }
+
+/** On this device only. */
+export type CategoryMute = {
+  categoryId: string
+  /** As it was shown. */
+  duration: string
+  mutedAt: number
+}
+
+/** Self. */
+export type ChannelNotification = {
+  channelId: string
+  userId: string
+  level: 'default' | 'all' | 'mentions' | 'nothing'
+  isMuted: boolean
+  /** The duration chosen, not a moment. */
+  mutedUntil: '15m' | '1h' | '3h' | '8h' | '24h' | null
+}
+
+export type Stage = { status: 'waiting' | 'live'; topic: string }

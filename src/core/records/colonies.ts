@@ -1,0 +1,179 @@
+import type {
+  AccessSettings,
+  ColonyTag,
+  CommunitySettings,
+  EngagementSettings,
+  Onboarding,
+  SafetySettings,
+  TemplateSettings,
+} from './colonySettings'
+import type { Emoji, InstalledApp, Sound, Sticker } from './expressions'
+import type { Known } from './known'
+
+export type Colony = Known<Omit<ColonyRecord, 'iconType'>, 'id' | 'name'> & {
+  /** `logo`: the home colony. */
+  iconType?: 'initials' | 'logo'
+}
+
+export type ColonyRecord = {
+  id: string
+  name: string
+  description: string
+  iconUrl: string | null
+  /** Only without a picture. */
+  iconType?: 'initials'
+  initials: string
+  color: string
+  category: string
+  tags: string[]
+  isPublic: boolean
+  /** The same as `isPublic`. */
+  visibility: 'public' | 'private'
+  verified: boolean
+  ownerId: string
+  ownerName: string
+  ownerUsername: string
+  ownerAvatar: string | null
+  membersCount: number
+  onlineCount: number
+  roles: { id: string; name: string; color: string }[]
+  /** What every member may do. */
+  defaultPermissions: string[]
+  defaultChannelId?: string
+  emojis: Emoji[]
+  stickers: Sticker[]
+  sounds: Sound[]
+  installedApps: InstalledApp[]
+  serverTag?: ColonyTag
+  onboarding?: Onboarding
+  engagementSettings?: EngagementSettings
+  communitySettings?: CommunitySettings
+  ssoEnabled?: boolean
+  ssoProvider?: string
+  ssoEnforced?: boolean
+
+  /** Members: the caller's standing. */
+  role?: 'owner' | 'admin' | 'member'
+  /** Members: what the caller hasn't read. */
+  unreadCount?: number
+  /** Members. */
+  inviteCode?: string
+
+  /** Admins. */
+  accessSettings?: AccessSettings
+  /** Admins. */
+  safetySettings?: SafetySettings
+  /** Admins. */
+  templateSettings?: TemplateSettings
+  /** Admins. */
+  allowedEmailDomains?: string[]
+  /** Admins. */
+  domainVerified?: boolean
+  /** Admins. */
+  domainVerificationToken?: string
+}
+
+/** Members of the colony. */
+export type Role = { id: string; colonyId: string; name: string; color: string; permissions: string[]; position: number }
+
+/** Whoever made it, and those who may manage the colony. */
+export type Invite = {
+  id: string
+  colonyId: string
+  /** Six capitals and digits. */
+  code: string
+  inviterName: string
+  uses: number
+  /** 0: no limit. */
+  maxUses: number
+  expiresAt: string | null
+  createdAt: string
+}
+
+/** An invitation to one person; nobody else gets it. */
+export type ServerInvitation = {
+  id: string
+  /** The colony's id. */
+  serverId: string
+  serverName: string
+  serverDescription: string
+  serverIconUrl: string | null
+  inviterName: string
+  inviterUsername: string
+  inviterAvatar: string | null
+  membersCount: number
+  createdAt: string
+}
+
+/** Those who may kick. */
+export type Application = {
+  id: string
+  userId: string
+  userName: string
+  userAvatar: string | null
+  /** The question's id -> what was written. */
+  answers: Record<string, string>
+  status: 'pending' | 'approved' | 'rejected'
+  createdAt: string
+}
+
+/** Those who may ban. */
+export type Ban = {
+  id: string
+  colonyId: string
+  userId: string
+  userName: string
+  userEmail: string
+  reason: string
+  bannedByName: string
+  createdAt: string
+}
+
+/** Admins. */
+export type AuditLogEntry = {
+  id: string
+  colonyId: string
+  /** The same id. */
+  hubId: string
+  action: string
+  actorName: string
+  actorAvatar: string | null
+  targetName: string
+  details: object | null
+  createdAt: string
+}
+
+/** Admins: a message that automatic moderation has held back. */
+export type SafetyIncident = {
+  id: string
+  colonyId: string
+  action: 'AUTOMOD_BLOCK'
+  actorName: 'AutoMod'
+  targetName: string
+  details: { matchedKeyword: string; channelId: string; timestamp: string }
+  createdAt: string
+}
+
+/** Those who may manage webhooks. */
+export type Webhook = {
+  id: string
+  colonyId: string
+  channelId: string
+  channelName: string
+  name: string
+  avatarUrl: string | null
+  /** Whoever has it can write in the channel. */
+  token: string
+  /** `<origin>/api/v1/community/webhook?channelId=<id>&token=<token>` */
+  url: string
+  createdAt: string
+}
+
+/** On this device only. */
+export type RailFolder = {
+  id: string
+  name: string
+  /** Colonies, or people. */
+  itemIds: string[]
+  expanded: boolean
+}

@@ -76,6 +76,8 @@ export const storageItems = {
   quorvane_user_profile: record<Partial<Profile>>(),
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
+  quorvane_settled_settings: record<UserSettings>(),
+  quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>(),
   quorvane_e2ee_enabled: flag(true),
   quorvane_app_icon: text(),
 

@@ -31,6 +31,7 @@ type WindowEvents = {
   quorvane_server_invites_changed: undefined
   quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
+  quorvane_settings_changed: undefined
   /** Ids of notifications that have just been read, in whichever list. */
   quorvane_notifications_read: string[]
   quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }

@@ -6,11 +6,13 @@ import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
 import { putRecord } from './putRecord'
+import { settingsShelf } from './settingsShelf'
 import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
 
 /** Everything that waits, each list in its own order. */
 export function sendAllWaiting(): void {
   if (!storedToken()) return
+  void sendWaiting(settingsShelf)
   void sendWaiting(groupShelf)
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)

@@ -1,5 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { retiredAppIcon } from '../appIconChoice'
+import { sendAllWaiting } from '../outbox/startOutbox'
+import { openSession } from '../session/storedSession'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { defaultUserSettings } from './defaultUserSettings'
@@ -44,32 +46,80 @@ test('a stored system group without key bindings has the default one', () => {
   expect(readSystemSettings()).toEqual({ ...defaultUserSettings.system, startMinimized: true })
 })
 
-test('only the change is sent, and what is made while answers are under way survives them', async () => {
+const update = settingsApi.updateSettings
+const bodies = (sent: { body: unknown }[]) => sent.map(({ body }) => body)
+
+test('only the change is sent, one after another, and what is made while answers are under way survives them', async () => {
   const [read, first, second] = [later(), later(), later()]
   const replies = [first, second]
   const { sent } = fakeService({ [`GET ${path}`]: read.reply, [`PUT ${path}`]: () => replies.shift()?.reply() })
 
   const reading = settingsApi.getSettings()
-  const light = settingsApi.updateSettings({ appearance: { theme: 'light' } })
-  const red = settingsApi.updateSettings({ appearance: { accentColor: 'red' } })
-  expect(sent.map(({ body }) => body)).toEqual([undefined, { appearance: { theme: 'light' } }, { appearance: { accentColor: 'red' } }])
-
+  const light = update({ appearance: { theme: 'light' } })
+  const red = update({ appearance: { accentColor: 'red' } })
   const both = { theme: 'light', accentColor: 'red' }
-  read.answer({ appearance: { theme: 'dark', accentColor: 'teal' } })
-  expect((await reading).appearance).toMatchObject(both)
-  second.answer({ appearance: { theme: 'dark', accentColor: 'red' } })
-  expect(await red).toMatchObject({ appearance: both })
+  expect(stored().appearance).toMatchObject(both)
+
+  read.answer({ appearance: { theme: 'dark', accentColor: 'teal', messageDisplay: 'compact' } })
+  expect((await reading).appearance).toMatchObject({ ...both, messageDisplay: 'compact' })
   first.answer({ appearance: { theme: 'light', accentColor: 'teal' } })
-  expect(await light).toMatchObject({ appearance: both })
+  await vi.waitFor(() =>
+    expect(bodies(sent)).toEqual([undefined, { appearance: { theme: 'light' } }, { appearance: { accentColor: 'red' } }]),
+  )
+  expect(stored().appearance).toMatchObject(both)
+  second.answer({ appearance: both })
+  await Promise.all([light, red])
   expect(stored().appearance).toMatchObject(both)
 })
 
-test('a refused change drops out again and says why, one without an answer stays', async () => {
+test('a refused change drops out again and says why, unless the same setting was changed meanwhile', async () => {
   fakeService({ [`PUT ${path}`]: refuse(422, 'Tema ini tidak ada.') })
-  const answer = await settingsApi.updateSettings({ appearance: { theme: 'light' } })
-  expect(answer).toEqual({ success: false, message: 'Tema ini tidak ada.' })
+  expect(await update({ appearance: { theme: 'neon' } })).toEqual({ success: false, message: 'Tema ini tidak ada.' })
   expect(stored().appearance.theme).toBe('dark')
-  fakeService()
-  await settingsApi.updateSettings({ appearance: { theme: 'light' } })
+
+  const slow = later()
+  const replies = [slow.reply, () => ({ appearance: { theme: 'light' } })]
+  fakeService({ [`PUT ${path}`]: () => replies.shift()?.() })
+  const neon = update({ appearance: { theme: 'neon' } })
+  const light = update({ appearance: { theme: 'light' } })
+  slow.answer(refuse(422))
+  for (const answer of [await neon, await light]) expect(answer).toMatchObject({ appearance: { theme: 'light' } })
   expect(stored().appearance.theme).toBe('light')
+})
+
+test('without an answer a change holds here, outlives what the service said before, and goes out in its order later', async () => {
+  fakeService()
+  await update({ appearance: { theme: 'light' } })
+  await update({ notifications: { soundNewMessage: false }, appearance: { theme: 'midnight' } })
+  expect(stored().appearance.theme).toBe('midnight')
+
+  const kept = { appearance: { theme: 'dark', accentColor: 'red' } }
+  fakeService({ [`GET ${path}`]: kept })
+  expect(await settingsApi.getSettings()).toMatchObject({
+    appearance: { theme: 'midnight', accentColor: 'red' },
+    notifications: { soundNewMessage: false },
+  })
+
+  const replies = [{ appearance: { theme: 'light', accentColor: 'red' } }, refuse(403)]
+  const { sent } = fakeService({ [`PUT ${path}`]: () => replies.shift() })
+  sendAllWaiting()
+  await vi.waitFor(() => expect(stored().appearance).toMatchObject({ theme: 'light', accentColor: 'red' }))
+  expect(stored().notifications.soundNewMessage).toBe(true)
+  sendAllWaiting()
+  expect(bodies(sent)).toEqual([
+    { appearance: { theme: 'light' } },
+    { notifications: { soundNewMessage: false }, appearance: { theme: 'midnight' } },
+  ])
+})
+
+test('what one person has changed is neither shown to the next one nor sent for them', async () => {
+  fakeService()
+  await update({ appearance: { theme: 'light' } })
+  const token = `e30.${btoa(JSON.stringify({ id: 'budi' }))}.x`
+  openSession({ token, id: 'budi', name: 'Budi', email: 'budi@quorvane.test' })
+  const { sent } = fakeService({ [`GET ${path}`]: {} })
+  expect((await settingsApi.getSettings()).appearance.theme).toBe('dark')
+  sendAllWaiting()
+  await settingsApi.getSettings()
+  expect(sent.map(({ request }) => request)).toEqual([`GET ${path}`, `GET ${path}`])
 })

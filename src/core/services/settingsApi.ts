@@ -1,76 +1,57 @@
-import { currentAppIcon } from '../appIconChoice'
-import { apiClient } from '../http'
+import { isSuccess, request, storedToken } from '../http'
+import { makeId } from '../ids'
+import { inTurn } from '../outbox/inTurn'
+import { sendWaiting, shelve } from '../outbox/outbox'
+import { settingsPath, settingsShelf } from '../outbox/settingsShelf'
 import { isRecord } from '../shapes'
-import { readItem, writeItem } from '../storage'
-import { type Refused, write } from './answers'
-import { type AllUserSettings, defaultSystemSettings, defaultUserSettings } from './defaultUserSettings'
+import { announce } from '../windowEvents'
+import { type Refused, refused } from './answers'
+import { type AllUserSettings, defaultSystemSettings } from './defaultUserSettings'
+import { readSettings, type SettingsChange, type SettingsGroupName, settleSettings } from './userSettings'
 
-const settingsPath = '/v1/users/me/settings'
-
-type GroupName = Exclude<keyof AllUserSettings, 'language'>
-/** Only what changes: some fields of some groups. */
-type SettingsChange = { [N in GroupName]?: Partial<AllUserSettings[N]> } & { language?: AllUserSettings['language'] }
-
-/** Groups are merged field by field; a record inside a group is replaced whole. */
-function lay(settings: AllUserSettings, over: object): AllUserSettings {
-  const known: Record<string, unknown> = settings
-  const changed = Object.entries(over)
-    .filter(([name, value]) => (isRecord(known[name]) ? isRecord(value) : value !== undefined))
-    .map(([name, value]) => [name, isRecord(value) ? { ...Object(known[name]), ...value } : value])
-  return { ...settings, ...Object.fromEntries(changed) }
+/** Never asked while a change is on its way: the answer would not know of it yet. */
+async function load(): Promise<void> {
+  const session = storedToken()
+  const { status, body } = await request('GET', settingsPath, undefined, { mayRepeat: true })
+  if (storedToken() === session) settleSettings(isSuccess(status) && isRecord(body) ? body : {})
 }
-
-const readStored = (): AllUserSettings => lay(defaultUserSettings, readItem('quorvane_user_settings') ?? {})
-
-function readCurrent(): AllUserSettings {
-  const settings = readStored()
-  return lay(settings, { appearance: { selectedAppIcon: currentAppIcon(settings.appearance.selectedAppIcon) } })
-}
-
-// While requests are under way: the settings without the changes made since, and these changes in their order. Laid over
-// every answer, they survive it; one that is refused drops out again.
-let underWay = 0
-let before = defaultUserSettings
-let changes: SettingsChange[] = []
-
-function keepSettings(): AllUserSettings {
-  const settings = changes.reduce(lay, before)
-  writeItem('quorvane_user_settings', settings)
-  return settings
-}
-
-async function ask(change?: SettingsChange) {
-  if (underWay === 0) {
-    before = readCurrent()
-    changes = []
-  }
-  underWay++
-  if (change) {
-    changes.push(change)
-    keepSettings()
-  }
-  const { refusal, answer } = change
-    ? await write('PUT', settingsPath, change)
-    : { refusal: null, answer: await apiClient.get(settingsPath) }
-  underWay--
-  if (refusal) changes = changes.filter((made) => made !== change)
-  else if (isRecord(answer)) before = lay(before, answer)
-  return { refusal, settings: keepSettings() }
-}
+let loading: Promise<void> | undefined
 
 export const settingsApi = {
-  getSettings: async (): Promise<AllUserSettings> => (await ask()).settings,
+  async getSettings(): Promise<AllUserSettings> {
+    loading ??= inTurn(settingsShelf.name, load).finally(() => {
+      loading = undefined
+    })
+    await loading
+    return readSettings()
+  },
 
+  /** Holds here at once. Without an answer it goes out when the service is back; what it refuses is put back. */
   async updateSettings(change: SettingsChange): Promise<AllUserSettings | Refused> {
-    const { refusal, settings } = await ask(change)
-    return refusal ?? settings
+    if (!storedToken()) {
+      settleSettings(change)
+      return readSettings()
+    }
+    const id = makeId('settings')
+    shelve(settingsShelf, { id, change })
+    await sendWaiting(settingsShelf)
+    const refusal = settingsShelf.read().find((one) => one.id === id && one.delivery === 'refused')
+    return refusal ? refused(refusal.refusal) : readSettings()
   },
 }
 
+/** Of one group: somebody has read why its settings went back. */
+export function forgetRefusedSettings(group: SettingsGroupName): void {
+  const isRead = ({ delivery, change }: { delivery?: string; change: object }) => delivery === 'refused' && group in change
+  if (!settingsShelf.read().some(isRead)) return
+  settingsShelf.write((changes) => changes.filter((one) => !isRead(one)))
+  announce('quorvane_settings_changed')
+}
+
 // For the first drawing of a settings page, which waits for nothing.
-export const readAppearanceSettings = () => readStored().appearance
-export const readAccessibilitySettings = () => readStored().accessibility
+export const readAppearanceSettings = () => readSettings().appearance
+export const readAccessibilitySettings = () => readSettings().accessibility
 export function readSystemSettings(): AllUserSettings['system'] {
-  const { system } = readStored()
+  const { system } = readSettings()
   return Array.isArray(system.customKeybinds) ? system : { ...system, customKeybinds: defaultSystemSettings.customKeybinds }
 }

@@ -20,11 +20,12 @@ export function openSession(answer: unknown): CurrentUser | null {
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
   if (authStore.getUser()?.id !== user.id) {
-    // What is of whoever was here before. Unsent messages stay: they go out only for the person who wrote them.
+    // What is of whoever was here before. What is unsent stays: it goes out only for the person who wrote it.
     removeItem('quorvane_colony_channels_v3')
     removeItem('quorvane_colony_dm_channels_v3')
     removeItem('quorvane_user_profile')
     removeItem('quorvane_user_settings')
+    removeItem('quorvane_settled_settings')
   }
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
   if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)

@@ -1,0 +1,34 @@
+import { isSuccess, request } from '../http'
+import type { Unsent, UserSettings } from '../records'
+import { settleSettings } from '../services/userSettings'
+import { isRecord } from '../shapes'
+import { readItem, writeItem } from '../storage'
+import type { Shelf } from './outbox'
+
+/** `answer` is only there when the service has taken the change: all settings as it knows them. */
+type ChangedSettings = Unsent & { id: string; change: UserSettings; answer?: object }
+
+export const settingsPath = '/v1/users/me/settings'
+const listName = 'quorvane_unsent_settings'
+
+const hasSameFields = (a: object, b: object): boolean =>
+  Object.entries(a).some(([group, fields]) => {
+    const others: unknown = Reflect.get(b, group)
+    return isRecord(fields) && isRecord(others) ? Object.keys(fields).some((key) => key in others) : others !== undefined
+  })
+
+/** A refused change has no effect: it stays to say why, until the same setting is changed again. */
+const isOfUse = ({ delivery, change }: ChangedSettings, place: number, all: ChangedSettings[]): boolean =>
+  delivery === 'waiting' || (delivery === 'refused' && !all.slice(place + 1).some((later) => hasSameFields(change, later.change)))
+
+/** Changes of the person's settings. */
+export const settingsShelf: Shelf<ChangedSettings> = {
+  name: 'settings',
+  read: () => readItem(listName),
+  write: (change) => void writeItem(listName, change(readItem(listName)).filter(isOfUse)),
+  post: async ({ id, change }) => {
+    const { status, body } = await request('PUT', settingsPath, change, { mayRepeat: true })
+    return { status, body: isSuccess(status) ? { id, change, answer: isRecord(body) ? body : {} } : body }
+  },
+  tell: ({ now }) => (now?.answer ? settleSettings(now.change, now.answer) : settleSettings()),
+}

@@ -1,0 +1,34 @@
+import { useEffect, useSyncExternalStore } from 'react'
+import { settingsShelf } from '@/core/outbox/settingsShelf'
+import { refused } from '@/core/services/answers'
+import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { forgetRefusedSettings, settingsApi } from '@/core/services/settingsApi'
+import { type SettingsGroupName, watchSettings } from '@/core/services/userSettings'
+import { useUserSettings } from '@/core/services/useUserSettings'
+import { refusalText } from '../forms/refusalText'
+import { useTranslation } from '../translation/useTranslation'
+
+/**
+ * A group of the person's settings for the page that changes them: what this device holds at once, then what the service
+ * knows. A change shows at once and is sent by itself.
+ */
+export function useSettingsGroup<N extends SettingsGroupName>(group: N) {
+  const { t } = useTranslation()
+  const values = useUserSettings(group)
+  const unsent = useSyncExternalStore(watchSettings, settingsShelf.read)
+
+  useEffect(() => {
+    void settingsApi.getSettings()
+    return () => forgetRefusedSettings(group) // whoever leaves the page has read why
+  }, [group])
+
+  return {
+    values,
+    change: (changes: Partial<AllUserSettings[N]>) => void settingsApi.updateSettings({ [group]: changes }),
+    /** Why the last change of this setting was put back; empty when it holds. */
+    problemOf(key: keyof AllUserSettings[N]): string {
+      const refusal = unsent.find(({ delivery, change }) => delivery === 'refused' && key in (change[group] ?? {}))
+      return refusal ? refusalText(refused(refusal.refusal), t) : ''
+    },
+  }
+}

@@ -12,6 +12,7 @@ const isSimpleButton = ({ target, currentTarget }: MouseEvent): boolean =>
  * What goes away with the focus (a sent text takes its button along) gives it to the text.
  */
 export function useWritingFocus(field: RefObject<HTMLElement | null>) {
+  'use memo'
   const takeOver = () => queueMicrotask(() => document.activeElement === document.body && field.current?.focus())
   return {
     onPointerDown: (event: PointerEvent) => {

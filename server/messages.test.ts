@@ -63,3 +63,12 @@ test('a reply quotes what was really written, and a thread counts its messages',
   for (const _ of [1, 2]) await budi.ask('POST', `/v1/colony/threads/${thread.id}/messages`, { clientId: 'b1', content: 'Saya teh' })
   expect((await ani.ask('GET', `/v1/colony/channels/${channelId}/threads`)).body).toMatchObject([{ id: thread.id, messageCount: 2 }])
 })
+
+test('an invitation to an activity bears the name and the chosen picture of whoever posts it', async () => {
+  const { channelId } = await startColony(ani, budi)
+  await budi.ask('PUT', '/v1/users/me/profile', { avatarUrl: '/budi.png' })
+  const activityData = { appId: 'chess', name: 'Catur', startedBy: 'Ani Wijaya', startedById: ani.id }
+  const attachments = [{ type: 'activity', url: '', name: 'Catur', activityData }]
+  const { body } = await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { attachments })
+  expect(body.attachments[0].activityData).toMatchObject({ startedBy: 'Budi', startedById: budi.id, startedByAvatar: '/budi.png' })
+})

@@ -69,7 +69,7 @@ export function createMessages(store: Store, people: People, rights: Rights, rul
   /** What a message in a channel and one in a thread have in common. */
   function written(me: Account, channel: StoredChannel, body: UnknownRecord) {
     const { clientId, content, replyTo, ...given } = complete(body, messageShape)
-    const attachments = given.attachments.map((attachment) => withStarter(attachment, me))
+    const attachments = given.attachments.map((attachment) => withStarter(attachment, me, people.avatar(me)))
     const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
     if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
     if (attachments.some(({ type }) => carriesFile.has(type)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
@@ -146,9 +146,9 @@ const withPoll = (attachments: Attachment[], pollData: Poll): Attachment[] =>
   attachments.map((attachment) => (attachment.type === 'poll' ? { ...attachment, pollData } : attachment))
 
 /** The poll stands once, in the message; who started an activity is whoever posts it. */
-function withStarter({ pollData, activityData, ...attachment }: SentAttachment, me: Account): Attachment {
+function withStarter({ pollData, activityData, ...attachment }: SentAttachment, me: Account, avatar: string | null): Attachment {
   if (!activityData) return attachment
-  return { ...attachment, activityData: { ...activityData, startedBy: fullName(me), startedById: me.id, startedByAvatar: me.picture } }
+  return { ...attachment, activityData: { ...activityData, startedBy: fullName(me), startedById: me.id, startedByAvatar: avatar } }
 }
 
 function opened(poll: NonNullable<Body<typeof messageShape>['poll']>): Poll {

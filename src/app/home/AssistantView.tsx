@@ -2,6 +2,7 @@ import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
 import { findRecipient } from '@/assistant/tool-calls/findRecipient'
 import { buildDmChannelId } from '@/core/localCache'
 import type { CurrentUser } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { senderOf } from '../controller/senderOf'
 import type { MainContentProps } from '../layout/regions/MainContent'
@@ -9,7 +10,7 @@ import type { MainContentProps } from '../layout/regions/MainContent'
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
 async function sendFor(user: CurrentUser | null, channelId: string | undefined, text: string): Promise<void> {
   const message = user && channelId ? await messagesApi.sendMessage(channelId, { ...senderOf(user), content: text }) : undefined
-  if (!message || 'success' in message) throw new Error('The message was not sent.')
+  if (!message || isRefused(message)) throw new Error('The message was not sent.')
 }
 
 export default function AssistantView(props: MainContentProps) {

@@ -3,26 +3,23 @@ import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { removeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './useChannelModals'
 
 export function useChannelDeletion({ setChannels, activeChannelId, setActiveChannelId, t }: ChannelModalsInput) {
   const [channelToDelete, setChannelToDelete] = useState<Channel | null>(null)
-  const [deleteChannelError, setDeleteChannelError] = useState('')
-  const [isDeletingChannel, setIsDeletingChannel] = useState(false)
+  const deleting = useRequest()
 
   const handleOpenDeleteChannel = (channel: Channel, event?: { stopPropagation(): void }) => {
     event?.stopPropagation()
-    setDeleteChannelError('')
+    deleting.setProblem('')
     setChannelToDelete(channel)
   }
 
   const handleDeleteChannelConfirm = async () => {
     if (!channelToDelete) return
     const { id: channelId } = channelToDelete
-    setIsDeletingChannel(true)
-    const answer = await channelsApi.deleteChannel(channelId)
-    setIsDeletingChannel(false)
-    if (!answer.success) return setDeleteChannelError(answer.message || t('Gagal menghapus channel'))
+    if (!(await deleting.ask(() => channelsApi.deleteChannel(channelId), t('Gagal menghapus channel')))) return
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     if (activeChannelId === channelId) setActiveChannelId('')
     setChannelToDelete(null)
@@ -33,8 +30,8 @@ export function useChannelDeletion({ setChannels, activeChannelId, setActiveChan
   return {
     channelToDelete,
     setChannelToDelete,
-    deleteChannelError,
-    isDeletingChannel,
+    deleteChannelError: deleting.problem,
+    isDeletingChannel: deleting.isRunning,
     handleOpenDeleteChannel,
     handleDeleteChannelConfirm,
   }

@@ -3,6 +3,7 @@ import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './useChannelModals'
 
 export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
@@ -10,28 +11,26 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
   const [editChannelName, setEditChannelName] = useState('')
   const [editChannelDesc, setEditChannelDesc] = useState('')
   const [editChannelType, setEditChannelType] = useState<ChannelKind>('text')
-  const [editChannelError, setEditChannelError] = useState('')
-  const [isSavingChannel, setIsSavingChannel] = useState(false)
+  const saving = useRequest()
 
   const handleOpenEditChannel = (channel: Channel, event?: { stopPropagation(): void }) => {
     event?.stopPropagation()
     setEditChannelName(channel.name)
     setEditChannelDesc(channel.description ?? '')
     setEditChannelType(resolveChannelKind(channel))
-    setEditChannelError('')
+    saving.setProblem('')
     setChannelToEdit(channel)
   }
 
   const handleEditChannelSubmit = async (event: FormEvent) => {
     event.preventDefault()
     const name = editChannelName.trim()
-    if (!channelToEdit || !name || isSavingChannel) return
-    setIsSavingChannel(true)
+    if (!channelToEdit || !name) return
     const { id } = channelToEdit
-    const answer = await channelsApi.updateChannel(id, { name, description: editChannelDesc.trim(), type: editChannelType })
-    setIsSavingChannel(false)
-    if ('success' in answer) return setEditChannelError(answer.message || t('Gagal menyimpan perubahan channel'))
-    setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...answer, type: editChannelType } : channel)))
+    const changes = { name, description: editChannelDesc.trim(), type: editChannelType }
+    const changed = await saving.ask(() => channelsApi.updateChannel(id, changes), t('Gagal menyimpan perubahan channel'))
+    if (!changed) return
+    setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed, type: editChannelType } : channel)))
     setChannelToEdit(null)
     toast.success(t('Channel berhasil diperbarui!'))
   }
@@ -45,8 +44,8 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
     setEditChannelDesc,
     editChannelType,
     setEditChannelType,
-    editChannelError,
-    isSavingChannel,
+    editChannelError: saving.problem,
+    isSavingChannel: saving.isRunning,
     handleOpenEditChannel,
     handleEditChannelSubmit,
   }

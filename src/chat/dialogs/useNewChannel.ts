@@ -5,6 +5,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
 import { finishChannelName } from './normalizeChannelName'
 import type { ChannelModalsInput } from './useChannelModals'
 
@@ -17,8 +18,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
   const [newChannelType, setNewChannelType] = useState<ChannelKind>('text')
   const [newChannelIsPrivate, setNewChannelIsPrivate] = useState(false)
   const [targetCategoryId, setTargetCategoryId] = useState('')
-  const [newChannelError, setNewChannelError] = useState('')
-  const [isCreatingChannel, setIsCreatingChannel] = useState(false)
+  const creating = useRequest()
 
   const forget = () => {
     setNewChannelName('')
@@ -30,9 +30,8 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
   const handleCreateChannelSubmit = async (event: FormEvent) => {
     event.preventDefault()
     const name = finishChannelName(newChannelName, newChannelType)
-    if (!name || isCreatingChannel) return
-    setIsCreatingChannel(true)
-    const answer = await channelsApi.createChannel({
+    if (!name) return
+    const fields = {
       name,
       description: '',
       category: newChannelCategory,
@@ -41,19 +40,18 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
       isAnnouncement: newChannelType === 'announcement',
       isPrivate: newChannelIsPrivate,
       ...given({ categoryId: targetCategoryId || undefined, categoryName: categories.find(({ id }) => id === targetCategoryId)?.name }),
-    })
-    setIsCreatingChannel(false)
-    if ('success' in answer) return setNewChannelError(answer.message || t('Gagal membuat channel'))
-    setChannels((channels) => (channels.some(({ id }) => id === answer.id) ? channels : [...channels, answer]))
-    setActiveChannelId(answer.id)
+    }
+    const channel = await creating.ask(() => channelsApi.createChannel(fields), t('Gagal membuat channel'))
+    if (!channel) return
+    setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
+    setActiveChannelId(channel.id)
     setIsCreateChannelOpen(false)
-    setNewChannelError('')
     forget()
-    toast.success(t('Channel {{name}} berhasil dibuat!', { name: answer.name }))
+    toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
   }
 
   const changeOpen = (isOpen: boolean) => {
-    setNewChannelError('')
+    creating.setProblem('')
     setIsCreateChannelOpen(isOpen)
   }
 
@@ -77,8 +75,8 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
     setNewChannelIsPrivate,
     targetCategoryId,
     setTargetCategoryId,
-    newChannelError,
-    isCreatingChannel,
+    newChannelError: creating.problem,
+    isCreatingChannel: creating.isRunning,
     handleCreateChannelSubmit,
   }
 }

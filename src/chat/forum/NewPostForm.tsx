@@ -1,19 +1,22 @@
 import { X } from 'lucide-react'
-import { type FormEvent, useId, useState } from 'react'
+import { type FormEvent, useId } from 'react'
 import { useLiveValue } from '@/core/liveValue'
+import type { Thread } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { Refusal, Threads } from '../threads/useThreads'
+import type { Threads } from '../threads/useThreads'
 
 type NewPostFormProps = {
   channelName: string
   /** What has been filled in stays until the post is there. */
   texts: Threads['texts']
-  onCreatePost(title: string, message?: string): Promise<Refusal>
+  onCreatePost(title: string, message?: string): Promise<Thread | Refused>
 }
 
 export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormProps) {
@@ -21,18 +24,13 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
   const id = useId()
   const title = useLiveValue(texts.forumNewTitle)
   const message = useLiveValue(texts.forumNewMessage)
-  const [isSubmitting, setIsSubmitting] = useState(false)
-  const [refusal, setRefusal] = useState<Refusal>()
+  const creating = useRequest()
   const close = () => texts.isForumComposerOpen.write(false)
 
   async function submit(event: FormEvent) {
     event.preventDefault()
-    if (title.trim() === '' || isSubmitting) return
-    setIsSubmitting(true)
-    const refused = await onCreatePost(title.trim(), message.trim() || undefined)
-    setIsSubmitting(false)
-    setRefusal(refused)
-    if (refused) return
+    if (title.trim() === '') return
+    if (!(await creating.ask(() => onCreatePost(title.trim(), message.trim() || undefined), t('Gagal membuat forum post')))) return
     texts.forumNewTitle.write('')
     texts.forumNewMessage.write('')
     close()
@@ -66,13 +64,13 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
         placeholder={t('Tulis pesan atau topik diskusi di sini...')}
         onChange={({ target }) => texts.forumNewMessage.write(target.value)}
       />
-      <FormProblem text={refusal} />
+      <FormProblem text={creating.problem} />
       <footer className="flex justify-end gap-2">
         <Button type="button" variant="ghost" size="sm" onClick={close}>
           {t('Cancel')}
         </Button>
-        <Button type="submit" size="sm" loading={isSubmitting} disabled={title.trim() === ''}>
-          {isSubmitting ? t('Posting...') : t('Post')}
+        <Button type="submit" size="sm" loading={creating.isRunning} disabled={title.trim() === ''}>
+          {creating.isRunning ? t('Posting...') : t('Post')}
         </Button>
       </footer>
     </form>

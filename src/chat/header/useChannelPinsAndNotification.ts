@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { changeMessages } from '@/core/messageCache'
 import type { Channel, ChannelNotification, Message } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { messagesApi } from '@/core/services/messagesApi'
 import { given } from '@/core/shapes'
@@ -99,7 +100,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
       mutedUntil: next.mutedUntil,
     })
     choicesOnTheirWay.current -= 1
-    if ('success' in answer) {
+    if (isRefused(answer)) {
       setChannelNotification((latest) => (latest === next ? channelNotification : latest))
       toast.error(t('Gagal memperbarui notifikasi saluran'))
     } else if (isMuted === undefined) toast.success(t('Notifikasi saluran diatur ke: {{level}}', { level: next.level }))

@@ -1,12 +1,14 @@
 import { type FormEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { Assignment, Channel, Colony, CurrentUser, Person } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import type { NewAssignment } from '@/core/services/assignmentsApi'
 import { type ColumnId, kanbanColumns, type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
+import { useRequest } from '@/ui/forms/useRequest'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
@@ -22,8 +24,7 @@ type AddKanbanCardDialogProps = {
   onColumnChange(columnId: ColumnId): void
   displayMembers: Person[]
   currentUser: CurrentUser | null
-  /** Answers why the card was refused. */
-  onSubmit(card: NewAssignment): Promise<string | undefined>
+  onSubmit(card: NewAssignment): Promise<Assignment | Refused>
 }
 
 const noTexts = { title: '', description: '', tags: '' }
@@ -35,24 +36,22 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
   const [priority, setPriority] = useState<Priority>('medium')
   const [assigneeId, setAssigneeId] = useState('')
   const [dueDate, setDueDate] = useState(() => dayFromToday(3))
-  const [isSubmitting, setIsSubmitting] = useState(false)
-  const [refusal, setRefusal] = useState<string>()
+  const adding = useRequest()
 
   const people = listAssignees(props.currentUser, props.displayMembers, t('Saya Sendiri'))
   const assignee = people.find((person) => person.id === assigneeId) ?? people[0]
   const write = (key: keyof typeof texts) => (event: { target: { value: string } }) => setTexts({ ...texts, [key]: event.target.value })
 
   const close = () => {
-    setRefusal(undefined)
+    adding.setProblem('')
     onClose()
   }
 
   async function submit(event: FormEvent) {
     event.preventDefault()
     const title = texts.title.trim()
-    if (title === '' || isSubmitting) return
-    setIsSubmitting(true)
-    const refused = await props.onSubmit({
+    if (title === '') return
+    const card = {
       title,
       description: texts.description.trim(),
       tags: texts.tags
@@ -69,10 +68,8 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
       channelName: channel.name,
       colonyId: colony?.id ?? homeColonyId,
       hubName: colony?.name ?? 'Komunitas',
-    })
-    setIsSubmitting(false)
-    setRefusal(refused)
-    if (refused) return
+    }
+    if (!(await adding.ask(() => props.onSubmit(card), t('Gagal menyimpan kartu ke database.')))) return
     setTexts(noTexts)
     close()
   }
@@ -90,8 +87,8 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
           <Button type="button" variant="ghost" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
-          <Button type="submit" size="sm" loading={isSubmitting} disabled={texts.title.trim() === ''}>
-            {isSubmitting ? t('Menyimpan...') : t('Simpan Kartu')}
+          <Button type="submit" size="sm" loading={adding.isRunning} disabled={texts.title.trim() === ''}>
+            {adding.isRunning ? t('Menyimpan...') : t('Simpan Kartu')}
           </Button>
         </>
       }
@@ -143,7 +140,7 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
         placeholder="Frontend, Bug, Priority"
         onChange={write('tags')}
       />
-      <FormProblem text={refusal} />
+      <FormProblem text={adding.problem} />
     </DialogShell>
   )
 }

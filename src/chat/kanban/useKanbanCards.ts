@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { mergeAnswer } from '@/core/mergeAnswer'
 import type { Assignment } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsApi'
 import { hasId } from '@/core/shapes'
 import { readItem, writeItem } from '@/core/storage'
@@ -8,6 +9,7 @@ import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import type { ColumnId } from '@/inbox/tasks/kanbanColumns'
 import { completion } from '@/inbox/tasks/taskStates'
+import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
 import { type Board, type StoredCard, toCard } from './kanbanCards'
 
@@ -28,8 +30,6 @@ const storedCards = (board: Board): Shown => ({
     .map((card) => toCard(card, board)),
   source: 'device',
 })
-
-const isRefused = <T extends { success?: boolean }>(answer: T) => answer.success === false
 
 /**
  * A board's cards. Each change shows at once; what the service refuses is undone. `looks` counts up when it is time to load
@@ -64,8 +64,8 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
     if (shown.source !== 'device') writeItem('quorvane_kanban', shown.cards, shown.channelId, 'Failed to persist kanban cards:')
   }, [shown])
 
-  const undo = (refusal: string) => {
-    change(() => ({ refusal }))
+  const undo = (answer: Refused, failure: string) => {
+    change(() => ({ refusal: refusalText(answer, t, failure) }))
     setReloads((count) => count + 1)
   }
 
@@ -73,23 +73,23 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
     const changes = completion(columnId)
     change(({ cards }) => ({ refusal: '', cards: cards.map((card) => (card.id === id ? { ...card, ...changes } : card)) }))
     const answer = await assignmentsApi.updateAssignment(id, changes)
-    if (isRefused(answer)) undo(answer.message || t('Gagal memperbarui status kartu di database.'))
+    if (isRefused(answer)) undo(answer, t('Gagal memperbarui status kartu di database.'))
   }
 
   const deleteCard = async ({ id }: Assignment) => {
     change(({ cards }) => ({ refusal: '', cards: cards.filter((card) => card.id !== id) }))
     const answer = await assignmentsApi.deleteAssignment(id)
-    if (isRefused(answer)) undo(answer.message || t('Gagal menghapus kartu dari database.'))
+    if (isRefused(answer)) undo(answer, t('Gagal menghapus kartu dari database.'))
     else toast.success(t('Kartu tugas berhasil dihapus dari database'))
   }
 
-  /** Answers why the service refused the card; undefined when it stands on the board. */
-  const addCard = async (fields: NewAssignment): Promise<string | undefined> => {
-    const { success, message, ...answer } = await assignmentsApi.createAssignment(fields)
-    if (success === false) return message || t('Gagal menyimpan kartu ke database.')
+  const addCard = async (fields: NewAssignment): Promise<Assignment | Refused> => {
+    const answer = await assignmentsApi.createAssignment(fields)
+    if (isRefused(answer)) return answer
     const card = toCard({ ...fields, ...completion(fields.columnId), ...answer, id: answer.id ?? `card-${Date.now()}` }, board)
     change(({ cards }) => ({ cards: [card, ...cards.filter(({ id }) => id !== card.id)] }))
     toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
+    return card
   }
 
   const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu terbaru tidak dapat dimuat.') : '')

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Message, Poll } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 
 type AnswerId = Poll['answers'][number]['id']
@@ -19,29 +20,20 @@ type Input = {
 export function usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll, t }: Input) {
   const [selection, setSelection] = useState(() => poll.answers.filter(({ votes }) => votes.includes(voterId)).map(({ id }) => id))
   const [isShowingResults, setShowingResults] = useState(selection.length > 0)
-  const [isBusy, setBusy] = useState(false)
-  const [failure, setFailure] = useState('')
+  const voting = useRequest()
 
   /** Answers whether the service, or this device in its place, has taken the vote. */
   async function send(answerIds: AnswerId[], complaint: string): Promise<boolean> {
-    setBusy(true)
-    setFailure('')
-    const answer = await messagesApi.votePoll(messageId, answerIds, voterId, channelId)
-    setBusy(false)
-    if ('success' in answer) {
-      setFailure(answer.message || complaint)
-      toast.error(complaint)
-      return false
-    }
-    if (answer.poll) onUpdatePoll?.(answer.poll)
-    return true
+    const voted = await voting.ask(() => messagesApi.votePoll(messageId, answerIds, voterId, channelId), complaint)
+    if (voted?.poll) onUpdatePoll?.(voted.poll)
+    return voted !== null
   }
 
   return {
     selection,
     isShowingResults,
-    isBusy,
-    failure,
+    isBusy: voting.isRunning,
+    failure: voting.problem,
     toggleResults: () => setShowingResults(!isShowingResults),
 
     toggleAnswer(id: AnswerId) {

@@ -1,6 +1,7 @@
 import { homeColonyId } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
 import type { Channel, Colony, Message, Person } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
@@ -78,7 +79,7 @@ function answerLater({ sent, channel, read }: Written, delay: number, makeAnswer
       senderRole: 'bot',
       replyTo: buildReplyPreview(sent, members, user),
     })
-    if (!('success' in posted)) return
+    if (!isRefused(posted)) return
     console.error('Failed to post an answer:', posted.message)
     if (posted.refused) await messagesApi.deleteMessage(posted.refused.id)
   }, delay)

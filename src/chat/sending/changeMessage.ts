@@ -1,16 +1,17 @@
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { toast } from '@/core/toast'
+import { refusalText } from '@/ui/forms/refusalText'
 import { smoothScroll } from '@/ui/smoothScroll'
 import { findMessageRow } from '../messages/findMessageRow'
 import { tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 
 /** What was refused stands there again as it was: without a word nobody would know why. */
-function tellRefusal({ composer }: MessageWorld, answer: Refused | { id: string }): void {
-  if ('message' in answer && answer.message) tellWriter(composer, 'error', answer.message)
+function tellRefusal({ composer, t }: MessageWorld, answer: Refused | { id: string }): void {
+  if (isRefused(answer)) tellWriter(composer, 'error', refusalText(answer, t))
 }
 
 export async function deleteMessage(read: ReadWorld, messageId: string): Promise<void> {
@@ -30,7 +31,7 @@ export async function togglePin(read: ReadWorld, messageId: string): Promise<voi
   if (!activeChannel) return
   const name = currentUser?.firstName || currentUser?.email || 'You'
   const answer = await messagesApi.togglePinMessage(messageId, activeChannel.id, name)
-  if ('success' in answer) return tellWriter(composer, 'error', t('Gagal mengubah status sematan pesan'))
+  if (isRefused(answer)) return tellWriter(composer, 'error', t('Gagal mengubah status sematan pesan'))
 
   const { isPinned = false, pinnedAt, pinnedBy } = answer
   const message = messagesOf(activeChannel.id).find(({ id }) => id === messageId)

@@ -1,4 +1,5 @@
 import type { Attachment, Gif, Poll, Sticker } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
 import { toast } from '@/core/toast'
 import { readAsDataUrl } from '@/core/uploadFile'
@@ -14,7 +15,7 @@ async function post(attachment: Attachment, world: MessageWorld, more: NewMessag
   if (!currentUser || !activeChannel) return true
   const sender = buildSenderFields(currentUser, members, activeColony)
   const sent = await messagesApi.sendMessage(activeChannel.id, { ...sender, ...more, attachments: [attachment] })
-  return 'success' in sent
+  return isRefused(sent)
 }
 
 async function sendPicture(read: ReadWorld, picture: Pick<Attachment, 'type' | 'url' | 'name'>): Promise<void> {

@@ -1,4 +1,5 @@
 import type { Attachment, Channel, Message } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { answeredIn, type ComposerState, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
@@ -38,7 +39,7 @@ async function send(draft: Draft, channel: Channel, world: MessageWorld, read: R
     attachments: draft.attachments.length > 0 ? draft.attachments : undefined,
     replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
   })
-  if ('success' in stored) giveBack(draft, stored.refused, read())
+  if (isRefused(stored)) giveBack(draft, stored.refused, read())
 }
 
 /**

@@ -1,13 +1,16 @@
 import { MessagesSquare } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { useLiveValue } from '@/core/liveValue'
+import type { Thread } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import type { Refusal, Threads } from './useThreads'
+import type { Threads } from './useThreads'
 
 type CreateThreadModalProps = {
   isOpen: boolean
@@ -15,29 +18,24 @@ type CreateThreadModalProps = {
   channelName?: string
   /** What has been filled in stays until the thread is there. */
   texts: Threads['texts']
-  onCreateThread(name: string, initialMessage?: string): Promise<Refusal>
+  onCreateThread(name: string, initialMessage?: string): Promise<Thread | Refused>
 }
 
 export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', texts, onCreateThread }: CreateThreadModalProps) {
   const { t } = useTranslation()
   const name = useLiveValue(texts.newThreadName)
   const message = useLiveValue(texts.newThreadInitialMsg)
-  const [isSubmitting, setIsSubmitting] = useState(false)
-  const [refusal, setRefusal] = useState<Refusal>()
+  const creating = useRequest()
 
   const close = () => {
-    setRefusal(undefined)
+    creating.setProblem('')
     onClose()
   }
 
   async function submit(event: FormEvent) {
     event.preventDefault()
-    if (name.trim() === '' || isSubmitting) return
-    setIsSubmitting(true)
-    const refused = await onCreateThread(name.trim(), message.trim() || undefined)
-    setIsSubmitting(false)
-    setRefusal(refused)
-    if (refused) return
+    if (name.trim() === '') return
+    if (!(await creating.ask(() => onCreateThread(name.trim(), message.trim() || undefined), t('Gagal membuat thread')))) return
     texts.newThreadName.write('')
     texts.newThreadInitialMsg.write('')
     close()
@@ -57,8 +55,8 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
           <Button type="button" variant="ghost" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
-          <Button type="submit" size="sm" loading={isSubmitting} disabled={name.trim() === ''}>
-            {isSubmitting ? t('Membuat...') : t('Buat Thread')}
+          <Button type="submit" size="sm" loading={creating.isRunning} disabled={name.trim() === ''}>
+            {creating.isRunning ? t('Membuat...') : t('Buat Thread')}
           </Button>
         </>
       }
@@ -82,7 +80,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
         placeholder={t('Kirim pesan pembuka untuk memulai thread...')}
         onChange={({ target }) => texts.newThreadInitialMsg.write(target.value)}
       />
-      <FormProblem text={refusal} />
+      <FormProblem text={creating.problem} />
     </DialogShell>
   )
 }

@@ -1,12 +1,14 @@
 import { SendHorizontal } from 'lucide-react'
-import { type FormEvent, type KeyboardEvent, useState } from 'react'
+import type { FormEvent, KeyboardEvent } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { useTranslation } from '@/ui/translation/useTranslation'
 import { ComposerField } from '../composer/ComposerField'
 import { threadKey } from './threadTexts'
-import type { Refusal, Threads } from './useThreads'
+import type { Threads } from './useThreads'
 
 type ThreadReplyProps = Pick<Threads, 'texts' | 'handleSendThreadMessage'> & { thread: Thread; placeholder: string; sendLabel: string }
 
@@ -18,15 +20,15 @@ function sendOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
 
 /** Where people answer in a thread. */
 export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholder, sendLabel }: ThreadReplyProps) {
+  const { t } = useTranslation()
   const key = threadKey(thread)
   const text = useLiveValue(texts.threadInputTexts)[key] ?? ''
-  const [refusal, setRefusal] = useState<Refusal>()
+  const sending = useRequest({ sideBySide: true })
 
   async function send(event: FormEvent) {
     event.preventDefault()
     if (text.trim() === '') return
-    setRefusal(undefined)
-    setRefusal(await handleSendThreadMessage(thread, text.trim()))
+    await sending.ask(() => handleSendThreadMessage(thread, text.trim()), t('Tidak terkirim'))
   }
 
   return (
@@ -43,7 +45,7 @@ export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholde
           <SendHorizontal aria-hidden className="size-4.25" strokeWidth={2} />
         </Button>
       </div>
-      <FormProblem text={refusal} />
+      <FormProblem text={sending.problem} />
     </form>
   )
 }

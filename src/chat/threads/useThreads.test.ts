@@ -91,7 +91,7 @@ test('a refused reply comes back to whoever wrote it, unless they have gone on w
   await waitFor(() => expect(result.current.channelThreads).toHaveLength(1))
   act(() => result.current.setActiveThread(boots))
   const { texts, handleSendThreadMessage } = result.current
-  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toBe('Tidak boleh.'))
+  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toMatchObject({ message: 'Tidak boleh.' }))
   expect(texts.threadInputTexts.read()).toEqual({ t1: 'Nomor 39' })
   expect(result.current.talk.messages).toEqual([])
 
@@ -99,7 +99,7 @@ test('a refused reply comes back to whoever wrote it, unless they have gone on w
     texts.threadInputTexts.write({ t1: 'Atau 40' })
     return refuse(403)
   }
-  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toBeUndefined())
+  await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toEqual({}))
   expect(texts.threadInputTexts.read()).toEqual({ t1: 'Atau 40' })
   expect(result.current.talk.messages).toMatchObject([{ content: 'Nomor 39', delivery: 'refused' }])
 })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
+import { isRefused, type Refused, refused } from '@/core/services/answers'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { threadsApi } from '@/core/services/threadsApi'
 import { readItem } from '@/core/storage'
@@ -24,9 +25,6 @@ type Input = {
   reconnections?: number
   t: Translate
 }
-
-/** Why something was refused; undefined when it was not. */
-export type Refusal = string | undefined
 
 type SenderFields = ReturnType<typeof buildSenderFields>
 
@@ -56,11 +54,11 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
 
-  const createThread = async (name: string, initialMessage: string | undefined, failure: string): Promise<Refusal> => {
-    if (!channelId) return failure
+  const createThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
+    if (!channelId) return refused()
     const answer = await threadsApi.createThread(channelId, { name, initialMessage, creatorName, creatorAvatar })
-    if ('success' in answer) return answer.message || failure
-    setActiveThread(answer)
+    if (!isRefused(answer)) setActiveThread(answer)
+    return answer
   }
 
   const openCreateThread = (name?: string, firstMessage?: string) => {
@@ -69,31 +67,33 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     setIsCreateThreadModalOpen(true)
   }
 
-  const handleCreateThread = async (name: string, initialMessage?: string): Promise<Refusal> => {
-    const refusal = await createThread(name, initialMessage, t('Gagal membuat thread'))
-    if (refusal) return refusal
+  const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
+    const answer = await createThread(name, initialMessage)
+    if (isRefused(answer)) return answer
     setIsThreadsPopoverOpen(false)
     toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
+    return answer
   }
 
-  const handleCreateForumPost = async (name: string, initialMessage?: string): Promise<Refusal> => {
-    const refusal = await createThread(name, initialMessage, t('Gagal membuat forum post'))
-    if (refusal) return refusal
-    toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
+  const handleCreateForumPost = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
+    const answer = await createThread(name, initialMessage)
+    if (!isRefused(answer)) toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
+    return answer
   }
 
   /** What is refused comes back to its author when nothing new has been written; else it stays in the thread, marked. */
-  const handleSendThreadMessage = async (thread: Thread, content: string): Promise<Refusal> => {
+  const handleSendThreadMessage = async (thread: Thread, content: string): Promise<object | Refused> => {
     const key = threadKey(thread)
     const write = (text: string) => texts.threadInputTexts.write((all) => ({ ...all, [key]: text }))
     write('')
     const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
-    if (!('success' in answer)) countReply(thread)
+    if (!isRefused(answer)) countReply(thread)
     else if (answer.refused && !texts.threadInputTexts.read()[key]) {
       write(content)
       await threadsApi.takeBackThreadMessage(answer.refused.threadId, answer.refused.id)
-      return answer.message || t('Tidak terkirim')
+      return answer
     }
+    return {}
   }
 
   return {

@@ -1,14 +1,14 @@
 import { ImageUp, LoaderCircle } from 'lucide-react'
 import { FormProblem } from '@/ui/FormProblem'
+import { usePicture } from '@/ui/forms/usePicture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 import type { Translate } from '@/ui/translation/translate'
-import { useColonyPicture } from '../useColonyPicture'
 
 type ColonyPictureFieldProps = { url: string; onChange(url: string): void; t: Translate }
 
 export function ColonyPictureField({ url, onChange, t }: ColonyPictureFieldProps) {
-  const { isUploading, problem, choose, chooser } = useColonyPicture(onChange, t)
+  const { isStoring, problem, choose, chooser } = usePicture({ label: t('Unggah Foto Colony') }, onChange)
   return (
     <div>
       <div className="flex items-center gap-3">
@@ -16,14 +16,14 @@ export function ColonyPictureField({ url, onChange, t }: ColonyPictureFieldProps
           <button
             type="button"
             aria-label={t('Unggah Foto Colony')}
-            aria-busy={isUploading}
+            aria-busy={isStoring}
             onClick={choose}
             className={mergeClassNames(
               'grid size-16 shrink-0 place-items-center content-center gap-1 overflow-hidden rounded-tile bg-field text-2xs font-medium text-quiet transition-colors hover:text-foreground',
               !url && 'border border-dashed border-edge hover:bg-hover',
             )}
           >
-            {isUploading ? (
+            {isStoring ? (
               <LoaderCircle aria-hidden className="size-5 animate-spin" />
             ) : url ? (
               <img src={url} alt="" className="size-full object-cover" />

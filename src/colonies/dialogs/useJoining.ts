@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Colony } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -15,7 +15,7 @@ type Input = ColonyModalsInput & { newHubName: string; setIsCreateHubOpen(isOpen
 
 async function enter(joining: Promise<Colony | Refused>) {
   const colony = await joining
-  return 'success' in colony ? colony : { colony, channels: await channelsApi.getChannels(colony.id) }
+  return isRefused(colony) ? colony : { colony, channels: await channelsApi.getChannels(colony.id) }
 }
 
 export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId, newHubName, setIsCreateHubOpen, t, ...input }: Input) {

@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import type { Channel, Colony } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { hasId } from '@/core/shapes'
@@ -24,7 +25,7 @@ async function firstChannels({ id: colonyId, name }: Colony): Promise<Channel[]>
 
 async function found(input: NewColony) {
   const colony = await coloniesApi.createColony(input)
-  return 'success' in colony ? colony : { colony, channels: await firstChannels(colony) }
+  return isRefused(colony) ? colony : { colony, channels: await firstChannels(colony) }
 }
 
 export function useNewColony({

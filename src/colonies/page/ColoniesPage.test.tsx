@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { loadStoredColonies } from '@/core/localCache'
 import type { Colony } from '@/core/records'
-import { fakeService } from '@/core/testing/fakeService'
+import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { ColoniesPage } from './ColoniesPage'
@@ -61,7 +61,10 @@ test('a declined invitation is gone at once and stays away, although the service
 })
 
 test('only an invitation that the service accepts leads into its colony', async () => {
-  const { service, opened, user } = show({ 'GET /v1/colony/server-invitations': [invitation] })
+  const { service, opened, user } = show({
+    'GET /v1/colony/server-invitations': [invitation],
+    'POST /v1/colony/server-invitations/sin_1/accept': refuse(403),
+  })
   await user.click(screen.getByRole('tab', { name: /Tertunda/ }))
   await user.click(await screen.findByRole('button', { name: 'Gabung Colony' }))
   expect(await screen.findByText('Gagal menerima undangan colony')).toBeDefined()

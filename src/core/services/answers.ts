@@ -1,4 +1,4 @@
-import { apiClient, isRefusal, isSilence, isSuccess, type Nothing, refusalMessage, request } from '../http'
+import { apiClient, isFailure, isRefusal, isSilence, isSuccess, type Nothing, refusalMessage, request } from '../http'
 import { addMissing } from '../mendFields'
 import { hasId, isRecord } from '../shapes'
 
@@ -49,6 +49,12 @@ export const holds = <T>(answer: unknown, key: keyof T & string): answer is T =>
 export async function send<T = object>(method: WriteMethod, path: string, data?: unknown, hasFailed = isRefusal) {
   const { refusal, answer } = await write(method, path, data, hasFailed)
   return refusal ?? recordIn<T & { success: true; message: string }>(answer)
+}
+
+/** For a change that counts only once the service has said `success`. */
+export async function demand<T = object>(method: WriteMethod, path: string, data?: unknown) {
+  const answer = await send<T>(method, path, data, isFailure)
+  return isRefused(answer) || answer.success ? answer : refused(answer.message)
 }
 
 /**

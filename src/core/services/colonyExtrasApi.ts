@@ -1,7 +1,7 @@
 import { apiClient, apiPath, isFailure, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
 import { hasId, type UnknownRecord } from '../shapes'
-import { isRefused, listIn, loadList, type Refused, refused, send, write } from './answers'
+import { demand, listIn, loadList, type Refused, send, write } from './answers'
 import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
 
 /** An expression with the colony that it was read for. */
@@ -71,8 +71,8 @@ export const colonyExtrasApi = {
   inviteUserToServer: (colonyId: string, targetUserId: string | undefined, targetUsername: string) =>
     send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }, isFailure),
 
-  /** Answers the joined colony as `hub`. */
-  acceptServerInvitation: (id: string) => send<{ hub: Colony }>('POST', apiPath`/v1/colony/server-invitations/${id}/accept`, {}, isFailure),
+  /** Answers the joined colony as `hub`. Nobody has joined before the service says so. */
+  acceptServerInvitation: (id: string) => demand<{ hub: Colony }>('POST', apiPath`/v1/colony/server-invitations/${id}/accept`, {}),
 
   rejectServerInvitation: (id: string) => send('POST', apiPath`/v1/colony/server-invitations/${id}/reject`, {}),
 

@@ -388,7 +388,6 @@ export const chat: Rows = {
 
   // The colony's menu
   'Ubah Foto Colony': ['', 'Change the colony’s picture'],
-  'Ukuran file maksimal 5 MB.': ['', 'A picture may have at most 5 MB.'],
   'Foto colony berhasil diperbarui! 🖼️': ['', 'The colony has a new picture! 🖼️'],
   'Foto colony tidak dapat diubah': ['', 'The picture could not be changed'],
   'Undang ke Colony': ['', 'Invite to the colony'],

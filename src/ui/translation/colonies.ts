@@ -31,6 +31,8 @@ export const colonies: Rows = {
   Unggah: ['', 'Upload'],
   'Pilih ikon atau logo untuk server Anda (opsional)': ['', 'Choose an icon or logo for your colony (optional)'],
   'Foto tidak dapat diunggah. Coba lagi.': ['', 'The picture could not be uploaded. Please try again.'],
+  'Gambar bergerak maksimal {{limit}} MB.': ['', 'A moving picture may have at most {{limit}} MB.'],
+  'Gambar ini tidak dapat dibaca. Pilih file lain.': ['', 'This picture can’t be read. Please choose another file.'],
   'Nama Colony': ['', 'Colony name'],
   'contoh: Komunitas AI & Bot / Proyek Alpha': ['', 'e.g. AI & Bots / Project Alpha'],
   'Deskripsi (Opsional)': ['', 'Description (optional)'],

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { apiClient } from '@/core/http'
 import type { Friend } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
@@ -13,8 +14,6 @@ export type FriendsOfReader = {
   onAddFriend?(nameOrUsername: string, userId: string): unknown
   onDeleteFriend?(userId: string): unknown
 }
-
-const isRefused = (answer: unknown) => typeof answer === 'object' && answer !== null && Reflect.get(answer, 'success') === false
 
 /** Befriending and blocking the people of direct conversations. `notice` says in place what came of the last step. */
 export function usePeerActions(friends: FriendsOfReader | undefined, t: Translate) {

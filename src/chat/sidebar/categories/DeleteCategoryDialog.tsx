@@ -1,32 +1,26 @@
-import { useState } from 'react'
 import type { Category } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '@/ui/translation/useTranslation'
 
 type DeleteCategoryDialogProps = {
   category: Pick<Category, 'id' | 'name'> | null
   onClose(): void
-  /** Answers why the service has refused it, if it has. */
-  onDeleteCategory(categoryId: string): Promise<string>
+  onDeleteCategory(categoryId: string): Promise<object | Refused>
 }
 
 export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: DeleteCategoryDialogProps) {
   const { t } = useTranslation()
-  const [problem, setProblem] = useState('')
-  const [isDeleting, setIsDeleting] = useState(false)
+  const deleting = useRequest()
 
   const close = () => {
-    setProblem('')
+    deleting.setProblem('')
     onClose()
   }
   const confirm = async () => {
-    if (!category) return
-    setIsDeleting(true)
-    const refusal = await onDeleteCategory(category.id)
-    setIsDeleting(false)
-    if (refusal) setProblem(refusal)
-    else close()
+    if (category && (await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori')))) close()
   }
   return (
     <ConfirmDialog
@@ -36,9 +30,9 @@ export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: De
       description={t('Hapus kategori ini? Channel di dalamnya tidak akan terhapus.')}
       confirmLabel={t('Hapus')}
       onConfirm={confirm}
-      isLoading={isDeleting}
+      isLoading={deleting.isRunning}
     >
-      {problem && <FormProblem text={problem} />}
+      {deleting.problem && <FormProblem text={deleting.problem} />}
     </ConfirmDialog>
   )
 }

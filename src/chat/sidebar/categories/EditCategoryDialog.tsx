@@ -1,35 +1,31 @@
 import { type FormEvent, useState } from 'react'
 import type { Category } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
+import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { CategoryForm } from './CategoryForm'
 
 type EditCategoryDialogProps = {
   editingCategory: Pick<Category, 'id' | 'name'> | null
   onClose(): void
-  /** Answers why the service has refused the name, if it has. */
-  onUpdateCategory(categoryId: string, name: string): Promise<string>
+  onUpdateCategory(categoryId: string, name: string): Promise<object | Refused>
 }
 
 export function EditCategoryDialog({ editingCategory: category, onClose, onUpdateCategory }: EditCategoryDialogProps) {
   const { t } = useTranslation()
   const [edited, setEdited] = useState(category)
   const [name, setName] = useState('')
-  const [problem, setProblem] = useState('')
-  const [isSaving, setIsSaving] = useState(false)
+  const saving = useRequest()
   if (category !== edited) {
     setEdited(category)
     if (category) setName(category.name) // while it closes, the dialog keeps its text
-    setProblem('')
+    saving.setProblem('')
   }
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
-    if (!category || !name.trim() || isSaving) return
-    setIsSaving(true)
-    const refusal = await onUpdateCategory(category.id, name)
-    setIsSaving(false)
-    if (refusal) setProblem(refusal)
-    else onClose()
+    if (!category || !name.trim()) return
+    if (await saving.ask(() => onUpdateCategory(category.id, name), t('Gagal mengubah kategori'))) onClose()
   }
 
   return (
@@ -40,8 +36,8 @@ export function EditCategoryDialog({ editingCategory: category, onClose, onUpdat
       submitLabel={t('Simpan Perubahan')}
       name={name}
       onNameChange={setName}
-      problem={problem}
-      isSaving={isSaving}
+      problem={saving.problem}
+      isSaving={saving.isRunning}
       onSubmit={submit}
       onClose={onClose}
     />

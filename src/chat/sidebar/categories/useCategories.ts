@@ -1,8 +1,10 @@
 import { type FormEvent, useEffect, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import { type ChannelCategory, channelCategoryStore, getStoredCategories } from './channelCategoryStore'
 import { unknownCategories, withNamedCategories } from './namedCategories'
@@ -36,12 +38,11 @@ function leave(channel: Channel, { id, name }: ChannelCategory): Channel {
   return isIn ? { ...channel, categoryId: null, categoryName: null } : channel
 }
 
-/** What the dialogs and the list do with the open colony's categories. Each answers why the service has refused it, if it has. */
+/** What the dialogs and the list do with the open colony's categories. */
 export function useCategories({ activeColonyId, channels, setChannels, t }: Input) {
   const [isCreateCategoryOpen, setIsCreateCategoryOpen] = useState(false)
   const [newCategoryName, setNewCategoryName] = useState('')
-  const [newCategoryError, setNewCategoryError] = useState('')
-  const [isCreatingCategory, setIsCreatingCategory] = useState(false)
+  const creating = useRequest()
 
   const stored = useStoredCategories(activeColonyId)
   const colonyChannels = channels.filter(({ colonyId }) => colonyId === activeColonyId)
@@ -54,19 +55,18 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
 
   const handleCreateCategorySubmit = async (event: FormEvent) => {
     event.preventDefault()
-    if (!newCategoryName.trim() || isCreatingCategory) return
-    setIsCreatingCategory(true)
-    const answer = await channelCategoryStore.createCategory(activeColonyId, newCategoryName)
-    setIsCreatingCategory(false)
-    if ('success' in answer) return setNewCategoryError(answer.message || t('Gagal membuat kategori'))
+    if (!newCategoryName.trim()) return
+    const create = () => channelCategoryStore.createCategory(activeColonyId, newCategoryName)
+    const category = await creating.ask(create, t('Gagal membuat kategori'))
+    if (!category) return
     setIsCreateCategoryOpen(false)
     setNewCategoryName('')
-    toast.success(t('Kategori {{name}} berhasil dibuat!', { name: answer.name }))
+    toast.success(t('Kategori {{name}} berhasil dibuat!', { name: category.name }))
   }
 
-  const handleUpdateCategory = async (categoryId: string, typed: string): Promise<string> => {
+  const handleUpdateCategory = async (categoryId: string, typed: string): Promise<object | Refused> => {
     const category = categories.find(({ id }) => id === categoryId)
-    if (!category) return ''
+    if (!category) return {}
     const name = typed.trim().toUpperCase()
     const rename = (from: string, to: string) =>
       setChannels((latest) =>
@@ -74,25 +74,22 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
       )
     rename(category.name, name)
     const answer = await channelCategoryStore.updateCategory({ id: categoryId, colonyId: category.colonyId, name })
-    if ('success' in answer) {
-      rename(name, category.name)
-      return answer.message || t('Gagal mengubah kategori')
-    }
-    toast.success(t('Kategori berhasil diubah menjadi {{name}}', { name }))
-    return ''
+    if (isRefused(answer)) rename(name, category.name)
+    else toast.success(t('Kategori berhasil diubah menjadi {{name}}', { name }))
+    return answer
   }
 
-  const handleDeleteCategory = async (categoryId: string): Promise<string> => {
+  const handleDeleteCategory = async (categoryId: string): Promise<object | Refused> => {
     const category = categories.find(({ id }) => id === categoryId) ?? { id: categoryId, colonyId: activeColonyId, name: '' }
     const refusal = await channelCategoryStore.deleteCategory(categoryId, activeColonyId)
-    if (refusal) return refusal.message || t('Gagal menghapus kategori')
+    if (refusal) return refusal
     setChannels((latest) => latest.map((channel) => (channel.colonyId === activeColonyId ? leave(channel, category) : channel)))
     toast.success(t('Kategori berhasil dihapus'))
-    return ''
+    return category
   }
 
   const changeOpen = (isOpen: boolean) => {
-    setNewCategoryError('')
+    creating.setProblem('')
     setIsCreateCategoryOpen(isOpen)
   }
 
@@ -103,8 +100,8 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
     openCreateCategory: () => changeOpen(true),
     newCategoryName,
     setNewCategoryName,
-    newCategoryError,
-    isCreatingCategory,
+    newCategoryError: creating.problem,
+    isCreatingCategory: creating.isRunning,
     handleCreateCategorySubmit,
     handleUpdateCategory,
     handleDeleteCategory,

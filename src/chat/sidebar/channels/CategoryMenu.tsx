@@ -20,9 +20,8 @@ type CategoryMenuProps = {
   onToggleCollapse(): void
   onCollapseAll(): void
   onMarkRead(channelIds: string[]): void
-  /** Answers why it was refused, if it was. */
-  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<string>
-  onRefuse(reason: string): void
+  /** Answers null when they are not muted. */
+  onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | null>
   onEdit(): void
   onDelete(): void
 }
@@ -46,8 +45,7 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
     toast.success(t('Semua channel di kategori ini ditandai telah dibaca'))
   }
   const mute = async (duration: string, mutedUntil: ChannelNotification['mutedUntil']) => {
-    const refusal = await on.onMute(channelIds, mutedUntil)
-    if (refusal) return on.onRefuse(refusal)
+    if (!(await on.onMute(channelIds, mutedUntil))) return
     announceCategoryMuted(section.id, duration)
     toast.success(t('Kategori dibisukan selama {{duration}}', { duration: t(duration) }))
   }

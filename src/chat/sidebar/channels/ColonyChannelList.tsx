@@ -2,6 +2,7 @@ import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
 import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
@@ -25,7 +26,6 @@ import { type ChannelList, useChannelList } from './useChannelList'
 
 type Collapsed = Record<string, boolean>
 
-/** What the list asks of the service answers why it was refused, if it was. */
 export type ColonyChannelListProps = ColonyActions &
   ChannelPlaces &
   ChannelNews & {
@@ -36,11 +36,11 @@ export type ColonyChannelListProps = ColonyActions &
     calendarEvents?: CalendarEvent[]
     collapsedCategories: Collapsed
     setCollapsedCategories(next: Collapsed | ((latest: Collapsed) => Collapsed)): void
-    onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<string>
-    onUpdateCategory(categoryId: string, name: string): Promise<string>
-    onDeleteCategory(categoryId: string): Promise<string>
+    onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<object | Refused>
+    onUpdateCategory(categoryId: string, name: string): Promise<object | Refused>
+    onDeleteCategory(categoryId: string): Promise<object | Refused>
     onMarkChannelsRead(channelIds: string[]): void
-    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<string>
+    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | Refused>
     onOpenCreateCategory(): void
     onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
     onOpenServerEvents?(): void
@@ -60,9 +60,9 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const { activeColony, calendarEvents = [], onUpdateColonyIcon, onOpenServerEvents } = props
   const { t } = useTranslation()
   const list = useChannelList(props)
-  const { channels, sections, notice, setNotice } = list
+  const { channels, sections, changing } = list
   const drag = useChannelDrag(list.move)
-  const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: setNotice })
+  const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: changing.setProblem })
   const [clicked, setClicked] = useState<Clicked>({})
   const [editing, setEditing] = useState<Section | null>(null)
   const [deleting, setDeleting] = useState<Section | null>(null)
@@ -72,18 +72,16 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const isBucketEmpty = sections.some(({ id, channels }) => id === bucketId && channels.length === 0)
   const isNew = channels.length === 0 && list.categories.every(({ isDefault }) => isDefault)
   const createChannel = () => props.onOpenCreateChannel('CHANNELS', 'text')
+  const changePicture =
+    onUpdateColonyIcon && ((file: File) => void changing.ask(() => onUpdateColonyIcon(file), t('Foto colony tidak dapat diubah')))
 
   return (
     <aside aria-label={t('Daftar Channel')} className="flex min-h-0 flex-1 flex-col">
       <div className="relative">
-        <ColonyHeaderMenu
-          {...props}
-          onUpdateColonyIcon={onUpdateColonyIcon && (async (file) => setNotice(await onUpdateColonyIcon(file)))}
-          onOpenCreateChannel={createChannel}
-        />
+        <ColonyHeaderMenu {...props} onUpdateColonyIcon={changePicture} onOpenCreateChannel={createChannel} />
         {dragged && isBucketEmpty && <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />}
       </div>
-      {notice && <SidebarNotice text={notice} onClose={() => setNotice('')} />}
+      {changing.problem && <SidebarNotice text={changing.problem} onClose={() => changing.setProblem('')} />}
       <ContextMenu>
         <ContextMenuTrigger asChild>
           <div
@@ -142,8 +140,7 @@ function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
         onToggleCollapse={() => list.toggleCollapse(section.id)}
         onCollapseAll={list.collapseAll}
         onMarkRead={on.onMarkChannelsRead}
-        onMute={on.onMuteChannels}
-        onRefuse={list.setNotice}
+        onMute={(ids, until) => list.changing.ask(() => on.onMuteChannels(ids, until))}
         onEdit={() => onEdit(section)}
         onDelete={() => onDelete(section)}
       />

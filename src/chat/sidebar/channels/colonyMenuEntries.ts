@@ -15,17 +15,19 @@ import {
   UserPlus,
 } from 'lucide-react'
 import { runsColony } from '@/colonies/settings/runsColony'
-import { hasSectionPage } from '@/colonies/settings/settingsSections'
+import { type AdministrationSection, hasAppDirectory } from '@/colonies/settings/settingsSections'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony, CurrentUser } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 
 /** What people do with a colony. An action that isn't given has no entry. */
 export type ColonyActions = {
-  /** Answers why the picture could not be changed, if it couldn't. */
-  onUpdateColonyIcon?(file: File): Promise<string>
+  onUpdateColonyIcon?(file: File): Promise<Colony | Refused>
   onOpenServerSettings?(section: string): void
+  /** The sections of the settings that colony administration has a page for. */
+  administration?: Partial<Record<AdministrationSection, unknown>>
   onOpenCreateColony?(): void
   onOpenDeleteColony?(colony: Colony): void
   onLeaveColony?(colony: Colony): void
@@ -53,9 +55,11 @@ function endOf(colony: Colony, { currentUser, onOpenDeleteColony, onLeaveColony 
 
 /** The entries of the colony's menu, group by group. */
 export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate): Entry[][] {
-  const { activeColony: colony, onOpenServerSettings: openSettings, onOpenCreateColony } = props
-  const setting = (icon: LucideIcon, label: string, section: string): Entry | undefined =>
-    openSettings && hasSectionPage(section) ? { icon, label, onSelect: () => openSettings(section) } : undefined
+  const { activeColony: colony, onOpenServerSettings: openSettings, administration = {}, onOpenCreateColony } = props
+  const setting = (icon: LucideIcon, label: string, section: 'profile' | AdministrationSection): Entry | undefined =>
+    openSettings && (section === 'profile' || section in administration)
+      ? { icon, label, onSelect: () => openSettings(section) }
+      : undefined
 
   const groups: (Entry | undefined)[][] = [
     [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],
@@ -76,7 +80,7 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
     [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],
     [
       setting(Pencil, t('Edit Profil Colony'), 'profile'),
-      hasSectionPage('app-directory')
+      hasAppDirectory
         ? { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') }
         : undefined,
     ],

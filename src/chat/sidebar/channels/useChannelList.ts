@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import type { ColonyChannelListProps } from './ColonyChannelList'
 import { isMoved, type Section, sectionsOf, visibleChannels } from './channelSections'
@@ -14,7 +15,7 @@ type Input = Pick<
 export function useChannelList({ activeColony, collapsedCategories, setCollapsedCategories, onMoveChannelCategory, ...all }: Input) {
   const { t } = useTranslation()
   const [isHidingMuted, setIsHidingMuted] = useState(false)
-  const [notice, setNotice] = useState('')
+  const changing = useRequest({ sideBySide: true })
 
   const colonyId = activeColony?.id ?? homeColonyId
   const categories = all.categories.filter((category) => category.colonyId === colonyId)
@@ -26,9 +27,8 @@ export function useChannelList({ activeColony, collapsedCategories, setCollapsed
     channels,
     sections,
     isHidingMuted,
-    /** Why the last action was refused. */
-    notice,
-    setNotice,
+    /** Its problem stands above the list. */
+    changing,
     isCollapsed: (sectionId: string): boolean => collapsedCategories[sectionId] === true,
     toggleCollapse: (sectionId: string) => setCollapsedCategories((latest) => ({ ...latest, [sectionId]: !latest[sectionId] })),
     collapseAll: () => setCollapsedCategories(Object.fromEntries(sections.map(({ id }) => [id, true]))),
@@ -40,7 +40,7 @@ export function useChannelList({ activeColony, collapsedCategories, setCollapsed
       const channel = channels.find(({ id }) => id === channelId)
       if (!channel || !isMoved(channel, sectionId)) return
       const category = categories.find(({ id }) => id === sectionId)
-      setNotice(await onMoveChannelCategory(channelId, category?.id, category?.name))
+      await changing.ask(() => onMoveChannelCategory(channelId, category?.id, category?.name), t('Gagal memindahkan channel'))
     },
   }
 }

@@ -2,8 +2,10 @@ import { act, renderHook } from '@testing-library/react'
 import { type FormEvent, useState } from 'react'
 import { beforeEach, expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { translatorFor } from '@/ui/translation/translate'
 import { useCategories } from '../categories/useCategories'
 import { useChannelMarks } from './useChannelMarks'
@@ -22,7 +24,7 @@ function useList(first: Channel[]) {
 
 function openList(first: Channel[], replies: Parameters<typeof fakeService>[0]) {
   const { sent } = fakeService({ 'GET /v1/colony/categories': [{ id: 'cat_1', colonyId: 'hub_1', name: 'GAMING' }], ...replies })
-  const { result } = renderHook(() => useList(first))
+  const { result } = renderHook(() => useList(first), { wrapper: I18nProvider })
   return {
     list: result,
     names: () => result.current.categories.map(({ name }) => name),
@@ -38,11 +40,11 @@ test('a category is there with its first channel; renamed and deleted, it takes 
   const { list, names, channelOf } = openList([channel('a', gaming), channel('b', { type: 'voice' })], { '*': {} })
   expect(names()).toEqual(['TEXT CHANNELS', 'VOICE CHANNELS', 'GAMING'])
 
-  expect(await act(() => list.current.handleUpdateCategory('cat_1', ' permainan '))).toBe('')
+  await act(() => list.current.handleUpdateCategory('cat_1', ' permainan '))
   expect(names().at(-1)).toBe('PERMAINAN')
   expect(channelOf('a')).toMatchObject({ categoryId: 'cat_1', categoryName: 'PERMAINAN' })
 
-  expect(await act(() => list.current.handleDeleteCategory('cat_1'))).toBe('')
+  await act(() => list.current.handleDeleteCategory('cat_1'))
   expect(names()).toEqual(['TEXT CHANNELS', 'VOICE CHANNELS'])
   expect(channelOf('a')).toMatchObject({ categoryId: null, categoryName: null })
 })
@@ -64,11 +66,11 @@ test('a moved channel tells the service where it is; "no category" travels as nu
     'PUT /v1/colony/channels/a': (body: object) => ({ ...channel('a'), ...body }),
     'PUT /v1/colony/channels/b': refuse(403),
   })
-  expect(await act(() => list.current.handleMoveChannelCategory('a'))).toBe('')
+  await act(() => list.current.handleMoveChannelCategory('a'))
   expect(channelOf('a')).toMatchObject({ categoryId: null, categoryName: null })
   expect(changes()).toEqual([['PUT /channels/a', { categoryId: null, categoryName: null }]])
 
-  expect(await act(() => list.current.handleMoveChannelCategory('b'))).toBe('Gagal memindahkan channel')
+  expect(isRefused(await act(() => list.current.handleMoveChannelCategory('b')))).toBe(true)
   expect(channelOf('b')).toMatchObject(gaming)
 })
 
@@ -83,7 +85,7 @@ test('settings change what they name and nothing else', async () => {
   expect(channelOf('a')).toMatchObject({ name: 'a', isPrivate: true, userLimit: 5, bitrate: 96_000, categoryId: null })
 
   fakeService({ '*': refuse(403, 'Tidak boleh.') })
-  await expect(act(() => list.current.handleUpdateChannelSettings('a', { bitrate: 8000 }))).rejects.toThrow('Tidak boleh.')
+  expect(await act(() => list.current.handleUpdateChannelSettings('a', { bitrate: 8000 }))).toMatchObject({ message: 'Tidak boleh.' })
   expect(channelOf('a')?.bitrate).toBe(96_000)
 })
 
@@ -94,8 +96,8 @@ test('what is marked as read or muted shows at once and is told to the service',
     'PUT /v1/colony/channels/c/notifications': refuse(403, 'Tidak boleh.'),
   })
   await act(async () => list.current.handleMarkChannelsRead(['a', 'b']))
-  expect(await act(() => list.current.handleMuteChannels(['b'], '1h'))).toBe('')
+  await act(() => list.current.handleMuteChannels(['b'], '1h'))
   expect([channelOf('a')?.unreadCount, channelOf('b')?.isMuted]).toEqual([0, true])
   expect(changes().map(([request]) => request)).toEqual(['POST /channels/a/read', 'PUT /channels/b/notifications'])
-  expect(await act(() => list.current.handleMuteChannels(['b', 'c'], '1h'))).toBe('Tidak boleh.')
+  expect(await act(() => list.current.handleMuteChannels(['b', 'c'], '1h'))).toMatchObject({ message: 'Tidak boleh.' })
 })

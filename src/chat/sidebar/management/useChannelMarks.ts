@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { Channel, ChannelNotification } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { listen } from '@/core/windowEvents'
-import type { Translate } from '@/ui/translation/translate'
 
-type Input = { channels: Channel[]; setChannels(change: (channels: Channel[]) => Channel[]): void; t: Translate }
+type Input = { channels: Channel[]; setChannels(change: (channels: Channel[]) => Channel[]): void }
 
 /** What a person has read and muted: both show in the channel list at once. */
-export function useChannelMarks({ channels, setChannels, t }: Input) {
+export function useChannelMarks({ channels, setChannels }: Input) {
   const mark = (ids: string[], marks: Pick<Channel, 'unreadCount' | 'isMuted'>) =>
     setChannels((latest) => latest.map((channel) => (ids.includes(channel.id) ? { ...channel, ...marks } : channel)))
 
@@ -20,11 +20,9 @@ export function useChannelMarks({ channels, setChannels, t }: Input) {
     for (const { id } of unread) void channelsApi.markChannelRead(id)
   }
 
-  /** Answers why the service has refused it, if it has. */
-  const handleMuteChannels = async (ids: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<string> => {
+  const handleMuteChannels = async (ids: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | Refused> => {
     const answers = await Promise.all(ids.map((id) => channelsApi.updateChannelNotification(id, { isMuted: true, mutedUntil })))
-    const refusal = answers.find((answer) => 'success' in answer)
-    return refusal ? refusal.message || t('Permintaan ini ditolak.') : ''
+    return answers.find(isRefused) ?? answers
   }
 
   return { handleMarkChannelsRead, handleMuteChannels }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Channel } from '@/core/records'
+import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
 import type { Translate } from '@/ui/translation/translate'
@@ -38,31 +39,25 @@ export function useChannelSettings({ channels, setChannels, t }: Input) {
   const show = (channelId: string, changes: Partial<Channel>) =>
     setChannels((latest) => latest.map((channel) => (channel.id === channelId ? { ...channel, ...changes } : channel)))
 
-  /** Raises when the service refuses: the open dialog then says so. */
-  const handleUpdateChannelSettings = async (channelId: string, settings: ChannelSettings): Promise<void> => {
+  const handleUpdateChannelSettings = async (channelId: string, settings: ChannelSettings): Promise<Channel | Refused> => {
     const changes = travelling(settings)
     const answer = await channelsApi.updateChannel(channelId, changes)
-    if ('success' in answer) {
-      toast.error(t('Gagal menyimpan perubahan channel'))
-      throw new Error(answer.message || t('Gagal menyimpan perubahan channel'))
-    }
+    if (isRefused(answer)) return answer
     show(channelId, changes) // what else the service changes with it, it tells everybody
     setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...changes } : open))
     toast.success(t('Pengaturan channel berhasil disimpan!'))
+    return answer
   }
 
-  /** Without a category the channel stands outside of them all. Answers why the service has refused it, if it has. */
-  const handleMoveChannelCategory = async (channelId: string, categoryId?: string, categoryName?: string): Promise<string> => {
+  /** Without a category the channel stands outside of them all. */
+  const handleMoveChannelCategory = async (channelId: string, categoryId?: string, categoryName?: string): Promise<Channel | Refused> => {
     const { categoryId: formerId = null, categoryName: formerName = null } = channels.find(({ id }) => id === channelId) ?? {}
     const place = { categoryId: categoryId || null, categoryName: categoryName || null }
     show(channelId, place)
     const answer = await channelsApi.updateChannel(channelId, place)
-    if ('success' in answer) {
-      show(channelId, { categoryId: formerId, categoryName: formerName })
-      return answer.message || t('Gagal memindahkan channel')
-    }
-    toast.success(t('Channel dipindahkan ke {{name}}', { name: place.categoryName ?? t('Tanpa Kategori') }))
-    return ''
+    if (isRefused(answer)) show(channelId, { categoryId: formerId, categoryName: formerName })
+    else toast.success(t('Channel dipindahkan ke {{name}}', { name: place.categoryName ?? t('Tanpa Kategori') }))
+    return answer
   }
 
   return {

@@ -1,6 +1,7 @@
 import { Eye, SlidersHorizontal } from 'lucide-react'
 import { useState } from 'react'
 import type { Onboarding } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
@@ -28,7 +29,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
 
   const store = async () => {
     const answer = await coloniesApi.updateColonyOnboarding(colony.id, values)
-    return 'success' in answer ? answer : onUpdateColony(colony.id, { onboarding: values })
+    return isRefused(answer) ? answer : onUpdateColony(colony.id, { onboarding: values })
   }
   const save = async () => {
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return

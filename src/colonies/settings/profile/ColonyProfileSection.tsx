@@ -3,6 +3,7 @@ import { useId } from 'react'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
+import { usePicture } from '@/ui/forms/usePicture'
 import { useRequest } from '@/ui/forms/useRequest'
 import { Input } from '@/ui/Input'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
@@ -10,7 +11,6 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { useColonyPicture } from '../../useColonyPicture'
 import type { SectionProps } from '../SectionProps'
 import { BannerChoice } from './BannerChoice'
 import { ColonyPreview } from './ColonyPreview'
@@ -25,7 +25,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   const fieldId = useId()
   const profile = useDraft(drafts, profileDraft, profileOf(colony))
   const tags = useDraft(drafts, tagsDraft, { tags: tagsForTraits(colony) })
-  const picture = useColonyPicture((iconUrl) => profile.change({ iconUrl }), t)
+  const picture = usePicture({ label: t('Unggah Foto Colony') }, (iconUrl) => profile.change({ iconUrl }))
   const saving = useRequest()
   const { name, description, color, iconUrl } = profile.values
 
@@ -65,7 +65,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
           />
         </SettingsGroup>
         <SettingsGroup title={t('Icon')} hint={t('We recommend an image of at least 512x512.')}>
-          <Button type="button" variant="secondary" loading={picture.isUploading} onClick={picture.choose}>
+          <Button type="button" variant="secondary" loading={picture.isStoring} onClick={picture.choose}>
             <ImageUp aria-hidden />
             {t('Change Colony Icon')}
           </Button>

@@ -12,12 +12,6 @@ import { sampleDomain } from './ssoFields'
 
 type DomainVerificationProps = { colony: Colony; domain?: string }
 
-/** Anything but a clear yes leaves the domain unverified. */
-async function verify(colonyId: string, domain: string) {
-  const { success, message = '' } = await coloniesApi.verifyColonyDomain(colonyId, domain)
-  return success ? { success } : { success: false as const, message }
-}
-
 /** The record that proves whose domain it is, and the question to the service whether it stands there. */
 export function DomainVerification({ colony, domain = sampleDomain }: DomainVerificationProps) {
   const { t } = useTranslation()
@@ -25,7 +19,7 @@ export function DomainVerification({ colony, domain = sampleDomain }: DomainVeri
   const { domainVerified: isVerified = false, domainVerificationToken: token = '' } = colony
 
   const check = async () => {
-    if (await checking.ask(() => verify(colony.id, domain), t('Gagal memverifikasi DNS domain.')))
+    if (await checking.ask(() => coloniesApi.verifyColonyDomain(colony.id, domain), t('Gagal memverifikasi DNS domain.')))
       toast.success(t('DNS Record berhasil diverifikasi! Domain terotentikasi secara sah 🛡️'))
   }
 

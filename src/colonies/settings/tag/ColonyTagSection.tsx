@@ -1,3 +1,4 @@
+import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
@@ -25,7 +26,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   const store = async () => {
     const serverTag = tagFrom({ ...tag.values, name: tag.values.name.trim() })
     const answer = await coloniesApi.updateColonyTag(colony.id, serverTag)
-    return 'success' in answer ? answer : onUpdateColony(colony.id, { serverTag, tags: categories.values.tags })
+    return isRefused(answer) ? answer : onUpdateColony(colony.id, { serverTag, tags: categories.values.tags })
   }
   const save = async () => {
     if (!(await saving.ask(store, t('Gagal menyimpan server tag')))) return

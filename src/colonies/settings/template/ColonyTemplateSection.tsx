@@ -1,5 +1,6 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
 import { useState } from 'react'
+import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -32,7 +33,7 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
 
   const publish = async () => {
     const answer = await coloniesApi.syncColonyTemplate(colony.id, { ...values, code })
-    if ('success' in answer) return answer
+    if (isRefused(answer)) return answer
     return onUpdateColony(colony.id, { templateSettings: { ...values, code, lastSyncedAt: new Date().toISOString() } })
   }
   const sync = async () => {

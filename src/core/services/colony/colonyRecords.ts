@@ -6,7 +6,7 @@ import { mergeAnswer } from '../../mergeAnswer'
 import type { Colony, Emoji } from '../../records'
 import { given, hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { loadList, type Refused, send, write } from '../answers'
+import { demand, isRefused, loadList, type Refused, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, keepColonies } from './colonyCache'
@@ -139,8 +139,8 @@ export const colonyRecords = {
 
   /** A domain counts as verified only once the service has said so. */
   async verifyColonyDomain(colonyId: string, domain: string) {
-    const answer = await send<{ token: string }>('POST', apiPath`/v1/colony/colonies/${colonyId}/verify-domain`, { domain })
-    if (answer.success !== true) return answer
+    const answer = await demand<{ token: string }>('POST', apiPath`/v1/colony/colonies/${colonyId}/verify-domain`, { domain })
+    if (isRefused(answer)) return answer
     changeColony(colonyId, (colony) => ({
       ...colony,
       domainVerified: true,

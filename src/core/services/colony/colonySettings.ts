@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure } from '../../http'
+import { apiClient, apiPath } from '../../http'
 import type {
   AccessSettings,
   Application,
@@ -10,7 +10,7 @@ import type {
   SafetySettings,
 } from '../../records'
 import { isRecord, type UnknownRecord } from '../../shapes'
-import { holds, isRefused, loadList, type Refused, type Reply, recordIn, refused, send, write } from '../answers'
+import { demand, holds, loadList, type Refused, recordIn, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
 import { defaultAccess, defaultSafety, defaultTag } from './colonyDefaults'
 import { recordAudit } from './recordAudit'
@@ -106,10 +106,7 @@ export const colonySettings = {
     send<InstalledApp>('POST', apiPath`/v1/colonies/${colonyId}/apps/${appId}/install`, body),
 
   /** An app stays installed until the service has said that it is gone. */
-  async uninstallColonyApp(colonyId: string, appId: string): Promise<Reply> {
-    const answer = await send('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`, undefined, isFailure)
-    return isRefused(answer) || answer.success ? answer : refused(answer.message)
-  },
+  uninstallColonyApp: (colonyId: string, appId: string) => demand('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`),
 
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>
     send<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),

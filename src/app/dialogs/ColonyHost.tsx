@@ -8,6 +8,7 @@ import { Pane } from '@/ui/page/Pane'
 import { untilLoaded } from '@/ui/untilLoaded'
 import type { Setter } from '../controller/Setter'
 import type { HomeView } from '../homeViews'
+import { administrationPages } from './administrationPages'
 
 export type ColonyHostProps = {
   colonyModals: ColonyModals
@@ -42,6 +43,7 @@ export function ColonyHost({ colonyModals: modals, activeColony, channels, colon
             onDeleteHub={modals.setColonyToDelete}
             onLeaveHub={modals.setColonyToLeave}
             onUpdateMembers={props.setColonyMembers}
+            administration={administrationPages}
             onNavigateToApps={() => props.goToHomeView('apps')}
           />
         </DialogPane>

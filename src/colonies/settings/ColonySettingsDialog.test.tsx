@@ -147,7 +147,7 @@ test('a banned member leaves the list once the service has agreed', async () => 
   const onUpdateMembers = (change: (latest: Person[]) => Person[]) => {
     members = change(members)
   }
-  render(<Owner initialSection="engagement" administration={{ engagement: BanButton }} onUpdateMembers={onUpdateMembers} />)
+  render(<Owner initialSection="members" administration={{ members: BanButton }} onUpdateMembers={onUpdateMembers} />)
   await press('Ban')
   await press('Blokir & Keluarkan')
   expect((await screen.findByRole('alert')).textContent).toBe('Orang ini setingkat denganmu.')

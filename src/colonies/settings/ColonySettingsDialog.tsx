@@ -3,10 +3,13 @@ import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { RowBones } from '@/ui/lists/RowBones'
+import { Pane } from '@/ui/page/Pane'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { createSettingsDrafts, unsavedSections, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '@/ui/translation/useTranslation'
+import type { AdministrationPages } from './AdministrationPages'
 import { BanMemberDialog } from './BanMemberDialog'
 import { buildColonySettingsNav } from './colonySettingsNav'
 import { CommunityOverviewSection } from './community/CommunityOverviewSection'
@@ -16,13 +19,11 @@ import { ColonyOnboardingSection } from './onboarding/ColonyOnboardingSection'
 import { ColonyProfileSection } from './profile/ColonyProfileSection'
 import { runsColony } from './runsColony'
 import type { SectionProps } from './SectionProps'
-import type { ColonySettingsSection } from './settingsSections'
+import { type ColonySettingsSection, hasAppDirectory, type OwnSection } from './settingsSections'
 import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
 import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
 import { DeleteColonySection } from './template/DeleteColonySection'
-
-type Pages = Record<string, ComponentType<SectionProps> | undefined>
 
 type ColonySettingsDialogProps = {
   isOpen: boolean
@@ -39,10 +40,10 @@ type ColonySettingsDialogProps = {
   onUpdateMembers(change: (members: Person[]) => Person[]): void
   onNavigateToApps(): void
   /** The pages of colony administration, which stands above this feature. */
-  administration?: Pages
+  administration?: AdministrationPages
 }
 
-const ownPages = {
+const ownPages: Record<OwnSection, ComponentType<SectionProps>> = {
   profile: ColonyProfileSection,
   'colony-tag': ColonyTagSection,
   engagement: ColonyEngagementSection,
@@ -53,7 +54,7 @@ const ownPages = {
   'server-template': ColonyTemplateSection,
   'delete-server': DeleteColonySection,
   delete: DeleteColonySection,
-} satisfies Partial<Record<ColonySettingsSection, ComponentType<SectionProps>>>
+}
 
 /** Every opening, and every other colony, begins with what is stored. */
 export default function ColonySettingsDialog({ activeColony: colony, ...props }: ColonySettingsDialogProps) {
@@ -85,13 +86,14 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const [banned, setBanned] = useState<Person | null>(null)
 
   const isManager = runsColony(colony, props.currentUser)
-  const groups = buildColonySettingsNav(colony.name, isManager, t).map((group) => ({
+  const pages: Partial<Record<string, ComponentType<SectionProps>>> = { ...ownPages, ...administration }
+  const hasSection = (section: ColonySettingsSection) => (section === 'app-directory' ? hasAppDirectory : section in pages)
+  const groups = buildColonySettingsNav(colony.name, isManager, hasSection, t).map((group) => ({
     ...group,
     items: group.items.map((item) => (unsaved.includes(item.id) ? { ...item, badge: <UnsavedMark /> } : item)),
   }))
   const isListed = groups.some(({ items }) => items.some(({ id }) => id === shown.section))
   const isDeletion = shown.section === 'delete' || shown.section === 'delete-server'
-  const pages: Pages = { ...ownPages, ...administration }
   const Page = isListed || (isDeletion && isManager) ? pages[shown.section] : undefined
 
   const closeAnd = (go: (colony: Colony) => void) => () => {
@@ -144,17 +146,20 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
       }
     >
       {Page && (
-        <Page
-          activeColony={colony}
-          channels={channels.filter(({ colonyId = homeColonyId }) => colonyId === colony.id)}
-          members={members}
-          drafts={drafts}
-          onUpdateColony={props.onUpdateColony}
-          onNavigateSection={show}
-          onClose={closeWhenSaved}
-          onDeleteHub={closeAnd(props.onDeleteHub)}
-          onInitiateBan={setBanned}
-        />
+        <Pane name={shown.section} loading={<RowBones />}>
+          <Page
+            activeColony={colony}
+            channels={channels.filter(({ colonyId = homeColonyId }) => colonyId === colony.id)}
+            members={members}
+            drafts={drafts}
+            onUpdateColony={props.onUpdateColony}
+            hasSection={hasSection}
+            onNavigateSection={show}
+            onClose={closeWhenSaved}
+            onDeleteHub={closeAnd(props.onDeleteHub)}
+            onInitiateBan={setBanned}
+          />
+        </Pane>
       )}
       {banned && (
         <BanMemberDialog

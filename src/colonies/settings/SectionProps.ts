@@ -11,6 +11,8 @@ export type SectionProps = {
   members: Person[]
   drafts: SettingsDrafts
   onUpdateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused>
+  /** Whether there is a page to lead to. */
+  hasSection(section: ColonySettingsSection): boolean
   onNavigateSection(section: ColonySettingsSection): void
   /** Closes the dialog; while another section holds unsaved changes, that one is shown instead. */
   onClose(): void

@@ -24,7 +24,7 @@ import {
 import type { ReactNode } from 'react'
 import type { SettingsNavGroup } from '@/ui/settings-shell/settingsNav'
 import type { Translate } from '@/ui/translation/translate'
-import { type ColonySettingsSection, hasSectionPage } from './settingsSections'
+import type { ColonySettingsSection } from './settingsSections'
 
 type Entry = { id: ColonySettingsSection; label: string; icon: LucideIcon; isForManagers?: true; iconClassName?: string; badge?: ReactNode }
 type Group = { key: string; title: string; entries: Entry[] }
@@ -104,8 +104,13 @@ const groups: Group[] = [
 ]
 
 /** The navigation of a colony's settings, as far as this person is offered it. */
-export function buildColonySettingsNav(activeColonyName: string, isOwnerOrAdmin: boolean, t: Translate): SettingsNavGroup[] {
-  const isOffered = ({ id, isForManagers }: Entry) => hasSectionPage(id) && (isOwnerOrAdmin || !isForManagers)
+export function buildColonySettingsNav(
+  activeColonyName: string,
+  isOwnerOrAdmin: boolean,
+  hasSection: (section: ColonySettingsSection) => boolean,
+  t: Translate,
+): SettingsNavGroup[] {
+  const isOffered = ({ id, isForManagers }: Entry) => hasSection(id) && (isOwnerOrAdmin || !isForManagers)
   return groups
     .map(({ key, title, entries }) => ({
       key,

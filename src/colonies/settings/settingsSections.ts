@@ -1,20 +1,9 @@
-export type ColonySettingsSection =
+/** Their pages stand in `ColonySettingsDialog`. */
+export type OwnSection =
   | 'profile'
   | 'colony-tag'
   | 'engagement'
   | 'enterprise-sso'
-  | 'emoji'
-  | 'stickers'
-  | 'soundboard'
-  | 'members'
-  | 'roles'
-  | 'invites'
-  | 'access'
-  | 'integrations'
-  | 'app-directory'
-  | 'safety-setup'
-  | 'audit-log'
-  | 'bans'
   | 'community-overview'
   | 'onboarding'
   | 'server-insights'
@@ -22,20 +11,11 @@ export type ColonySettingsSection =
   | 'delete-server'
   | 'delete'
 
-/** Sections without a page yet. Whatever stands here is offered nowhere. */
-const sectionsToCome: ReadonlySet<string> = new Set<ColonySettingsSection>([
-  'emoji',
-  'stickers',
-  'soundboard',
-  'members',
-  'roles',
-  'invites',
-  'access',
-  'integrations',
-  'safety-setup',
-  'audit-log',
-  'bans',
-  'app-directory', // leads to the home page of apps
-])
+/** Their pages come from the floor above. One without a page is offered nowhere. */
+export type AdministrationSection =
+  'emoji' | 'stickers' | 'soundboard' | 'members' | 'roles' | 'invites' | 'access' | 'integrations' | 'safety-setup' | 'audit-log' | 'bans'
 
-export const hasSectionPage = (section: string): boolean => !sectionsToCome.has(section)
+export type ColonySettingsSection = OwnSection | AdministrationSection | 'app-directory'
+
+/** The directory is the home page of apps, which nobody can open yet. */
+export const hasAppDirectory = false

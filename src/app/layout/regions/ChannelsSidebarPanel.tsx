@@ -2,11 +2,13 @@ import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/Chann
 import { changeColonyPicture } from '@/chat/sidebar/channels/changeColonyPicture'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { administrationPages } from '../../dialogs/administrationPages'
 
 type Bound =
   | 'onOpenCreateColony'
   | 'onOpenInvite'
   | 'onOpenServerSettings'
+  | 'administration'
   | 'onOpenDmSearch'
   | 'onOpenCreateGroupDm'
   | 'onUpdateColonyIcon'
@@ -40,6 +42,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       onOpenCreateGroupDm={() =>
         requireAuth(() => setIsCreateGroupDmOpen(true), t('Buat Group DM'), t('Masuk ke Quorvane untuk membuat obrolan grup.'))
       }
+      administration={administrationPages}
       onOpenServerSettings={(section) => requireAuth(() => openColonySettings(section))}
       onOpenCreateColony={() =>
         requireAuth(() => announce('quorvane_open_create_colony'), t('Buat Colony'), t('Masuk ke Quorvane untuk membuat colony komunitas.'))

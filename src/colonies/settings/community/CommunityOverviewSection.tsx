@@ -25,7 +25,14 @@ const languages = [
   { value: 'French', label: 'French (Français)' },
 ]
 
-export function CommunityOverviewSection({ activeColony: colony, channels, drafts, onUpdateColony, onNavigateSection }: SectionProps) {
+export function CommunityOverviewSection({
+  activeColony: colony,
+  channels,
+  drafts,
+  onUpdateColony,
+  onNavigateSection,
+  hasSection,
+}: SectionProps) {
   const { t } = useTranslation()
   const descriptionId = useId()
   const { values, change, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
@@ -53,7 +60,9 @@ export function CommunityOverviewSection({ activeColony: colony, channels, draft
   return (
     <div className="max-w-3xl space-y-5">
       <h3 className="text-lg font-bold">{t('Community Settings')}</h3>
-      {!isWelcomed && <CommunityWelcome onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />}
+      {!isWelcomed && (
+        <CommunityWelcome hasSection={hasSection} onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />
+      )}
       <FormSelect
         label={t('Rules or guidelines channel')}
         description={t(

@@ -3,9 +3,10 @@ import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '@/ui/translation/useTranslation'
-import { type ColonySettingsSection, hasSectionPage } from '../settingsSections'
+import type { SectionProps } from '../SectionProps'
+import type { ColonySettingsSection } from '../settingsSections'
 
-type CommunityWelcomeProps = { onNavigateSection(section: ColonySettingsSection): void; onClose(): void }
+type CommunityWelcomeProps = Pick<SectionProps, 'hasSection' | 'onNavigateSection'> & { onClose(): void }
 
 const steps: { section: ColonySettingsSection; label: string; notice?: string }[] = [
   { section: 'onboarding', label: 'Set up Onboarding' },
@@ -13,7 +14,7 @@ const steps: { section: ColonySettingsSection; label: string; notice?: string }[
   { section: 'server-insights', label: 'Check Server Insights' },
 ]
 
-export function CommunityWelcome({ onNavigateSection, onClose }: CommunityWelcomeProps) {
+export function CommunityWelcome({ hasSection, onNavigateSection, onClose }: CommunityWelcomeProps) {
   const { t } = useTranslation()
   return (
     <section className="relative flex gap-3.5 rounded-xl bg-tint py-4 pr-11 pl-4">
@@ -27,7 +28,7 @@ export function CommunityWelcome({ onNavigateSection, onClose }: CommunityWelcom
         </p>
         <div className="mt-3 flex flex-wrap gap-2">
           {steps
-            .filter(({ section }) => hasSectionPage(section))
+            .filter(({ section }) => hasSection(section))
             .map(({ section, label, notice }) => (
               <Button
                 key={section}

@@ -41,6 +41,7 @@ const open = () =>
         activeColony={{ id: 'hub_kebun', name: 'Kebun' }}
         channels={[]}
         members={[]}
+        hasSection={() => true}
         drafts={createSettingsDrafts()}
         onUpdateColony={coloniesApi.updateColony}
         onNavigateSection={() => {}}

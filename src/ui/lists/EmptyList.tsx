@@ -16,10 +16,10 @@ type EmptyListProps = {
 }
 
 /** Stands in the place of a list that has no rows to show. */
-export function EmptyList({ arrival, onRetry, bones = <RowBones />, children }: EmptyListProps) {
+export function EmptyList({ arrival, onRetry, bones, children }: EmptyListProps) {
   const { t } = useTranslation()
   if (arrival === 'here') return children
-  if (arrival === 'underway') return bones
+  if (arrival === 'underway') return bones ?? <RowBones />
   return (
     <EmptyState
       role="alert"

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
-import { isRefused, type Refused, refused } from '@/core/services/answers'
+import { isRefused, type Refused, type Reply, refused } from '@/core/services/answers'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { threadsApi } from '@/core/services/threadsApi'
 import { readItem } from '@/core/storage'
@@ -82,7 +82,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   }
 
   /** What is refused comes back to its author when nothing new has been written; else it stays in the thread, marked. */
-  const handleSendThreadMessage = async (thread: Thread, content: string): Promise<object | Refused> => {
+  const handleSendThreadMessage = async (thread: Thread, content: string): Promise<Reply> => {
     const key = threadKey(thread)
     const write = (text: string) => texts.threadInputTexts.write((all) => ({ ...all, [key]: text }))
     write('')

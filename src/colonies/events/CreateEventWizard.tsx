@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import type { Channel } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -15,7 +15,7 @@ import { type EventDraft, newDraft, type PlannedEvent, plan } from './eventDraft
 type CreateEventWizardProps = {
   voiceChannels: Channel[]
   onCancel(): void
-  onFinish(event: PlannedEvent): Promise<object | Refused>
+  onFinish(event: PlannedEvent): Promise<Reply>
   t: Translate
 }
 

@@ -16,7 +16,7 @@ export type Refused = Nothing & {
 }
 
 /** What an action answers that has no record to give. */
-export type Reply = { success?: true; message?: string } | Refused
+export type Reply = object | Refused
 
 export const refused = (message = '', values?: Refused['values']): Refused => ({ success: false, message, ...(values && { values }) })
 

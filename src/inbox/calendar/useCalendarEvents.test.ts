@@ -47,6 +47,6 @@ test('what the service refuses stays as it was, and the reason is told', async (
   await act(async () =>
     expect(await result.current.handleUpdateEvent('rapat', { title: 'lain' })).toMatchObject({ message: 'Bukan milikmu.' }),
   )
-  await act(async () => expect((await result.current.handleDeleteEvent('rapat')).message).toBe('Bukan milikmu.'))
+  await act(async () => expect(await result.current.handleDeleteEvent('rapat')).toMatchObject({ message: 'Bukan milikmu.' }))
   expect(shown(result)).toEqual(['rapat'])
 })

@@ -77,7 +77,7 @@ test('a task is done and open again, also by way of the form; what was emptied r
 test('a refused change is undone and says why; a deleted board takes its tasks along', async () => {
   const { result, replies, shown } = await open(task('a'))
   replies[`PUT ${path}/a`] = refuse(403, 'Tugas ini sudah tidak ada.')
-  await act(async () => expect((await result.current.handleToggleComplete('a')).message).toBe('Tugas ini sudah tidak ada.'))
+  await act(async () => expect(await result.current.handleToggleComplete('a')).toMatchObject({ message: 'Tugas ini sudah tidak ada.' }))
   expect(shown()).toMatchObject({ columnId: 'todo', completedAt: null })
   await act(async () => announce('quorvane_channel_deleted', { channelId: 'papan' }))
   expect(shown()).toBeUndefined()

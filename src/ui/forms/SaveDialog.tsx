@@ -1,5 +1,5 @@
 import type { ComponentProps, FormEvent } from 'react'
-import type { Refused } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import { DialogShell } from '../DialogShell'
 import { FormProblem } from '../FormProblem'
 import { TextField } from '../TextField'
@@ -8,7 +8,7 @@ import { useRequest } from './useRequest'
 type SaveDialogProps = Pick<ComponentProps<typeof DialogShell>, 'title' | 'description' | 'confirmLabel' | 'children'> & {
   open?: boolean
   onClose(): void
-  onSave(): Promise<object | Refused>
+  onSave(): Promise<Reply>
   /** Stands in for a reason that the service doesn't give. */
   failure?: string
 }

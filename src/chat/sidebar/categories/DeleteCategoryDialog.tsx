@@ -1,5 +1,5 @@
 import type { Category } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -8,7 +8,7 @@ import { useTranslation } from '@/ui/translation/useTranslation'
 type DeleteCategoryDialogProps = {
   category: Pick<Category, 'id' | 'name'> | null
   onClose(): void
-  onDeleteCategory(categoryId: string): Promise<object | Refused>
+  onDeleteCategory(categoryId: string): Promise<Reply>
 }
 
 export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: DeleteCategoryDialogProps) {

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import type { Category } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '@/ui/translation/useTranslation'
 import { CategoryForm } from './CategoryForm'
@@ -8,7 +8,7 @@ import { CategoryForm } from './CategoryForm'
 type EditCategoryDialogProps = {
   editingCategory: Pick<Category, 'id' | 'name'> | null
   onClose(): void
-  onUpdateCategory(categoryId: string, name: string): Promise<object | Refused>
+  onUpdateCategory(categoryId: string, name: string): Promise<Reply>
 }
 
 export function EditCategoryDialog({ editingCategory: category, onClose, onUpdateCategory }: EditCategoryDialogProps) {

@@ -1,7 +1,7 @@
 import { type FormEvent, useEffect, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
-import { isRefused, type Refused } from '@/core/services/answers'
+import { isRefused, type Reply } from '@/core/services/answers'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -64,7 +64,7 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
     toast.success(t('Kategori {{name}} berhasil dibuat!', { name: category.name }))
   }
 
-  const handleUpdateCategory = async (categoryId: string, typed: string): Promise<object | Refused> => {
+  const handleUpdateCategory = async (categoryId: string, typed: string): Promise<Reply> => {
     const category = categories.find(({ id }) => id === categoryId)
     if (!category) return {}
     const name = typed.trim().toUpperCase()
@@ -79,7 +79,7 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
     return answer
   }
 
-  const handleDeleteCategory = async (categoryId: string): Promise<object | Refused> => {
+  const handleDeleteCategory = async (categoryId: string): Promise<Reply> => {
     const category = categories.find(({ id }) => id === categoryId) ?? { id: categoryId, colonyId: activeColonyId, name: '' }
     const refusal = await channelCategoryStore.deleteCategory(categoryId, activeColonyId)
     if (refusal) return refusal

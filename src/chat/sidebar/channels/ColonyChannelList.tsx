@@ -2,7 +2,7 @@ import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
 import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
@@ -36,11 +36,11 @@ export type ColonyChannelListProps = ColonyActions &
     calendarEvents?: CalendarEvent[]
     collapsedCategories: Collapsed
     setCollapsedCategories(next: Collapsed | ((latest: Collapsed) => Collapsed)): void
-    onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<object | Refused>
-    onUpdateCategory(categoryId: string, name: string): Promise<object | Refused>
-    onDeleteCategory(categoryId: string): Promise<object | Refused>
+    onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<Reply>
+    onUpdateCategory(categoryId: string, name: string): Promise<Reply>
+    onDeleteCategory(categoryId: string): Promise<Reply>
     onMarkChannelsRead(channelIds: string[]): void
-    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | Refused>
+    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply>
     onOpenCreateCategory(): void
     onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
     onOpenServerEvents?(): void

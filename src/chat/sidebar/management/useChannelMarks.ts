@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { Channel, ChannelNotification } from '@/core/records'
-import { isRefused, type Refused } from '@/core/services/answers'
+import { isRefused, type Reply } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { listen } from '@/core/windowEvents'
 
@@ -20,7 +20,7 @@ export function useChannelMarks({ channels, setChannels }: Input) {
     for (const { id } of unread) void channelsApi.markChannelRead(id)
   }
 
-  const handleMuteChannels = async (ids: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | Refused> => {
+  const handleMuteChannels = async (ids: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply> => {
     const answers = await Promise.all(ids.map((id) => channelsApi.updateChannelNotification(id, { isMuted: true, mutedUntil })))
     return answers.find(isRefused) ?? answers
   }

@@ -27,6 +27,8 @@ type FormSelectProps = {
   disabled?: boolean
   size?: SelectTriggerProps['size']
   id?: string
+  /** The id of what explains the choice, where that stands outside. */
+  describedBy?: string
   className?: string
   triggerClassName?: string
   contentClassName?: string
@@ -51,6 +53,7 @@ export function FormSelect({
   disabled,
   size,
   id,
+  describedBy,
   className,
   triggerClassName,
   contentClassName,
@@ -87,7 +90,7 @@ export function FormSelect({
           id={triggerId}
           size={size}
           aria-invalid={error ? true : undefined}
-          aria-describedby={hint ? `${triggerId}-hint` : undefined}
+          aria-describedby={hint ? `${triggerId}-hint` : describedBy}
           className={triggerClassName}
         >
           <SelectValue placeholder={placeholder ?? t('Pilih opsi...')} />

@@ -13,6 +13,7 @@ import { PageFurniture } from './sections/PageFurniture'
 import { People } from './sections/People'
 import { Selects } from './sections/Selects'
 import { Settings } from './sections/Settings'
+import { SettingsParts } from './sections/SettingsParts'
 import { Skeletons } from './sections/Skeletons'
 import { TabStrips } from './sections/TabStrips'
 import { Type } from './sections/Type'
@@ -44,6 +45,7 @@ export function KitPage() {
         <Menus />
         <Dialogs />
         <Settings />
+        <SettingsParts />
         <TabStrips />
         <EmptyStates />
         <Colours />

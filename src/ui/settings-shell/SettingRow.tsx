@@ -18,7 +18,7 @@ type RowProps = SettingRowProps & {
 /** One setting: what it is, what it does, and its control. */
 export function SettingRow({ label, hint, problem, id, children }: RowProps) {
   return (
-    <div className="flex items-start justify-between gap-6 py-2">
+    <div data-slot="setting" className="flex items-start justify-between gap-6 py-2">
       <div className="min-w-0">
         {id ? (
           <label htmlFor={id} className="block cursor-pointer text-sm">

@@ -21,7 +21,7 @@ export function SettingsGroup({ title, hint, action, className, children }: Sett
         </div>
       )}
       {hint && <p className="mt-0.5 max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</p>}
-      <div className={mergeClassNames(title && 'mt-3', className)}>{children}</div>
+      <div className={mergeClassNames(title && 'mt-3 [&>[data-slot=setting]:first-child]:-mt-2', className)}>{children}</div>
     </section>
   )
 }

@@ -1,0 +1,31 @@
+import { useTranslation } from '../translation/useTranslation'
+import { SwitchRow } from './SwitchRow'
+
+/** What `useSettingsGroup` and `useDraft` have in common. */
+export type Settings<T> = {
+  values: T
+  change(changes: Partial<T>): void
+  problemOf?(key: keyof T): string
+}
+
+type FlagOf<T> = { [K in keyof T]-?: T[K] extends boolean ? K : never }[keyof T] & string
+
+/** One row of a table of settings that are on or off. */
+export type SwitchSetting<T> = { key: FlagOf<T>; label: string; hint?: string }
+
+type SwitchRowsProps<T> = { settings: Settings<T>; rows: readonly SwitchSetting<T>[]; disabled?: boolean }
+
+export function SwitchRows<T extends object>({ settings, rows, disabled }: SwitchRowsProps<T>) {
+  const { t } = useTranslation()
+  return rows.map(({ key, label, hint }) => (
+    <SwitchRow
+      key={key}
+      label={t(label)}
+      hint={hint && t(hint)}
+      checked={Boolean(settings.values[key])}
+      disabled={disabled}
+      onChange={(isOn) => settings.change({ [key]: isOn } as Partial<T>)}
+      problem={settings.problemOf?.(key)}
+    />
+  ))
+}

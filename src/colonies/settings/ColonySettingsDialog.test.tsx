@@ -66,6 +66,7 @@ beforeEach(() => {
   saveStoredColonies([kebun])
   news.length = 0
   Element.prototype.scrollTo = () => {}
+  Element.prototype.scrollIntoView = () => {}
 })
 afterEach(cleanup)
 

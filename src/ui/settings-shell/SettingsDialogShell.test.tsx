@@ -52,6 +52,7 @@ beforeEach(() => {
   reports.length = 0
   scrolls.mockClear()
   Element.prototype.scrollTo = scrolls
+  Element.prototype.scrollIntoView = () => {}
 })
 afterEach(cleanup)
 

@@ -27,7 +27,11 @@ export function SettingsMenu({
   ...row
 }: SettingsMenuProps) {
   return (
-    <nav ref={ref} aria-label={title} className="-mx-1 min-h-0 flex-1 overflow-y-auto px-1">
+    <nav
+      ref={ref}
+      aria-label={title}
+      className="-mx-1 -mb-4 min-h-0 flex-1 scroll-pb-8 overflow-y-auto mask-b-from-[calc(100%-1.5rem)] px-1 pb-6"
+    >
       {groups.map((group, index) => (
         <section key={group.key ?? group.title ?? index} className="mb-4 last:mb-0">
           {group.title && (

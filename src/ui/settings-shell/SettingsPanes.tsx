@@ -1,5 +1,5 @@
 import { ArrowLeft, X } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
 import { mergeClassNames } from '../mergeClassNames'
@@ -62,6 +62,12 @@ export function SettingsPanes({
   const [foundIds, setVisibleIds] = useVisibleSections(scrollRef, activeSection, sectionIds)
   const visibleIds = hasOwnPage(activeSection) ? [activeSection] : foundIds
 
+  const activeId = activeItem?.id
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whichever item becomes active may lie out of sight
+  useEffect(() => {
+    menu.current?.querySelector('[aria-current="page"]')?.scrollIntoView({ block: 'nearest' })
+  }, [activeId])
+
   const activeSubItem = activeItem?.subItems?.find((sub) => sub.id === activeSection)
 
   const chooseItem = (item: SettingsNavItem) => {
@@ -81,7 +87,8 @@ export function SettingsPanes({
     const section = findSection(container, sectionId)
     if (section) {
       const distance = section.getBoundingClientRect().top - container.getBoundingClientRect().top
-      container.scrollTo({ top: container.scrollTop + distance - 20, behavior: smoothScroll() })
+      const margin = Number.parseFloat(getComputedStyle(section).scrollMarginTop) || 20
+      container.scrollTo({ top: container.scrollTop + distance - margin, behavior: smoothScroll() })
     }
     setVisibleIds([sectionId])
   }

@@ -7,6 +7,7 @@ import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
+import { knownCount } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
@@ -68,11 +69,7 @@ export function ColonyDirectory({
           ))}
         </TabsList>
       </Tabs>
-      <SectionHeader
-        icon={Compass}
-        title={t('Daftar Direktori Komunitas')}
-        count={directory.arrival === 'here' ? found.length : undefined}
-      />
+      <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={knownCount(found, directory.arrival)} />
       {found.length === 0 && (
         <EmptyList
           arrival={directory.arrival}

@@ -5,6 +5,7 @@ import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
+import { knownCount } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import type { Translate } from '@/ui/translation/translate'
@@ -35,7 +36,7 @@ export function PendingInvitations({ invitations, requireAuth, onSelectColony, t
 
   return (
     <>
-      <SectionHeader icon={MailOpen} title={t('Undangan Colony Tertunda')} count={invitations.length} />
+      <SectionHeader icon={MailOpen} title={t('Undangan Colony Tertunda')} count={knownCount(invitations, props.arrival)} />
       {invitations.length === 0 && (
         <EmptyList arrival={props.arrival} onRetry={props.refetch}>
           <EmptyState

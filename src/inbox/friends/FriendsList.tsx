@@ -5,12 +5,12 @@ import { IconButton } from '@/ui/IconButton'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
-import type { Arrival } from '@/ui/lists/useArrival'
+import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
 import { SearchInput } from '@/ui/SearchInput'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type FriendsListProps = {
   friendsTab: 'online' | 'all'
@@ -31,7 +31,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
   return (
     <div className="space-y-3">
       <SearchInput value={friendsSearchQuery} onChange={onSearchChange} placeholder={t('Cari...')} />
-      <SectionHeader icon={UsersRound} title={t(isOnline ? 'Online' : 'Semua Teman')} count={filteredFriends.length} />
+      <SectionHeader icon={UsersRound} title={t(isOnline ? 'Online' : 'Semua Teman')} count={knownCount(filteredFriends, props.arrival)} />
       {filteredFriends.length === 0 && (
         <EmptyList arrival={props.arrival} onRetry={props.refetch}>
           <TovikEmptyState

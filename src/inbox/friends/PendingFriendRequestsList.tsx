@@ -8,11 +8,11 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { Facts } from '@/ui/lists/Facts'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
-import type { Arrival } from '@/ui/lists/useArrival'
+import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type Answer = (request: FriendRequest) => Promise<Reply>
 type PendingFriendRequestsListProps = {
@@ -39,7 +39,7 @@ export function PendingFriendRequestsList({ friendRequests, arrival, refetch, ..
   }
   return (
     <div className="space-y-3">
-      <SectionHeader icon={Clock} title={t('Tertunda')} count={friendRequests.length} />
+      <SectionHeader icon={Clock} title={t('Tertunda')} count={knownCount(friendRequests, arrival)} />
       <FormProblem text={answering.problem} />
       {friendRequests.length === 0 && (
         <EmptyList arrival={arrival} onRetry={refetch}>

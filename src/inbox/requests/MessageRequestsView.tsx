@@ -9,11 +9,11 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
-import type { Arrival } from '@/ui/lists/useArrival'
+import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { InboxPage } from '../page/InboxPage'
+import { useTranslation } from '../texts'
 import { isOutsideContacts, type RequestTab, requestTabs } from './requestTabs'
 
 type Answer = (request: MessageRequest) => Promise<Reply>
@@ -47,7 +47,7 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
     >
       {shown && (
         <div className="space-y-3">
-          <SectionHeader icon={Mail} title={t(shown.heading)} count={shown.listed.length} />
+          <SectionHeader icon={Mail} title={t(shown.heading)} count={knownCount(shown.listed, arrival)} />
           <FormProblem text={answering.problem} />
           {shown.listed.length === 0 && (
             <EmptyList arrival={arrival} onRetry={onLook}>

@@ -1,7 +1,7 @@
+import { dmCategory } from '@/core/channelLists'
 import { randomCharacters } from '@/core/ids'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, CurrentUser } from '@/core/records'
-import { dmCategory } from './channelLists'
 
 type Named = { id: string; name?: string; username?: string | null }
 

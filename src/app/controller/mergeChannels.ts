@@ -1,7 +1,7 @@
+import { colonyOf, conversationWith, isColonyChannel } from '@/core/channelLists'
 import { buildDmChannelId, loadClosedDmIds } from '@/core/localCache'
 import { unsentGroups } from '@/core/outbox/groupShelf'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
-import { colonyOf, conversationWith, isColonyChannel } from './channelLists'
 
 const isGroupOf =
   (user: CurrentUser) =>

@@ -1,6 +1,6 @@
+import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
-import { colonyOf, isColonyChannel } from './channelLists'
 
 /** Colony or conversation -> messages not read there. The home space counts the unread notifications. */
 export type UnreadCounts = Record<string, number>

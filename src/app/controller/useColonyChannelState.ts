@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { colonyOf } from '@/core/channelLists'
 import {
   defaultColonies,
   homeColonyId,
@@ -12,7 +13,6 @@ import { unsentGroups } from '@/core/outbox/groupShelf'
 import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { query, readPlace } from '../address'
-import { colonyOf } from './channelLists'
 import type { Setter } from './Setter'
 
 const noMembers: Person[] = []

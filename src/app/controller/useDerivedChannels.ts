@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { channelsOfColony, isConversation, pickActiveChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
-import { channelsOfColony, isConversation, pickActiveChannel } from './channelLists'
 
 type Input = {
   channels: Channel[]

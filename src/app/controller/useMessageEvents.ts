@@ -1,3 +1,4 @@
+import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
@@ -8,7 +9,6 @@ import type { Channel, CurrentUser, Message } from '@/core/records'
 import { neededOfMessage } from '@/core/services/newMessage'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
-import { conversationWith } from './channelLists'
 import type { Setter } from './Setter'
 
 type Input = {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
+import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import type { CallLogEntry, Channel } from '@/core/records'
 import { listen } from '@/core/windowEvents'
-import { colonyOf, isColonyChannel } from './channelLists'
 import type { Peer } from './useDirectMessages'
 
 type Input = {

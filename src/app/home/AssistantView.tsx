@@ -2,9 +2,9 @@ import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
 import { findRecipient } from '@/assistant/tool-calls/findRecipient'
 import { buildDmChannelId } from '@/core/localCache'
 import type { CurrentUser } from '@/core/records'
+import { senderOf } from '@/core/senderOf'
 import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
-import { senderOf } from '../controller/senderOf'
 import type { MainContentProps } from '../layout/regions/MainContent'
 
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */

@@ -1,9 +1,9 @@
+import { normalizeAppId } from '@/activities/normalizeAppId'
 import type { TranslationValues } from '@/ui/translation/translate'
 import type { AgentContext } from '../agent/agentContext'
 import { type AiToolCall, type AiToolCallResult, textArgument } from '../agent/aiToolCall'
 import { findChannel } from '../agent/findChannel'
 import { findRecipient } from './findRecipient'
-import { normalizeAppId } from './normalizeAppId'
 
 /** What the assistant can do in the application. An action that is missing isn't available. */
 export type ToolActions = {

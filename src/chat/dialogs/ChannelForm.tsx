@@ -1,5 +1,6 @@
 import { Lock } from 'lucide-react'
 import { type ChangeEvent, type FormEvent, useId } from 'react'
+import { normalizeChannelName } from '@/core/normalizeChannelName'
 import { Button } from '@/ui/Button'
 import { channelIcons } from '@/ui/channelIcons'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
@@ -11,7 +12,6 @@ import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import type { NewChannelFields } from './CreateChannelModal'
 import { channelKindChoices } from './channelKindChoices'
-import { normalizeChannelName } from './normalizeChannelName'
 
 type ChannelFormProps = NewChannelFields & { onClose(): void; onSubmit(event: FormEvent<HTMLFormElement>): void }
 

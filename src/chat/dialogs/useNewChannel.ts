@@ -1,12 +1,12 @@
 import { type FormEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
+import { finishChannelName } from '@/core/normalizeChannelName'
 import type { Category } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
-import { finishChannelName } from './normalizeChannelName'
 import type { ChannelModalsInput } from './useChannelModals'
 
 type Input = ChannelModalsInput & { categories: Category[] }

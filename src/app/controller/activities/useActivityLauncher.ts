@@ -1,14 +1,14 @@
+import { activityApp, activityInvite } from '@/activities/launching/activityInvite'
+import { inviteChannelOf, type Launch, targetOf } from '@/activities/launching/launchPlaces'
+import { colonyOf } from '@/core/channelLists'
 import type { Channel, CurrentUser } from '@/core/records'
+import { senderOf } from '@/core/senderOf'
 import { messagesApi } from '@/core/services/messagesApi'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { AppSocket } from '@/core/socket/socket'
 import { toast } from '@/core/toast'
 import type { Translate } from '@/ui/translation/translate'
-import { colonyOf } from '../channelLists'
 import type { Setter } from '../Setter'
-import { senderOf } from '../senderOf'
-import { activityApp, activityInvite } from './activityInvite'
-import { inviteChannelOf, type Launch, targetOf } from './launchPlaces'
 import type { useCallState } from './useCallState'
 
 type Input = Omit<Launch, 'activeCallChannelId' | 'channelId' | 'colonyId'> & {

@@ -1,7 +1,7 @@
+import { isTextChannel } from '@/core/channelLists'
 import type { Channel } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import { announce } from '@/core/windowEvents'
-import { isTextChannel } from '../channelLists'
 import type { useCallState } from './useCallState'
 
 type Input = {

@@ -1,6 +1,6 @@
+import { hasActivityPanes } from '@/activities/launching/hasActivityPanes'
 import { homeColonyId } from '@/core/localCache'
 import type { MainContentProps } from '../../layout/regions/MainContent'
-import { hasActivityPanes } from '../activities/hasActivityPanes'
 import type { ControllerState } from '../ControllerState'
 import { mayChangeChannel } from '../mayChangeChannel'
 

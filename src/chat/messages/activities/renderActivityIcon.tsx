@@ -1,9 +1,9 @@
 import { Blocks, Crown, type LucideIcon, Palette, ScreenShare, Sparkles } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { TradingViewIcon } from '@/ui/brand/TradingViewIcon'
+import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { ActivityType } from './activityDescriptorFor'
-import { TradingViewIcon } from './TradingViewIcon'
-import { YouTubeIcon } from './YouTubeIcon'
 
 type ActivityIconSize = 'xs' | 'sm' | 'md' | 'lg'
 

@@ -1,6 +1,6 @@
-import { homeColonyId } from '@/core/localCache'
-import { findPerson, type Identity, peerOfDm } from '@/core/people'
 import type { Channel } from '@/core/records'
+import { homeColonyId } from './localCache'
+import { findPerson, type Identity, peerOfDm } from './people'
 
 export const dmCategory = 'DIRECT MESSAGES'
 

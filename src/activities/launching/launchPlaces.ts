@@ -1,6 +1,6 @@
+import { colonyOf, conversationWith, isTextChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
-import { colonyOf, conversationWith, isTextChannel } from '../channelLists'
 
 export type Launch = {
   channels: Channel[]

@@ -1,4 +1,4 @@
-import type { ChannelKind } from '@/core/services/resolveChannelKind'
+import type { ChannelKind } from './services/resolveChannelKind'
 
 /**
  * A channel's name as it is typed: one word in small letters, but for voice channels. A blank after a blank adds nothing,

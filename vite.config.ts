@@ -5,24 +5,12 @@ import { promisify } from 'node:util'
 import { brotliCompress } from 'node:zlib'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
-import { type Plugin, runnerImport } from 'vite'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { halvedTexts } from './src/ui/translation/halvedTexts'
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
 const dist = process.env.QUORVANE_DIST ?? 'dist' // several builds of one work tree can stand beside each other
-
-/** Most texts are written in Indonesian: whoever reads it loads only the few that aren't, and no English ones. */
-const indonesianTexts: Plugin = {
-  name: 'indonesian-texts',
-  resolveId: (id) => (id === 'virtual:indonesian-texts' ? `\0${id}` : undefined),
-  async load(id) {
-    if (id !== '\0virtual:indonesian-texts') return
-    const table = `${src}/ui/translation/translations.ts`
-    const { module, dependencies } = await runnerImport<typeof import('./src/ui/translation/translations')>(table, { configFile: false })
-    for (const file of [table, ...dependencies]) this.addWatchFile(file)
-    return `export default ${JSON.stringify([...module.idTranslations].filter(([source, shown]) => shown !== source))}`
-  },
-}
 
 const compress = promisify(brotliCompress)
 const largestCompressed = 1_000_000 // characters: beyond that, a build would take many seconds longer
@@ -42,7 +30,7 @@ const compressedCopies: Plugin = {
 
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },
-  plugins: [react({ compiler: { logDiagnostics: true } }), tailwindcss(), indonesianTexts, !isSsrBuild && compressedCopies],
+  plugins: [react({ compiler: { logDiagnostics: true } }), tailwindcss(), halvedTexts, !isSsrBuild && compressedCopies],
   build: isSsrBuild ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' } : { outDir: `${dist}/page`, target: 'es2022' },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],

@@ -3,14 +3,15 @@ import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { refreshCredentials } from '@/core/socket/socket'
 import { readItem } from '@/core/storage'
-import { loadTranslator } from '@/ui/translation/translate'
+import { loadTexts } from '@/ui/translation/defineTexts'
+import { untilLoaded } from '@/ui/untilLoaded'
 import { App } from './app/App'
 import { loadAhead } from './app/loadAhead'
 
 async function start(page: HTMLElement): Promise<void> {
   refreshCredentials() // the connection comes while the page is still being drawn
   loadAhead()
-  await loadTranslator(readItem('quorvane_locale'))
+  await untilLoaded(() => loadTexts(readItem('quorvane_locale') ?? 'id'))
   createRoot(page).render(
     <StrictMode>
       <App />

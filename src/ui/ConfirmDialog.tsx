@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { Button, type ButtonVariant } from './Button'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 type ConfirmDialogProps = {
   open: boolean

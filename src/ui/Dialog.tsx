@@ -5,8 +5,8 @@ import { Button } from './Button'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
 import { returnFocus } from './returnFocus'
+import { useTranslation } from './texts'
 import { DIALOG_LAYOUT } from './tokens'
-import { useTranslation } from './translation/useTranslation'
 
 export const Dialog = Primitive.Root
 export const DialogPortal = Primitive.Portal

@@ -1,5 +1,5 @@
 import { LoaderCircle } from 'lucide-react'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 /** A dialog that was asked for and is still on its way. It holds nobody up: the page under it can be used. */
 export function DialogBones() {

@@ -3,7 +3,7 @@ import { Button } from './Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
 import { DialogBones } from './DialogBones'
 import { Pane } from './page/Pane'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 type Props = { isOpen: boolean; onClose(): void; children: ReactNode }
 

@@ -3,7 +3,7 @@ import type { FormEvent, ReactNode } from 'react'
 import { Button } from './Button'
 import { Dialog, DialogBody, DialogClose, DialogContent, DialogDescription, DialogFooter, type DialogSize, DialogTitle } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 type DialogShellProps = {
   open: boolean

@@ -1,8 +1,8 @@
 import { type ComponentType, isValidElement, type ReactElement, type ReactNode, useId } from 'react'
 import { mergeClassNames } from './mergeClassNames'
 import { Select, SelectContent, SelectItem, SelectTrigger, type SelectTriggerProps, SelectValue } from './Select'
+import { useTranslation } from './texts'
 import { TYPOGRAPHY } from './tokens'
-import { useTranslation } from './translation/useTranslation'
 
 export type SelectOption = {
   value: string

@@ -3,7 +3,7 @@ import { type ComponentProps, useRef } from 'react'
 import { IconButton } from './IconButton'
 import { Input } from './Input'
 import { mergeClassNames } from './mergeClassNames'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 type SearchInputProps = Omit<ComponentProps<typeof Input>, 'value' | 'onChange' | 'ref'> & { value: string; onChange(text: string): void }
 

@@ -5,7 +5,7 @@ import { DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
 import { returnFocus } from './returnFocus'
-import { useTranslation } from './translation/useTranslation'
+import { useTranslation } from './texts'
 
 export const Sheet = Primitive.Root
 

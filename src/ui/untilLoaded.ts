@@ -1,3 +1,5 @@
+import { loadTexts } from './translation/defineTexts'
+
 const longestPause = 10_000
 
 /** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
@@ -7,10 +9,12 @@ async function isReplaced(): Promise<boolean> {
   return ownScript != null && page?.ok === true && !(await page.text()).includes(ownScript)
 }
 
-/** Asks for a part of the page until it comes: the service may be away at the very moment when somebody opens it. */
+/** Asks for a part of the page, and the texts it shows, until they come: the service may be away at the very moment when somebody opens it. */
 export async function untilLoaded<T>(load: () => Promise<T>, pause = 500): Promise<T> {
   try {
-    return await load()
+    const part = await load()
+    await loadTexts()
+    return part
   } catch {
     if (await isReplaced()) window.location.reload()
     await new Promise((done) => setTimeout(done, pause))

@@ -5,7 +5,7 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { GoogleLogo, MicrosoftLogo, OktaGlyph } from './providerMarks'
 
 type SignInDialogProps = {

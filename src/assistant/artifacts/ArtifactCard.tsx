@@ -1,7 +1,7 @@
 import { AppWindow, FileCode2, FileText, type LucideIcon, PenTool, Workflow } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { type Hue, TintedIcon } from '../TintedIcon'
+import { useTranslation } from '../texts'
 import { type Artifact, type ArtifactKind, artifactKind } from './artifact'
 
 type Face = { label: string; icon: LucideIcon; hue: Hue }

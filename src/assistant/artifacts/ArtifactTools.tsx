@@ -2,8 +2,8 @@ import { Check, Copy, Download, ExternalLink, type LucideIcon, Maximize, Minimiz
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCopied } from '@/ui/useCopied'
+import { useTranslation } from '../texts'
 import { type Artifact, artifactFileName, isPreviewableArtifact } from './artifact'
 import { openArtifactTab } from './openArtifactTab'
 

@@ -6,10 +6,10 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { Tooltip } from '@/ui/Tooltip'
 import { SPACING } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { shownTitle } from '../sessions/aiSession'
 import { TitleEditor } from '../sessions/TitleEditor'
 import { useTitleEditor } from '../sessions/useTitleEditor'
+import { useTranslation } from '../texts'
 
 type AiChatHeaderProps = {
   onOpenSidebar?(): void

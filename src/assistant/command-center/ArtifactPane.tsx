@@ -1,7 +1,7 @@
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { ArtifactPanel } from '../artifacts/ArtifactPanel'
 import type { Artifact } from '../artifacts/artifact'
+import { useTranslation } from '../texts'
 import type { useArtifactWidth } from './useArtifactWidth'
 
 type ArtifactPaneProps = { artifact: Artifact; size: ReturnType<typeof useArtifactWidth>; onClose(): void }

@@ -1,6 +1,6 @@
 import { FileText, X } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { formatByteSize } from './formatByteSize'
 
 type AttachmentChipsProps = { files: File[]; onRemove(file: File): void }

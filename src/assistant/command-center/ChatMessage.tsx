@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Artifact } from '../artifacts/artifact'
 import { MarkdownContent } from '../markdown/MarkdownContent'
 import type { AiMessage } from '../sessions/aiSession'
+import { useTranslation } from '../texts'
 
 /** Out of sight, a message costs no layout; the last ones have their real height, so that the list finds its end. */
 const row = 'flex gap-2.5 [contain-intrinsic-block-size:auto_12rem] [content-visibility:auto] nth-last-[-n+4]:[content-visibility:visible]'

@@ -2,9 +2,9 @@ import { LoaderCircle } from 'lucide-react'
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { smoothScroll } from '@/ui/smoothScroll'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { Artifact } from '../artifacts/artifact'
 import type { AiMessage } from '../sessions/aiSession'
+import { useTranslation } from '../texts'
 import { AssistantMessage, TovikFace, UserMessage } from './ChatMessage'
 
 type MessageListProps = {

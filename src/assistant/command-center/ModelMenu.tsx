@@ -8,8 +8,8 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { aiModelName, aiModelOptions } from '../agent/aiEngineConfig'
+import { useTranslation } from '../texts'
 
 type ModelMenuProps = { model: string; onChoose(model: string): void; onOpenSettings(): void }
 

@@ -1,7 +1,7 @@
 import { ArrowRight } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { TintedIcon } from '../TintedIcon'
+import { useTranslation } from '../texts'
 import { defaultPresetIcon, type PromptPreset } from './aiPromptPresets'
 
 type PromptPresetCardProps = { preset: PromptPreset; className?: string; onClick(): void }

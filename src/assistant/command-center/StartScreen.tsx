@@ -1,4 +1,4 @@
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { aiPromptPresets } from './aiPromptPresets'
 import { PromptPresetCard } from './PromptPresetCard'
 

@@ -3,12 +3,12 @@ import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
 import { loadSoon } from '@/ui/loadSoon'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { AgentContext } from '../agent/agentContext'
 import { getAiEngineConfig } from '../agent/aiEngineConfig'
 import type { Artifact } from '../artifacts/artifact'
 import { extractArtifacts } from '../artifacts/extractArtifacts'
 import type { AiMessage, AiSession, MessagesUpdate } from '../sessions/aiSession'
+import { useTranslation } from '../texts'
 import { buildPromptContent } from './buildPromptContent'
 
 type Input = {

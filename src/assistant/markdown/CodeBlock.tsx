@@ -1,8 +1,8 @@
 import { Check, Copy, PanelRight } from 'lucide-react'
 import { Button } from '@/ui/Button'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCopied } from '@/ui/useCopied'
 import type { Artifact } from '../artifacts/artifact'
+import { useTranslation } from '../texts'
 import { artifactFromCode, isWorthOpening } from './artifactFromCode'
 
 type CodeBlockProps = { language: string; code: string; onOpenAsArtifact?(artifact: Artifact): void }

@@ -1,7 +1,7 @@
 import { MessageCircle, Pencil, Pin, PinOff, Trash2 } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { type AiSession, shownTitle } from './aiSession'
 import { TitleEditor } from './TitleEditor'
 import { useTitleEditor } from './useTitleEditor'

@@ -2,7 +2,7 @@ import { Check, X } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import type { useTitleEditor } from './useTitleEditor'
 
 type TitleEditorProps = { editor: ReturnType<typeof useTitleEditor>; className?: string }

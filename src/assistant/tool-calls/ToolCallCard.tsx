@@ -4,8 +4,8 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { type AiToolCall, textArgument } from '../agent/aiToolCall'
+import { useTranslation } from '../texts'
 import { opensAppList } from './runToolCall'
 
 type Face = { icon: ReactNode; title: string; subtitle: string; doneLabel: string; actionIcon: ReactNode; actionLabel: string }

@@ -1,7 +1,7 @@
 import { toast } from '@/core/toast'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { AiToolCall } from '../agent/aiToolCall'
 import type { AiMessage, MessagesUpdate } from '../sessions/aiSession'
+import { useTranslation } from '../texts'
 import { runToolCall, type ToolActions, type ToolWorld } from './runToolCall'
 
 type Input = {

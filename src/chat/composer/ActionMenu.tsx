@@ -10,8 +10,8 @@ import {
   DropdownMenuSubTrigger,
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { momentOf, schedulePresets } from './schedule/schedulePresets'
+import { useTranslation } from './texts'
 
 type ActionMenuProps = {
   /** Decides whether the menu opens. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 import { listen } from '@/core/windowEvents'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { CreatePollDialog } from '../polls/CreatePollDialog'
 import type { ComposerState } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
+import { useTranslation } from './texts'
 
 export type ComposerDialog = 'poll' | 'schedule' | 'too-many'
 

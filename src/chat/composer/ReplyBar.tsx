@@ -2,10 +2,10 @@ import { Reply, X } from 'lucide-react'
 import { withoutAt } from '@/core/people'
 import type { Message, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
 import { mailName } from '../sending/mentionNames'
 import { replyAttachmentTag, tagIn } from '../sending/replyAttachmentTag'
+import { useTranslation } from './texts'
 
 type ReplyBarProps = { replyingTo: Message; members: Person[]; onCancelReply(): void }
 

@@ -1,7 +1,7 @@
 import { SendHorizontal } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from './texts'
 
 type SendButtonProps = { isOff: boolean; isTooLong: boolean; onClick(): void }
 

@@ -5,8 +5,8 @@ import type { Channel } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { CreateChannelModal } from './CreateChannelModal'
+import { useTranslation } from './texts'
 import { useChannelModals } from './useChannelModals'
 
 beforeEach(() => {

@@ -5,7 +5,7 @@ import type { Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from './texts'
 
 type FriendPickerProps = {
   friends: Person[]

@@ -11,7 +11,7 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
 
 type Level = ChannelNotification['level']

@@ -4,8 +4,8 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useReadableText } from '../markup/useReadableText'
+import { useTranslation } from '../texts'
 
 type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
 

@@ -4,7 +4,7 @@ import { Badge } from '@/ui/Badge'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import type { Translate } from '@/ui/translation/translate'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
 import { PinnedMessageCard } from './PinnedMessageCard'
 

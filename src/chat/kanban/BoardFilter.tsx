@@ -1,7 +1,7 @@
 import { type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SearchInput } from '@/ui/SearchInput'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type BoardFilterProps = {
   query: string

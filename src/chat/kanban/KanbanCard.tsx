@@ -9,7 +9,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { dayFromToday } from './kanbanCards'
 
 type KanbanCardProps = Pick<ComponentProps<'article'>, 'onDragStart' | 'onDragEnd'> & {

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import type { kanbanColumns } from '@/inbox/tasks/kanbanColumns'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type KanbanColumnProps = Pick<ComponentProps<'section'>, 'onDragOver' | 'onDrop'> & {
   column: (typeof kanbanColumns)[number]

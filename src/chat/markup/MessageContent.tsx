@@ -1,5 +1,5 @@
 import { ENCRYPTED_PREFIX } from '@/core/encryption'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { renderFormattedMessage } from './renderFormattedMessage'
 import { useReadableText } from './useReadableText'
 

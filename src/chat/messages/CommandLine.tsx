@@ -1,7 +1,7 @@
 import { Check, Grip } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tag } from '@/ui/Tag'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import type { ActivityDescriptor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /** What people can do with a message. The conversation's owner carries it out. */
 export type MessageActions = {

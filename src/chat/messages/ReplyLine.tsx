@@ -1,8 +1,8 @@
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
 import { tagIn } from '../sending/replyAttachmentTag'
+import { useTranslation } from '../texts'
 import { replyHandle, replyPicture } from './replyPerson'
 
 type ReplyLineProps = {

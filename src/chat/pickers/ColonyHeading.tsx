@@ -1,6 +1,6 @@
 import { Plus } from 'lucide-react'
 import { Button } from '@/ui/Button'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 export const headingClasses = 'flex min-h-7 items-center gap-2 text-xs font-semibold text-quiet'
 

@@ -1,6 +1,6 @@
 import type { Gif } from '@/core/records'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { EmojiTab } from './EmojiTab'
 import { GifTab } from './GifTab'
 import type { MediaPickerProps } from './MediaPicker'

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { IconButton } from '@/ui/IconButton'
 import { HubIcon } from '@/ui/people/HubIcon'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import type { MediaPanelProps } from './MediaPanel'
 import type { MediaTab } from './useMediaModals'
 

@@ -3,8 +3,8 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useDeviceMode } from '@/ui/useDeviceMode'
+import { useTranslation } from '../texts'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
 const hints: Record<MediaTab, string> = {

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { anyContains } from '@/core/anyContains'
 import type { ColonySticker } from '@/core/services/colonyExtrasApi'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { ColonyHeading, NoneHere } from './ColonyHeading'
 import type { MediaPanelProps } from './MediaPanel'
 import { MediaPreview } from './MediaPreview'

@@ -7,7 +7,6 @@ import { IconButton } from '@/ui/IconButton'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { PollAnswerRow } from './PollAnswerRow'
 import {
   emptyPoll,
@@ -19,6 +18,7 @@ import {
   validAnswers,
   withNewRow,
 } from './pollForm'
+import { useTranslation } from './texts'
 
 type CreatePollDialogProps = {
   open: boolean

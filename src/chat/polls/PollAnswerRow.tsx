@@ -4,8 +4,8 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { type PollRow, pollAnswerEmojis } from './pollForm'
+import { useTranslation } from './texts'
 
 type PollAnswerRowProps = {
   row: PollRow

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import type { Poll } from '@/core/records'
-import { loadTranslator } from '@/ui/translation/translate'
+import { translatorFor } from '@/ui/translation/translate'
 import { parsePollFromText } from './parsePollFromText'
 import { pollResults, pollTimeLeft } from './pollResults'
 
-const en = await loadTranslator('en')
+const en = translatorFor('en')
 const poll = (...votes: string[][]): Poll => ({
   question: 'Makan apa?',
   answers: votes.map((ids, at) => ({ id: at + 1, text: `Pilihan ${at + 1}`, votes: ids })),

@@ -1,6 +1,6 @@
 import { X } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /** Why something in the list could not be done. */
 export function SidebarNotice({ text, onClose }: { text: string; onClose(): void }) {

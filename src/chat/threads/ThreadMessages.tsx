@@ -3,12 +3,12 @@ import { threadsApi } from '@/core/services/threadsApi'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Skeleton } from '@/ui/Skeleton'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { MessageContent } from '../markup/MessageContent'
 import { daySeparatorLabel } from '../messages/daySeparatorLabel'
 import { DayLine } from '../messages/list/Lines'
 import { MessageByline } from '../messages/MessageByline'
 import { RefusedNote } from '../messages/RefusedNote'
+import { useTranslation } from '../texts'
 
 const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
 

@@ -1,6 +1,6 @@
 import { Clock3 } from 'lucide-react'
 import type { Unsent } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /** Most threads are taken at once: only a slow one is worth a mark. */
 export function UnsentMark({ delivery }: Unsent) {

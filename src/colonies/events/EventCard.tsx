@@ -4,8 +4,8 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { eventTimeLabel } from './colonyEvents'
+import { useTranslation } from './texts'
 
 type EventCardProps = {
   event: CalendarEvent

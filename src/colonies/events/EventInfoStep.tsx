@@ -1,7 +1,7 @@
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
+import { useTranslation } from './texts'
 
 export function EventInfoStep({ draft, change }: EventStepProps) {
   const { t } = useTranslation()

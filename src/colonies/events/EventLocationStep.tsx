@@ -4,8 +4,8 @@ import { Radio } from '@/ui/Radio'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
+import { useTranslation } from './texts'
 
 export function EventLocationStep({ draft, change, voiceChannels }: EventStepProps) {
   const { t } = useTranslation()

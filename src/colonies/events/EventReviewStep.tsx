@@ -1,8 +1,8 @@
 import { MapPin, Volume2 } from 'lucide-react'
 import { Card } from '@/ui/Card'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { EventStepProps } from './eventDraft'
+import { useTranslation } from './texts'
 
 export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
   const { t } = useTranslation()

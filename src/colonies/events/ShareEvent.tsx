@@ -3,8 +3,8 @@ import { Button } from '@/ui/Button'
 import { DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Input } from '@/ui/Input'
 import { EmptyIconBadge } from '@/ui/page/EmptyState'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCopied } from '@/ui/useCopied'
+import { useTranslation } from './texts'
 
 export function ShareEvent({ link, onDone }: { link: string; onDone(): void }) {
   const { t } = useTranslation()

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
-import { loadTranslator } from '@/ui/translation/translate'
+import './texts'
+import { translatorFor } from '@/ui/translation/translate'
 import { eventTimeLabel, isEventOf } from './colonyEvents'
 import { newDraft, plan } from './eventDraft'
 
 const voice: Channel[] = [{ id: 'ch_v', name: 'Api Unggun', type: 'voice' }]
-const en = await loadTranslator('en')
+const en = translatorFor('en')
 
 test('shortly before midnight the next full hour is tomorrow', () => {
   expect(newDraft(voice, new Date(2026, 11, 31, 23, 20))).toMatchObject({ date: '2027-01-01', time: '00:00', voiceChannelId: 'ch_v' })

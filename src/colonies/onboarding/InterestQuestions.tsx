@@ -1,6 +1,6 @@
 import { Check } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import type { OnboardingQuestion } from './onboardingFields'
 
 type InterestQuestionsProps = {

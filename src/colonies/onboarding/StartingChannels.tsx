@@ -1,6 +1,6 @@
 import { Hash, Volume2 } from 'lucide-react'
 import type { Channel } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 export function StartingChannels({ channels }: { channels: Channel[] }) {
   const { t } = useTranslation()

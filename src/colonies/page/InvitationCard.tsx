@@ -6,7 +6,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { showNumber, timeAgo } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { ColonyCover } from './ColonyCover'
 
 type InvitationCardProps = {

@@ -7,7 +7,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextField } from '@/ui/TextField'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from './texts'
 
 type BanMemberDialogProps = { colonyId: string; member: Person; onClose(): void; onBanned(member: Person): void }
 

@@ -8,7 +8,6 @@ import { Pane } from '@/ui/page/Pane'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { createSettingsDrafts, unsavedSections, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { AdministrationPages } from './AdministrationPages'
 import { BanMemberDialog } from './BanMemberDialog'
 import { buildColonySettingsNav } from './colonySettingsNav'
@@ -24,6 +23,7 @@ import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
 import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
 import { DeleteColonySection } from './template/DeleteColonySection'
+import { useTranslation } from './texts'
 
 type ColonySettingsDialogProps = {
   isOpen: boolean

@@ -1,5 +1,5 @@
 import { ScrollArea } from '@/ui/page/ScrollArea'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { EventList, type EventListProps } from './EventList'
 
 /** Everything that is still to come, the next first. */

@@ -1,6 +1,6 @@
 import { Badge } from '@/ui/Badge'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
 import { EventList, type EventListProps } from './EventList'
 

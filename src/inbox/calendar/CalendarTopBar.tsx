@@ -7,7 +7,7 @@ import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { TabsList, TabsTrigger } from '@/ui/Tabs'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { stepMonth } from './calendarDays'
 import type { KindFilter } from './plannedEvents'
 

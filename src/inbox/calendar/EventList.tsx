@@ -3,7 +3,7 @@ import { Button } from '@/ui/Button'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { type EventActions, EventCard } from './EventCard'
 
 export type EventListProps = EventActions & {

@@ -4,7 +4,7 @@ import type { CallLogEntry } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { showDate } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
 import { callLogsPageSize, dayTitle, groupByDay, pageOfCalls } from './callPages'
 

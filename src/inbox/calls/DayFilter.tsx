@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type DayFilterProps = { day: string; onChange(day: string): void }
 

@@ -3,7 +3,7 @@ import type { Friend } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type SpeedDialProps = {
   friends: Friend[]

@@ -1,6 +1,6 @@
 import type { Friend } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 const mostShown = 5
 

@@ -7,7 +7,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import type { AddFriendDialogProps } from './AddFriendDialog'
 import type { FoundPerson } from './usePeopleSearch'
 

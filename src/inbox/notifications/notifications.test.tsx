@@ -4,13 +4,14 @@ import type { Notification } from '@/core/records'
 import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
-import { loadTranslator } from '@/ui/translation/translate'
+import '../texts'
+import { translatorFor } from '@/ui/translation/translate'
 import { actionPhrase } from './actionPhrase'
 import { formatNotificationDate } from './formatNotificationDate'
 import { useNotifications } from './useNotifications'
 
 const t = (text: string) => text
-const en = await loadTranslator('en')
+const en = translatorFor('en')
 const note = (id: string, more: Partial<Notification> = {}): Notification => ({
   id,
   type: 'mention',

@@ -2,7 +2,7 @@ import { CircleQuestionMark } from 'lucide-react'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { InboxPopover } from './InboxPopover'
 import { type Place, type ShownPlace, shownPlace } from './shownPlace'
 

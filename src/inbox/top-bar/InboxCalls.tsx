@@ -10,10 +10,10 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { callDirection } from '../calls/callDirection'
 import { hasWayBack } from '../calls/resolveCall'
 import { WaitingBadge } from '../page/InboxPage'
+import { useTranslation } from '../texts'
 
 type InboxCallsProps = {
   calls: CallLogEntry[]

@@ -9,8 +9,8 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { notificationIcons } from '../notifications/notificationIcons'
+import { useTranslation } from '../texts'
 
 type InboxNotificationsProps = {
   notifications: Notification[]

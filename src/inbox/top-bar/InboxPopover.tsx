@@ -6,11 +6,11 @@ import { Button } from '@/ui/Button'
 import { loadLater } from '@/ui/loadLater'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCalendarEvents } from '../calendar/useCalendarEvents'
 import { useCallLogs } from '../calls/useCallLogs'
 import { useNotifications } from '../notifications/useNotifications'
 import { useAssignments } from '../tasks/useAssignments'
+import { useTranslation } from '../texts'
 import type { InboxTab } from './InboxPanel'
 
 const InboxPanel = loadLater(async () => (await import('./InboxPanel')).InboxPanel)

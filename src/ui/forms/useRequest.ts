@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { isRefused, type Refused } from '@/core/services/answers'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { refusalText } from './refusalText'
 
 /**

@@ -5,7 +5,8 @@ import { baseThemePalettes } from '../theme/baseThemePalettes'
 import { colorThemePresets } from '../theme/colorThemePresets'
 import { applyBaseTheme } from '../theme/colorThemes'
 import { writeColors } from '../theme/writeColors'
-import { loadTranslator } from '../translation/translate'
+import { loadTexts } from '../translation/defineTexts'
+import { translatorFor } from '../translation/translate'
 import { I18nContext } from '../translation/useTranslation'
 import { drawPinnedStates } from './drawPinnedStates'
 import { KitPage } from './KitPage'
@@ -17,7 +18,7 @@ const themeName = wish.get('theme')
 const theme = themeName === 'midnight' || themeName === 'light' ? themeName : 'dark'
 const preset = colorThemePresets.find(({ id }) => id === wish.get('preset'))
 const locale = wish.get('locale') === 'en' ? 'en' : 'id'
-const t = await loadTranslator(locale)
+await loadTexts(locale)
 
 applyBaseTheme(theme)
 writeColors(document.documentElement, { ...baseThemePalettes[theme], ...preset?.cssVars })
@@ -27,7 +28,7 @@ drawPinnedStates()
 const root = document.getElementById('root')
 if (root) {
   createRoot(root).render(
-    <I18nContext value={{ locale, setLocale: () => {}, t }}>
+    <I18nContext value={{ locale, setLocale: () => {}, t: translatorFor(locale) }}>
       <TooltipProvider>{themeName || preset ? <KitPage /> : <KitSheets />}</TooltipProvider>
     </I18nContext>,
   )

@@ -2,7 +2,7 @@ import { CloudOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Button } from '../Button'
 import { EmptyState } from '../page/EmptyState'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { RowBones } from './RowBones'
 import type { Arrival } from './useArrival'
 

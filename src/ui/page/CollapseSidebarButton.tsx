@@ -1,7 +1,7 @@
 import { PanelLeftClose } from 'lucide-react'
 import { IconButton } from '../IconButton'
 import { Tooltip } from '../Tooltip'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /** Folds the sidebar away where it stands beside the page. */
 export function CollapseSidebarButton({ onClick }: { onClick(): void }) {

@@ -6,7 +6,7 @@ import { IconButton } from '../IconButton'
 import { Input } from '../Input'
 import { mergeClassNames } from '../mergeClassNames'
 import { SearchInput } from '../SearchInput'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type CollapsibleSearchInputProps = {
   value: string

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Button } from '../Button'
 import { mergeClassNames } from '../mergeClassNames'
 import { Sheet, SheetContent, SheetTitle } from '../Sheet'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type FilterSheetProps = {
   open: boolean

@@ -1,7 +1,7 @@
 import { ListFilter } from 'lucide-react'
 import type { ComponentProps } from 'react'
 import { mergeClassNames } from '../mergeClassNames'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type FilterToggleButtonProps = Omit<ComponentProps<'button'>, 'children'> & {
   isOpen?: boolean

@@ -2,7 +2,7 @@ import { CircleAlert, RotateCw } from 'lucide-react'
 import { Component, type ReactNode, Suspense } from 'react'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { EmptyState } from './EmptyState'
 
 type PaneProps = {

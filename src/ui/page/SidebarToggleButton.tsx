@@ -2,7 +2,7 @@ import { PanelLeft } from 'lucide-react'
 import { Button } from '../Button'
 import { mergeClassNames } from '../mergeClassNames'
 import { Tooltip } from '../Tooltip'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type SidebarToggleButtonProps = { onClick?(): void; className?: string; tooltipText?: string }
 

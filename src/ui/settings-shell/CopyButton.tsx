@@ -1,7 +1,7 @@
 import { Check, Copy } from 'lucide-react'
 import { toast } from '@/core/toast'
 import { Button } from '../Button'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { useCopied } from '../useCopied'
 
 type CopyButtonProps = { text: string; label: string; copiedLabel: string; notice: string }

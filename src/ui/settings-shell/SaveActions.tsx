@@ -1,6 +1,6 @@
 import { Button } from '../Button'
 import { FormProblem } from '../FormProblem'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { StickyBar } from './StickyBar'
 
 type SaveActionsProps = {

@@ -1,7 +1,7 @@
 import { ChevronRight } from 'lucide-react'
 import { IconButton } from '../IconButton'
 import { mergeClassNames } from '../mergeClassNames'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { SettingsSubItems } from './SettingsSubItems'
 import type { SettingsNavItem, SettingsSubItem } from './settingsNav'
 

@@ -1,4 +1,4 @@
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 import { SwitchRow } from './SwitchRow'
 
 /** What `useSettingsGroup` and `useDraft` have in common. */

@@ -6,7 +6,7 @@ import { forgetRefusedSettings, settingsApi } from '@/core/services/settingsApi'
 import { type SettingsGroupName, watchSettings } from '@/core/services/userSettings'
 import { useUserSettings } from '@/core/services/useUserSettings'
 import { refusalText } from '../forms/refusalText'
-import { useTranslation } from '../translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /**
  * A group of the person's settings for the page that changes them: what this device holds at once, then what the service

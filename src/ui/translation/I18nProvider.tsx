@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
-import { loadTranslator, translatorFor } from './translate'
+import { untilLoaded } from '../untilLoaded'
+import { loadTexts } from './defineTexts'
+import { translatorFor } from './translate'
 import { I18nContext } from './useTranslation'
 
 const readLocale = () => (readItem('quorvane_locale') === 'en' ? 'en' : 'id')
@@ -14,7 +16,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
 
   const setLocale = async (name: string) => {
     writeItem('quorvane_locale', name)
-    await loadTranslator(name)
+    await untilLoaded(() => loadTexts(name))
     showLocale(name)
   }
 

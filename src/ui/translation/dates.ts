@@ -1,6 +1,7 @@
 import dayjs, { type ConfigType } from 'dayjs'
 import 'dayjs/locale/id'
 import relativeTime from 'dayjs/plugin/relativeTime'
+import '../texts'
 import type { Translate } from './translate'
 
 dayjs.extend(relativeTime)

@@ -1,5 +1,4 @@
-import indonesianTexts from 'virtual:indonesian-texts'
-import { untilLoaded } from '../untilLoaded'
+import { textsIn } from './defineTexts'
 
 export type TranslationValues = Record<string, string | number | boolean | null | undefined>
 export type Translate = (text: string, values?: TranslationValues) => string
@@ -10,19 +9,13 @@ function fill(text: string, values: TranslationValues): string {
 }
 
 const translateWith =
-  (table: ReadonlyMap<string, string>): Translate =>
+  (texts: ReadonlyMap<string, string>): Translate =>
   (text, values) => {
-    const shown = table.get(text) ?? text
+    const shown = texts.get(text) ?? text
     return values ? fill(shown, values) : shown
   }
 
-const inIndonesian = translateWith(new Map(indonesianTexts))
-let inEnglish: Translate | undefined
+const inIndonesian = translateWith(textsIn('id'))
+const inEnglish = translateWith(textsIn('en'))
 
-/** English texts come only to those who read them: until then, `translatorFor` answers in Indonesian. */
-export async function loadTranslator(locale: string): Promise<Translate> {
-  if (locale === 'en') inEnglish ??= translateWith((await untilLoaded(() => import('./translations'))).enTranslations)
-  return translatorFor(locale)
-}
-
-export const translatorFor = (locale: string): Translate => (locale === 'en' && inEnglish) || inIndonesian
+export const translatorFor = (locale: string): Translate => (locale === 'en' ? inEnglish : inIndonesian)

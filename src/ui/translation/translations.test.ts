@@ -3,9 +3,9 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { type ESTree, parseSync, Visitor } from 'vite'
 import { describe, expect, test } from 'vitest'
-import { same } from './same'
-import { loadTranslator, translatorFor } from './translate'
-import { areas, enTranslations, idTranslations } from './translations'
+import { defineTexts } from './defineTexts'
+import { readTable } from './halvedTexts'
+import { translatorFor } from './translate'
 
 const source = join(import.meta.dirname, '../..')
 const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
@@ -36,35 +36,38 @@ function textsOf(file: string): string[] {
   return texts
 }
 
-const rows = Object.entries(areas).flatMap(([area, table]) => Object.entries(table).map(([text, row]) => ({ area, text, row })))
-const known = new Set([...same, ...rows.map(({ text }) => text)])
+const tables = files.filter((file) => file.endsWith('/texts.ts'))
+const rows = tables.flatMap((table) =>
+  readTable(table, readFileSync(join(source, table), 'utf8')).rows.map(([text, row]) => ({ table, text, row })),
+)
+const known = new Set(rows.map(({ text }) => text))
 
-test('every text on a screen has a row, or is listed as the same in both languages', () => {
+test('every text on a screen has a row', () => {
   const missing = files.flatMap((file) => textsOf(file).flatMap((text) => (known.has(text) ? [] : [`${file}: ${text}`])))
   expect(missing).toEqual([])
 })
 
-test('a text has one row, which says something new and keeps the placeholders', () => {
+test('a text has one row, which keeps the placeholders', () => {
   const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).toSorted().join()
-  const faults = rows.flatMap(({ area, text, row }) => [
-    ...rows.filter((other) => other.text === text && other.area > area).map((other) => `${text}: stands in ${area} and in ${other.area}`),
-    ...(same.includes(text) ? [`${text}: stands in ${area} and in same`] : []),
-    ...(row.every((shown) => !shown || shown === text) ? [`${text}: reads the same in both languages`] : []),
+  const faults = rows.flatMap(({ table, text, row }) => [
+    ...rows
+      .filter((other) => other.text === text && other.table > table)
+      .map((other) => `${text}: stands in ${table} and in ${other.table}`),
     ...row.flatMap((shown) => (shown && placeholders(shown) !== placeholders(text) ? [`${text}: other placeholders in ${shown}`] : [])),
+    ...row.flatMap((shown) => (shown === text ? [`${text}: says itself again`] : [])),
   ])
   expect(faults).toEqual([])
 })
 
-const en = await loadTranslator('en')
-
 describe('t', () => {
   const id = translatorFor('id')
+  const en = translatorFor('en')
+  defineTexts({ Batal: ['', 'Cancel'], Quest: ['Misi', 'Quests'], '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'] })
 
   test('shows each language, and a text without a row as it is written', () => {
     expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])
     expect(translatorFor('fr')('Quest')).toBe('Misi')
     for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(en(text)).toBe(text)
-    expect(idTranslations.size).toBe(enTranslations.size)
   })
 
   test.each([

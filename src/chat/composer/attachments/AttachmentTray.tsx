@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import { useLiveValue } from '@/core/liveValue'
 import type { Attachment } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { StagedAttachment } from './StagedAttachment'
 
 /** The files that go out with the text, in their order. */

@@ -1,9 +1,9 @@
 import { CornerDownLeft } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
 import { fitAbove } from '../fitAbove'
+import { useTranslation } from '../texts'
 import type { SlashCommandEntry } from './slashCommands'
 
 type SlashCommandMenuProps = {

@@ -1,9 +1,9 @@
 import { memo, type UIEvent, useEffect, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { completionPanel, completionRow } from '../completionClasses'
 import { fitAbove } from '../fitAbove'
+import { useTranslation } from '../texts'
 import type { MentionSuggestion } from './buildMentionSuggestions'
 
 type MentionMenuProps = {

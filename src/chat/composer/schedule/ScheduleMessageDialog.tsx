@@ -6,8 +6,8 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { FormProblem } from '@/ui/FormProblem'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { localDateTime } from '../../sending/localDateTime'
+import { useTranslation } from '../texts'
 
 type ScheduleMessageDialogProps = {
   open: boolean

@@ -2,8 +2,8 @@ import { SendHorizontal, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { clockText } from '../../messages/attachments/clockText'
+import { useTranslation } from '../texts'
 import { type MicrophoneFailure, recordVoice } from './recordVoice'
 
 type VoiceNoteRecorderProps = {

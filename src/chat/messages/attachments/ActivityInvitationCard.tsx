@@ -1,7 +1,7 @@
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { activityDescriptorFor } from '../activities/activityDescriptorFor'
 import { renderActivityIcon } from '../activities/renderActivityIcon'
 import { type Activity, isActivityOpenHere } from './isActivityOpenHere'

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 
 type SpoilerVeilProps = {
   url: string

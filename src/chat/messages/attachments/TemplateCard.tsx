@@ -2,7 +2,7 @@ import { Workflow } from 'lucide-react'
 import type { Attachment } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Card } from '@/ui/Card'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 
 type TemplateCardProps = { template: NonNullable<Attachment['templateData']> }
 

@@ -1,4 +1,4 @@
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 export function DayLine({ label }: { label: string }) {
   return (
     <div className="mx-3 mt-3 mb-0.5 flex h-4 items-center gap-3 text-xs font-semibold text-quiet before:h-px before:flex-1 before:bg-line after:h-px after:flex-1 after:bg-line lg:mx-2">

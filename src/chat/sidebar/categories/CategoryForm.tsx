@@ -3,7 +3,7 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { TextField } from '@/ui/TextField'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 
 type CategoryFormProps = {
   open: boolean

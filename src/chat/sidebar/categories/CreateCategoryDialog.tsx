@@ -1,5 +1,5 @@
 import type { FormEvent } from 'react'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { CategoryForm } from './CategoryForm'
 
 type CreateCategoryDialogProps = {

@@ -3,7 +3,7 @@ import type { Reply } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 
 type DeleteCategoryDialogProps = {
   category: Pick<Category, 'id' | 'name'> | null

@@ -2,7 +2,7 @@ import { type FormEvent, useState } from 'react'
 import type { Category } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { useRequest } from '@/ui/forms/useRequest'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { CategoryForm } from './CategoryForm'
 
 type EditCategoryDialogProps = {

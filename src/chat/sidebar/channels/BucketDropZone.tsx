@@ -1,5 +1,5 @@
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import type { DropArea } from './useChannelDrag'
 
 /** Takes the place of an empty bucket while a channel is dragged: over the colony's head, so that nothing below moves. */

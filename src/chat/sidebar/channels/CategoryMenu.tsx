@@ -9,7 +9,7 @@ import {
   ContextMenuSubContent,
   ContextMenuSubTrigger,
 } from '@/ui/ContextMenu'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { announceCategoryMuted, announceCategoryRead } from './categoryAnnouncements'
 import type { Section } from './channelSections'
 import { headingId } from './headingId'

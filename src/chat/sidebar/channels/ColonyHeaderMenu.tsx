@@ -5,8 +5,8 @@ import { toast } from '@/core/toast'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
 import { HubIcon } from '@/ui/people/HubIcon'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useCopied } from '@/ui/useCopied'
+import { useTranslation } from '../../texts'
 import { type ColonyMenuProps, colonyMenuEntries, type Entry } from './colonyMenuEntries'
 
 type ColonyHeaderMenuProps = ColonyMenuProps & { onUpdateColonyIcon?(file: File): void; onToggleCollapseSidebar?(): void }

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import type { ColonyChannelListProps } from './ColonyChannelList'
 import { isMoved, type Section, sectionsOf, visibleChannels } from './channelSections'
 

@@ -1,5 +1,5 @@
 import { Calendar, CircleCheckBig, Compass, Hexagon, type LucideIcon, Mail, Trophy, Users } from 'lucide-react'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { CountBadge } from '../SidebarBadges'
 import { SidebarRow } from '../SidebarRow'
 

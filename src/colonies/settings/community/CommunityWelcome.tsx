@@ -2,9 +2,9 @@ import { PartyPopper, X } from 'lucide-react'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
 import type { ColonySettingsSection } from '../settingsSections'
+import { useTranslation } from '../texts'
 
 type CommunityWelcomeProps = Pick<SectionProps, 'hasSection' | 'onNavigateSection'> & { onClose(): void }
 

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { Skeleton } from '@/ui/Skeleton'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type ColonyCountersProps = { colonyId: string; channelCount: number; memberCount: number }
 

@@ -6,7 +6,7 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { Textarea } from '@/ui/Textarea'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type ColonyWidgetPanelProps = { widgetEnabled: boolean; setWidgetEnabled(isEnabled: boolean): void; activeColonyId: string }
 

@@ -1,7 +1,7 @@
 import type { EngagementSettings } from '@/core/records'
 import { Radio } from '@/ui/Radio'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 type Level = EngagementSettings['defaultNotifications']
 type NotificationChoiceProps = { value: Level; onChange(level: Level): void }

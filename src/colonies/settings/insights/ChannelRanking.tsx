@@ -1,6 +1,6 @@
 import { Hash, MessagesSquare, Volume2 } from 'lucide-react'
 import type { ColonyInsights } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 const iconOf = (type: string) => (type === 'voice' ? Volume2 : type === 'forum' ? MessagesSquare : Hash)
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ColonyInsights } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { ColumnChart } from './ColumnChart'
 import { FigureTable } from './FigureTable'
 import { averagePerDay, dayHeights } from './insightsFigures'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { engagementLabel } from './insightsFigures'
 
 const circumference = 100 // the radius is chosen so that a per cent is one unit of the line

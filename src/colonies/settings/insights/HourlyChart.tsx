@@ -1,6 +1,6 @@
 import type { ColonyInsights } from '@/core/records'
 import { Badge } from '@/ui/Badge'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { ColumnChart } from './ColumnChart'
 import { FigureTable } from './FigureTable'
 import { hourHeights, isEvening } from './insightsFigures'

@@ -2,7 +2,7 @@ import { FileJson, FileSpreadsheet } from 'lucide-react'
 import type { ColonyInsights } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { totalMessages } from './insightsFigures'
 
 type InsightsDashboardProps = {

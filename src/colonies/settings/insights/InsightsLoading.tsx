@@ -1,6 +1,6 @@
 import { LoaderCircle } from 'lucide-react'
 import { Skeleton } from '@/ui/Skeleton'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 /** Bones in the places of the figures and the first chart. */
 export function InsightsLoading() {

@@ -11,8 +11,8 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { newQuestion, toggled } from '../../onboarding/onboardingFields'
+import { useTranslation } from '../texts'
 import { ChannelTicks } from './ChannelTicks'
 
 type OnboardingEditorProps = {

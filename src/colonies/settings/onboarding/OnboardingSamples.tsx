@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import type { Channel, Colony, Onboarding } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { ChannelTicks } from './ChannelTicks'
 
 type OnboardingSamplesProps = {

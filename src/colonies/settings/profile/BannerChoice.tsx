@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { bannerStyle } from '../../colonyBanner'
+import { useTranslation } from '../texts'
 import { colonyBannerPresets } from './colonyBannerPresets'
 
 export function BannerChoice({ color, onChange }: { color?: string; onChange(color: string): void }) {

@@ -2,8 +2,8 @@ import { Camera, Check } from 'lucide-react'
 import type { Colony, Person } from '@/core/records'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { bannerStyle } from '../../colonyBanner'
+import { useTranslation } from '../texts'
 import { foundedIn, type ProfileFields, traitCount, withoutBlanks } from './profileFields'
 
 type ColonyPreviewProps = { colony: Colony; profile: ProfileFields; tags: string[]; members: Person[]; onChangePicture(): void }

@@ -1,7 +1,7 @@
 import { Hash } from 'lucide-react'
 import { Input } from '@/ui/Input'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { traitCount, withTrait } from './profileFields'
 
 /** The first tags of the colony, each in a slot of its own. */

@@ -2,7 +2,7 @@ import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { domainIn, sampleDomain } from './ssoFields'
 
 type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }

@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { CopyButton } from '@/ui/settings-shell/CopyButton'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { sampleDomain } from './ssoFields'
 
 type DomainVerificationProps = { colony: Colony; domain?: string }

@@ -1,7 +1,7 @@
 import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { withCategoryTag } from './tagFields'
 
 type CategoryTagsProps = { tags: string[]; drafts: SettingsDrafts; onChange(tags: string[]): void }

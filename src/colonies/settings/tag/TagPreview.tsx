@@ -1,6 +1,6 @@
 import type { ColonyTag } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import { TagGlyph } from './TagGlyph'
 
 /** Sample members, as many as it takes to see the tag among other names. */

@@ -1,6 +1,6 @@
 import type { Channel } from '@/core/records'
 import { channelIcons } from '@/ui/channelIcons'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 
 const kinds: { label: string; types: (Channel['type'] | undefined)[] }[] = [
   { label: 'Saluran Teks', types: ['text', undefined] },

@@ -2,8 +2,8 @@ import { TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
 import { Button } from '@/ui/Button'
 import { TextField } from '@/ui/TextField'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import type { SectionProps } from '../SectionProps'
+import { useTranslation } from '../texts'
 
 /** Nobody deletes a colony without typing its name; the last question follows in a dialog of its own. */
 export function DeleteColonySection({ activeColony: colony, onNavigateSection, onDeleteHub }: SectionProps) {

@@ -8,7 +8,7 @@ import { FormSelect } from '../../FormSelect'
 import { Input } from '../../Input'
 import { MobileNavDrawers } from '../../MobileNavDrawers'
 import { Sheet, SheetContent, SheetHeader, SheetTitle } from '../../Sheet'
-import { useTranslation } from '../../translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { Panel } from '../Panel'
 import { useSay } from '../useSay'
 

@@ -1,14 +1,19 @@
-import type { Rows } from './rows'
+import { defineTexts } from '@/ui/translation/defineTexts'
 
-export const inbox: Rows = {
+export { useTranslation } from '@/ui/texts'
+
+defineTexts({
+  Server: ['Colony', 'Colony'],
+  Cari: ['', 'Search'],
+  // ---------- Events ----------
+  'Jadwal "{{title}}" berhasil dibuat!': ['', '"{{title}}" is planned!'],
+
   // Friends
   'Sedang Aktif': ['', 'Active now'],
   'Sedang aktif di workspace': ['', 'Here right now'],
   'Semua Teman': ['', 'All friends'],
   'Tidak ada teman online': ['', 'No friends online'],
-  'Belum ada teman': ['', 'No friends yet'],
   'Saat teman Anda online, mereka akan muncul di sini.': ['', 'Friends show up here when they are online.'],
-  'Tambahkan teman untuk mulai mengobrol dan berkolaborasi!': ['', 'Add a friend to start talking and working together!'],
   'Masuk ke Quorvane untuk mencari dan menambahkan teman baru.': ['', 'Sign in to find and add new friends.'],
   'Mulai DM Baru': ['', 'Start a conversation'],
   Terima: ['', 'Accept'],
@@ -38,7 +43,6 @@ export const inbox: Rows = {
   'Tidak ada pengguna yang cocok dengan nama atau username': ['', 'Nobody has a name or username like'],
   'Coba periksa kembali ejaannya.': ['', 'Check the spelling.'],
   'Akun Anda': ['', 'Your account'],
-  'Layanan menolak permintaan ini.': ['', 'The service refused this request.'],
 
   // Message requests
   'Semua Permintaan Tertunda': ['', 'All pending requests'],
@@ -83,13 +87,11 @@ export const inbox: Rows = {
   'membalas pesan Anda di': ['', 'replied to you in'],
   'mengundang Anda ke aktivitas': ['', 'invited you to an activity'],
   'mengirim notifikasi': ['', 'sent a notification'],
-  'Hari ini': ['', 'Today'],
   'Semua notifikasi telah ditandai dibaca.': ['', 'All notifications are marked as read.'],
 
   // Top bar and inbox
   'Top Window Bar': ['Bilah atas jendela'],
   'Bantuan & Dokumentasi (Docs)': ['Bantuan & Dokumentasi', 'Help and documentation'],
-  Notifikasi: ['', 'Notifications'],
   Beranda: ['', 'Home'],
   Panggilan: ['', 'Calls'],
   'Kotak Masuk (Inbox)': ['Kotak Masuk', 'Inbox'],
@@ -97,11 +99,6 @@ export const inbox: Rows = {
   'Tandai semua telah dibaca': ['', 'Mark everything as read'],
   'Tandai Dibaca': ['', 'Mark as read'],
   'Lihat semua': ['', 'See all'],
-  'Daftar ini tidak dapat dimuat': ['', 'This list could not be loaded'],
-  'Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.': [
-    '',
-    'The service does not answer. Check your connection and try again.',
-  ],
   Terjadwal: ['', 'Scheduled'],
   'Semuanya Bersih': ['', 'All clear'],
   'Anda telah membaca semua pesan dan notifikasi terbaru.': ['', 'You have read everything that is new.'],
@@ -120,7 +117,6 @@ export const inbox: Rows = {
   Bulan: ['', 'Month'],
   Tugas: ['', 'Tasks'],
   Waktu: ['', 'Time'],
-  'Hari Ini': ['', 'Today'],
   'Bulan Sebelumnya': ['', 'Previous month'],
   'Bulan Berikutnya': ['', 'Next month'],
   'Filter Jadwal': ['', 'Filter the schedule'],
@@ -205,7 +201,6 @@ export const inbox: Rows = {
   'Tugas dihapus.': ['', 'The task was deleted.'],
 
   // Calls
-  Kemarin: ['', 'Yesterday'],
   'Cari riwayat...': ['', 'Search calls...'],
   'Filter tanggal panggilan': ['', 'Show the calls of one day'],
   'Hapus filter tanggal': ['', 'Show all days'],
@@ -232,13 +227,7 @@ export const inbox: Rows = {
 
   // What the service has one word for
   low: ['rendah'],
-  medium: ['sedang'],
-  high: ['tinggi'],
   urgent: ['mendesak'],
-  task: ['tugas'],
-  activity: ['aktivitas'],
-  idle: ['menjauh'],
-  dnd: ['jangan ganggu', 'do not disturb'],
   Low: ['Rendah'],
   Medium: ['Sedang'],
   High: ['Tinggi'],
@@ -246,5 +235,12 @@ export const inbox: Rows = {
   'To Do': ['Rencana'],
   'In Progress': ['Dikerjakan'],
   '@Mentions': ['@Sebutan'],
-  Quests: ['Misi'],
-}
+  'Kirim pesan ke {{name}}': ['', 'Write to {{name}}'],
+
+  // The same in both languages
+  Agenda: [],
+  Status: [],
+  Video: [],
+  Meeting: [],
+  'Voice Channel {{colony}}': [],
+})

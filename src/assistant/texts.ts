@@ -1,22 +1,21 @@
-import type { Rows } from './rows'
+import { defineTexts } from '@/ui/translation/defineTexts'
 
-export const assistant: Rows = {
+export { useTranslation } from '@/ui/texts'
+
+defineTexts({
   // Conversations
   'Percakapan Baru': ['', 'New conversation'],
   'Judul obrolan...': ['', 'Conversation title...'],
   'Cari riwayat perintah...': ['', 'Search history...'],
-  'Tutup Sidebar (Ctrl+B)': ['', 'Close sidebar (Ctrl+B)'],
   'Obrolan Baru': ['', 'New chat'],
   'Obrolan Baru Tovik': ['', 'New chat with Tovik'],
   'Masuk ke Quorvane untuk membuat obrolan baru dengan Tovik Agent.': ['', 'Sign in to Quorvane to start a new chat with Tovik Agent.'],
   Disematkan: ['', 'Pinned'],
   'Riwayat Percakapan ({{count}})': ['', 'History ({{count}})'],
-  'Belum Ada Riwayat': ['', 'No history yet'],
   'Belum ada riwayat perintah AI.': ['', 'What you ask Tovik will stand here.'],
   'Buat Obrolan': ['', 'Start a chat'],
   'Ubah Nama Percakapan': ['', 'Rename conversation'],
   'Ubah Judul Percakapan': ['', 'Rename conversation'],
-  Sematkan: ['', 'Pin'],
   'Lepas Sematan': ['', 'Unpin'],
   'Sematkan Percakapan': ['', 'Pin conversation'],
   'Lepas Sematan Percakapan': ['', 'Unpin conversation'],
@@ -39,8 +38,6 @@ export const assistant: Rows = {
   'Membuat game arcade canvas retro yang bisa langsung dimainkan.': ['', 'A retro arcade game that you can play right away.'],
   'Membuka canvas kolaboratif standalone untuk diagram & sketsa.': ['', 'A shared canvas for diagrams and sketches.'],
   'Nonton video bersama dengan kontrol sinkronisasi realtime.': ['', 'Watch videos together, kept in step in real time.'],
-  Aplikasi: ['', 'App'],
-  Aktivitas: ['', 'Activity'],
 
   // Asking
   'Pusat Komando AI': ['', 'AI command center'],
@@ -75,10 +72,8 @@ export const assistant: Rows = {
   ],
   'Dapatkan Kunci Gratis': ['', 'Get a free key'],
   'Model AI': ['', 'AI model'],
-  Dipilih: ['', 'Chosen'],
   'Uji Koneksi': ['', 'Test connection'],
   'Menguji...': ['', 'Testing...'],
-  'Simpan Konfigurasi': ['', 'Save configuration'],
   'Masukkan Groq API Key terlebih dahulu': ['', 'Enter your Groq API key first'],
   'Koneksi Berhasil! API Key valid dan siap digunakan.': ['', 'Connected! The API key is valid and ready.'],
   'Koneksi Groq API berhasil!': ['', 'Connected to the Groq API!'],
@@ -100,23 +95,17 @@ export const assistant: Rows = {
   'Kirim Pesan Langsung (DM)': ['', 'Send a direct message (DM)'],
   'Penerima: {{name}}': ['', 'To: {{name}}'],
   'Kirim DM Sekarang': ['', 'Send DM now'],
-  Terkirim: ['', 'Sent'],
-  Batalkan: ['', 'Cancel'],
   'Halaman Aplikasi & Aktivitas dibuka! 🚀': ['', 'Apps & Activities opened! 🚀'],
   'Aplikasi {{name}} dibuka dalam mode standalone! 🚀': ['Aplikasi {{name}} dibuka! 🚀', '{{name}} is open! 🚀'],
   'Aplikasi {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
   'Pesan berhasil dikirim ke #{{channelName}}!': ['', 'Sent to #{{channelName}}!'],
   'Pesan langsung berhasil dikirim ke {{recipient}}!': ['', 'Sent to {{recipient}}!'],
-  'Aplikasi ini belum tersedia.': ['', "This app isn't available yet."],
   'Gagal mengirim pesan ke saluran.': ['', 'The message could not be sent to the channel.'],
   'Gagal mengirim pesan langsung.': ['', 'The direct message could not be sent.'],
 
   // Replies and artifacts
   '1 baris • Klik untuk membuka': ['', '1 line • Click to open'],
   '{{count}} baris • Klik untuk membuka': ['', '{{count}} lines • Click to open'],
-  Buka: ['', 'Open'],
-  Tersalin: ['', 'Copied'],
-  'Tersalin!': ['', 'Copied!'],
   'Buka dan Pratinjau sebagai Artifact': ['', 'Open and preview as an artifact'],
   'Muat Ulang Preview': ['', 'Reload preview'],
   'Salin Kode': ['', 'Copy code'],
@@ -126,4 +115,7 @@ export const assistant: Rows = {
   'Keluar Layar Penuh': ['', 'Leave full screen'],
   'Tutup Artifact': ['', 'Close artifact'],
   'Tarik untuk mengubah ukuran artifact (Double-klik untuk reset ke 50/50)': ['', 'Drag to resize (double-click for half and half)'],
-}
+
+  // The same in both languages
+  Artifact: [],
+})

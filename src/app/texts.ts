@@ -1,7 +1,8 @@
-import type { Rows } from './rows'
+import { defineTexts } from '@/ui/translation/defineTexts'
 
-export const core: Rows = {
-  Server: ['Colony', 'Colony'],
+export { useTranslation } from '@/ui/texts'
+
+defineTexts({
   Quest: ['Misi', 'Quests'],
 
   'Masuk ke Quorvane': ['', 'Sign in to Quorvane'],
@@ -71,4 +72,54 @@ export const core: Rows = {
   'Domain Auto-Capture: Anda tergabung ke Colony: {{colonies}} 👑': ['', 'Your email domain has let you join: {{colonies}} 👑'],
   'Domain Auto-Capture: Anda otomatis tergabung ke Colony: {{colonies}} 👑': ['', 'Your email domain has let you join: {{colonies}} 👑'],
   'Domain Auto-Capture: Otomatis tergabung ke Colony: {{colonies}} 👑': ['', 'Your email domain has let you join: {{colonies}} 👑'],
-}
+  // Channels: create, edit, delete
+  'Gagal membuat grup': ['', 'The group could not be created'],
+  // ---------- The rail ----------
+  'Masuk ke Quorvane untuk menambahkan teman baru.': ['', 'Sign in to add friends.'],
+  // ---------- Founding, joining, inviting, leaving ----------
+  'Buat Colony Komunitas': ['', 'Create a colony'],
+  'Masuk ke Quorvane untuk membuat colony komunitas Anda sendiri.': ['', 'Sign in to create a colony of your own.'],
+  // ---------- One's colonies, invitations and the directory ----------
+  'Masuk ke Quorvane untuk membuat colony komunitas.': ['', 'Sign in to create a colony.'],
+  'Undang Teman': ['', 'Invite friends'],
+  'Masuk untuk membagikan tautan undangan colony.': ['', 'Sign in to share the colony’s invite link.'],
+
+  '#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.': ['', '#{{name}} was deleted or is no longer open to you.'],
+  'Langsung ke isi': ['', 'Skip to the content'],
+  'Ubah lebar sidebar': ['', 'Resize the sidebar'],
+  'Tarik untuk mengubah lebar, klik dua kali untuk mengembalikan': ['', 'Drag to resize, double-click to reset'],
+  'Beralih ke Mode Teman': ['', 'Switched to friends'],
+  'Beralih ke Mode Colony': ['', 'Switched to colonies'],
+
+  Akun: ['', 'Account'],
+  Login: ['', 'Sign in'],
+  Tema: ['', 'Theme'],
+  Gelap: ['', 'Dark'],
+  'Tengah malam': ['', 'Midnight'],
+  Terang: ['', 'Light'],
+  'Ikuti perangkat': ['', 'Follow the device'],
+  Bahasa: ['', 'Language'],
+
+  'Selamat datang di Quorvane': ['', 'Welcome to Quorvane'],
+  'Halo, {{name}}!': ['', 'Hello, {{name}}!'],
+  'Masuk untuk mengobrol di colony, mengirim pesan, dan menemui teman-temanmu.': [
+    '',
+    'Sign in to talk in colonies, write messages and meet your friends.',
+  ],
+  'Pilih colony atau percakapan untuk melanjutkan obrolan.': ['', 'Choose a colony or a conversation to go on talking.'],
+  Percakapan: ['', 'Conversations'],
+  '{{count}} anggota': ['', '{{count}} members'],
+
+  'Akses Colony': ['', 'Open the colony'],
+  'Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.': [
+    '',
+    'Sign in to see this colony’s channels and join the talk.',
+  ],
+  'Mulai Percakapan': ['', 'Start a conversation'],
+  'Masuk ke Quorvane untuk memulai obrolan langsung.': ['', 'Sign in to write direct messages.'],
+  'Cari Percakapan': ['', 'Find a conversation'],
+  'Buat Saluran': ['', 'Create a channel'],
+  'Masuk ke Quorvane untuk membuat saluran obrolan atau panggilan suara.': ['', 'Sign in to create a channel.'],
+  'Buat Obrolan Grup': ['', 'Start a group conversation'],
+  'Masuk ke Quorvane untuk membuat obrolan grup.': ['', 'Sign in to start a group conversation.'],
+})

@@ -1,6 +1,16 @@
-import type { Rows } from './rows'
+import { defineTexts } from '@/ui/translation/defineTexts'
 
-export const colonySettings: Rows = {
+export { useTranslation } from '../texts'
+
+defineTexts({
+  'Are you sure you want to delete {{name}}? This action cannot be undone.': [
+    'Apakah Anda yakin ingin menghapus {{name}}? Tindakan ini tidak dapat dibatalkan.',
+  ],
+  // Threads
+  pesan: ['', 'messages'],
+
+  // ---------- Founding, joining, inviting, leaving ----------
+  'Perubahan tidak dapat disimpan.': ['', 'The changes could not be saved.'],
   // ---------- The dialog ----------
   'Colony Settings': ['Pengaturan Colony'],
   'Colony Profile': ['Profil Colony'],
@@ -11,8 +21,6 @@ export const colonySettings: Rows = {
   Expression: ['Ekspresi'],
   Soundboard: ['Papan Suara'],
   People: ['Orang'],
-  Members: ['Anggota'],
-  Invites: ['Undangan'],
   Access: ['Akses'],
   Apps: ['Aplikasi'],
   Integrations: ['Integrasi'],
@@ -32,7 +40,6 @@ export const colonySettings: Rows = {
   'Alasan Pemblokiran': ['', 'Reason'],
   'Blokir & Keluarkan': ['', 'Ban and remove'],
   '{{name}} telah diblokir dari server 🚫': ['', '{{name}} has been banned 🚫'],
-
   // ---------- Profile ----------
   'Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages': [
     'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony serta pesan saluran pengumuman',
@@ -47,7 +54,6 @@ export const colonySettings: Rows = {
     'Tambahkan hingga 5 ciri yang menunjukkan minat dan kepribadian colony Anda.',
   ],
   'Add a trait...': ['Tambahkan ciri...'],
-  Description: ['Deskripsi'],
   'How did your server get started? Why should people join?': ['Bagaimana server Anda dimulai? Mengapa orang perlu bergabung?'],
   'Tell the world a bit about this server.': ['Ceritakan sedikit tentang server ini.'],
   'Profil colony berhasil diperbarui! ✅': ['', 'Colony profile updated! ✅'],
@@ -55,7 +61,6 @@ export const colonySettings: Rows = {
   Ganti: ['', 'Change'],
   'Verified Server': ['Server terverifikasi'],
   'Est. {{month}}': ['Sejak {{month}}'],
-
   // ---------- Tag ----------
   'Server Tag & Badges': ['Tag & Lencana Server'],
   Identity: ['Identitas'],
@@ -96,7 +101,6 @@ export const colonySettings: Rows = {
   'ada yang baru hari ini?': ['', 'anything new today?'],
   'check out our new server tag!': ['lihat, tag server baru kita!'],
   'keren, aku mau juga': ['', 'nice, I want one too'],
-
   // ---------- Engagement and widget ----------
   'Manage settings that help keep your colony active.': ['Atur hal-hal yang membantu colony Anda tetap aktif.'],
   'System Messages': ['Pesan Sistem'],
@@ -114,8 +118,6 @@ export const colonySettings: Rows = {
   'Default Notification Settings': ['Notifikasi Bawaan'],
   'This will determine whether members who have not explicitly set their notification settings receive a notification for every message sent in this colony or not.':
     ['Menentukan apakah anggota yang belum mengatur notifikasinya sendiri mendapat notifikasi untuk setiap pesan di colony ini.'],
-  'All Messages': ['Semua pesan'],
-  'Only @mentions': ['Hanya @sebutan'],
   'We highly recommend setting this to only @mentions for a Community Server.': ['Untuk server komunitas, sebaiknya pilih hanya @sebutan.'],
   'Inactive Channel': ['Saluran Tidak Aktif'],
   'No Inactive Channel': ['Tanpa saluran tidak aktif'],
@@ -149,7 +151,6 @@ export const colonySettings: Rows = {
   'Bot Webhook': ['', 'Webhook bots'],
   'Data analitik diperbarui! 📊': ['', 'Figures updated! 📊'],
   'Pengaturan Engagement berhasil disimpan! 🚀': ['', 'Engagement settings saved! 🚀'],
-
   // ---------- Single sign-on ----------
   'Enterprise SSO & Domain Capture': ['SSO Perusahaan & Domain'],
   'The SSO Wall & Domain Capture Pattern: Karyawan otomatis bergabung ke colony saat login dengan email perusahaan tanpa butuh link undangan.':
@@ -176,7 +177,6 @@ export const colonySettings: Rows = {
     '',
     'So that nobody else can claim the people of your domain.',
   ],
-  Terverifikasi: ['', 'Verified'],
   'Menunggu Verifikasi': ['', 'Not verified yet'],
   'Tipe Record': ['', 'Record type'],
   'Host / Name': ['Host / Nama'],
@@ -199,7 +199,6 @@ export const colonySettings: Rows = {
   'Simpan Perubahan Enterprise': ['', 'Save changes'],
   'Pengaturan Enterprise & SSO berhasil disimpan!': ['', 'Enterprise settings saved!'],
   'Gagal menyimpan pengaturan.': ['', 'The settings could not be saved.'],
-
   // ---------- Community ----------
   'Community Settings': ['Pengaturan Komunitas'],
   'Your server is now a Community Server!': ['Server Anda kini menjadi Server Komunitas!'],
@@ -223,7 +222,6 @@ export const colonySettings: Rows = {
   "Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.": [
     'Opsional. Tanpa saluran moderator, peringatan serbuan dan penguncian tidak akan terkirim.',
   ],
-  None: ['Tidak ada'],
   'Safety Notifications Channel': ['Saluran Notifikasi Keamanan'],
   'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.':
     [
@@ -240,13 +238,10 @@ export const colonySettings: Rows = {
   'This will remove specific features for Community Servers, like Server Discovery and Server Insights.': [
     'Fitur khusus server komunitas akan dihapus, seperti Jelajahi Server dan Wawasan Server.',
   ],
-  'Careful — you have unsaved changes!': ['Hati-hati, ada perubahan yang belum disimpan!'],
-  'Save Changes': ['Simpan Perubahan'],
   'Gagal menyimpan pengaturan komunitas': ['', 'The community settings could not be saved'],
   'Pengaturan Community berhasil disimpan! 🌐': ['', 'Community settings saved! 🌐'],
   'Gagal menonaktifkan fitur komunitas': ['', 'The community features could not be switched off'],
   'Fitur Server Komunitas dinonaktifkan.': ['', 'The community features are switched off.'],
-
   // ---------- Template and deletion ----------
   'Server Template & Blueprint': ['Templat & Blueprint Server'],
   'Templat server memungkinkan siapapun membuat server persis seperti ini! Perubahan baru tidak akan mengubah tautan templat Anda sampai Anda melakukan sinkronisasi manual.':
@@ -276,7 +271,6 @@ export const colonySettings: Rows = {
   Ketik: ['', 'Type'],
   'untuk mengonfirmasi penghapusan.': ['', 'to confirm the deletion.'],
   'Delete Server': ['Hapus Server'],
-
   // ---------- Onboarding: the managers' side ----------
   'Onboarding Aktif': ['', 'Onboarding is on'],
   'Onboarding Belum Aktif': ['', 'Onboarding is off'],
@@ -286,8 +280,6 @@ export const colonySettings: Rows = {
   ],
   'Atur Konfigurasi': ['', 'Set it up'],
   'Lihat Live Preview': ['', 'See the preview'],
-  Sebelumnya: ['', 'Previous'],
-  Berikutnya: ['', 'Next'],
   'People used to join, look around and leave. Now they say hello in the right channel within a minute.': [
     'Dulu orang datang, melihat-lihat, lalu pergi. Sekarang dalam semenit mereka sudah menyapa di saluran yang tepat.',
   ],
@@ -332,43 +324,9 @@ export const colonySettings: Rows = {
   'Hapus aturan': ['', 'Remove rule'],
   'Tambah butir peraturan server baru...': ['', 'Add a rule...'],
   'Wajibkan persetujuan': ['', 'Members must agree'],
-  'Pilihan Pertama': ['', 'First choice'],
-  'Pilihan Kedua': ['', 'Second choice'],
   'Gagal menyimpan Onboarding': ['', 'The onboarding could not be saved'],
   'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉': ['', 'Onboarding saved and switched on! 🎉'],
   'Onboarding server dinonaktifkan.': ['', 'Onboarding switched off.'],
-
-  // ---------- Onboarding: what newcomers see ----------
-  'Mode Preview': ['Pratinjau', 'Preview'],
-  'Komunitas Resmi': ['', 'Official community'],
-  'Selamat datang di server komunitas Quorvane kami!': ['', 'Welcome to our community on Quorvane!'],
-  'Pesan Sambutan dari Pengelola': ['', 'A word from the people who run it'],
-  'Hi @member! I made this server so that all of us could have a safe space to connect and build together. Excited to have you here!': [
-    'Hai @member! Server ini saya buat supaya kita semua punya tempat yang aman untuk terhubung dan berkarya bersama. Senang Anda ada di sini!',
-  ],
-  'Selamat datang di {{name}}! Kami senang Anda bisa bergabung dengan komunitas kami. Silakan pilih minat dan baca aturan untuk memulai obrolan.':
-    ['', 'Welcome to {{name}}! We are glad that you are here. Tell us what you are into and read the rules, then join the talk.'],
-  'Personalisasi Pengalaman Anda': ['', 'What brings you here?'],
-  'Apa yang ingin Anda lakukan di server ini?': ['', 'What would you like to do here?'],
-  '📚 Diskusi dan belajar bersama rekan': ['', '📚 Talk and learn together'],
-  '🎮 Main bareng dan obrolan santai': ['', '🎮 Play together and hang out'],
-  '🎮 Main bareng dan ngobrol santai': ['', '🎮 Play together and hang out'],
-  '🔔 Mendapatkan pengumuman dan berita terbaru': ['', '🔔 Get the latest news'],
-  'Saluran yang Siap Digunakan:': ['', 'Good channels to begin with'],
-  'Saluran umum': ['', 'Open to everybody'],
-  'Peraturan Komunitas Server': ['', 'Rules'],
-  'Bersikap sopan dan saling menghargai sesama anggota.': ['', 'Be polite and respect each other.'],
-  'Dilarang melakukan spam, phishing, atau promosi tanpa izin admin.': [
-    '',
-    'No spam, no phishing, and no advertising without leave of an admin.',
-  ],
-  'Gunakan saluran teks dan suara sesuai dengan fungsinya.': ['', 'Use each channel for what it is meant for.'],
-  'Saya telah membaca dan menyetujui semua peraturan server di atas.': ['', 'I have read these rules and agree to them.'],
-  'Mulai Menjelajah Saluran': ['', 'Start exploring'],
-  'Gagal menyelesaikan Onboarding. Silakan coba lagi.': ['', 'This could not be finished. Please try again.'],
-  'Tes preview Onboarding berhasil! Layar ini siap untuk anggota baru. 🎉': ['', 'This screen is ready for new members. 🎉'],
-  'Selamat datang di {{name}}! Selamat mengobrol! 🚀': ['', 'Welcome to {{name}}! Enjoy the talk! 🚀'],
-
   // ---------- Insights ----------
   'Server Insights & Member Analytics': ['Wawasan Server & Analitik Anggota'],
   'Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.': [
@@ -404,7 +362,6 @@ export const colonySettings: Rows = {
   'Rata-rata': ['', 'On average'],
   'pesan / hari selama': ['', 'messages a day over the last'],
   'hari terakhir': ['', 'days'],
-  Tanggal: ['', 'Date'],
   'Anggota aktif': ['', 'Active members'],
   'Menit suara': ['', 'Minutes in voice'],
   Jam: ['', 'Hour'],
@@ -429,12 +386,10 @@ export const colonySettings: Rows = {
   'Laporan aktivitas berhasil diekspor (CSV)! 📊': ['', 'Report exported (CSV)! 📊'],
   'Laporan Server Insights berhasil diekspor (JSON)! 📁': ['', 'Report exported (JSON)! 📁'],
   'Gagal mengekspor laporan.': ['', 'The report could not be exported.'],
-
   'Templat resmi untuk {{name}}, lengkap dengan struktur channel, permission, dan peran.': [
     '',
     'The template of {{name}}, with its channels, permissions and roles.',
   ],
-
   // Colours and badges
   'Dark Noir': ['Hitam pekat'],
   'Electric Pink': ['Merah muda'],
@@ -478,4 +433,8 @@ export const colonySettings: Rows = {
   Coffee: ['Kopi'],
   Rocket: ['Roket'],
   Key: ['Kunci'],
-}
+
+  // The same in both languages
+  Banner: [],
+  'JSON API': [],
+})

@@ -1,0 +1,78 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../texts'
+
+defineTexts({
+  Kirim: ['', 'Send'],
+
+  'Masuk ke akun Anda untuk mengirim pesan di sini...': ['', 'Sign in to write here...'],
+  'Pilih atau buat channel terlebih dahulu...': ['', 'Choose or create a channel first...'],
+  'Pesan melebihi batas karakter': ['', 'This message is too long'],
+  'Pesan melebihi batas karakter!': ['', 'This message is too long!'],
+  'Tandai sebagai Spoiler': ['', 'Mark as a spoiler'],
+  'Hapus Spoiler': ['', 'Not a spoiler'],
+  'Ubah Nama Lampiran': ['', 'Rename the attachment'],
+  'Hapus Lampiran': ['', 'Remove the attachment'],
+
+  'Upload a File': ['Unggah berkas'],
+  'Voice Message': ['Pesan suara'],
+  'Create Poll': ['Buat jajak pendapat'],
+  'Use Apps': ['Gunakan aplikasi'],
+  'Mention (@)': ['Sebut seseorang (@)'],
+  'Schedule Message': ['Jadwalkan pesan'],
+  'Tomorrow at 9:00am': ['Besok pukul 09.00'],
+  'Tomorrow at 1:00pm': ['Besok pukul 13.00'],
+  'Monday at 9:00am': ['Senin pukul 09.00'],
+  'Custom...': ['Waktu lain...'],
+
+  'Lampiran & Alat': ['', 'Attachments & tools'],
+  'Masuk ke Quorvane untuk mengirim lampiran file, polling, dan agenda.': ['', 'Sign in to send files and polls and to schedule messages.'],
+  'Stiker & Emoji': ['', 'Stickers & emoji'],
+  'Masuk ke Quorvane untuk mengirim stiker, GIF, dan emoji kustom.': ['', 'Sign in to send stickers, GIFs and custom emoji.'],
+  'Masuk ke Quorvane untuk meluncurkan aktivitas bersama.': ['', 'Sign in to start an activity together.'],
+
+  'Message {{place}}': ['Kirim pesan ke {{place}}'],
+  '{{count}} / {{limit}} karakter': ['', '{{count}} / {{limit}} characters'],
+  'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)': [
+    'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, jadwal)',
+    'Message actions (files, threads, polls, apps, schedule)',
+  ],
+  Membalas: ['', 'Replying to'],
+  'Batalkan Balasan': ['', 'Cancel the reply'],
+  'Too many uploads!': ['Terlalu banyak berkas!'],
+  'You can only upload 10 files at a time!': ['Kamu hanya bisa mengunggah 10 berkas sekaligus!'],
+  'Got It': ['Mengerti'],
+
+  // Messages for later
+  'Jadwalkan Pesan (Schedule Message)': ['Jadwalkan Pesan', 'Schedule a message'],
+  'Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.': [
+    '',
+    'Choose a day and a time. You will find the message in your calendar.',
+  ],
+  'Tanggal & Waktu': ['', 'Date & time'],
+  'Isi Pesan Terjadwal': ['', 'Message'],
+  'Tulis pesan yang ingin dijadwalkan...': ['', 'Write the message to schedule...'],
+  'Waktu terjadwal harus di masa depan': ['', 'Choose a time that is still to come'],
+  'Jadwalkan Pesan': ['', 'Schedule message'],
+
+  // Voice notes
+  'Pesan suara': ['', 'Voice note'],
+  'Merekam pesan suara...': ['', 'Recording a voice note...'],
+  'Batal merekam': ['', 'Cancel the recording'],
+  'Kirim pesan suara': ['', 'Send the voice note'],
+  'Browser Anda tidak mendukung perekaman mikrofon.': ['', 'Your browser can’t record sound.'],
+  'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.': ['', 'The microphone can’t be used. Check that it is allowed.'],
+
+  // Commands and mentions
+  'Slash Command': ['Perintah', 'Commands'],
+  'Perintah Slash Command': ['Perintah', 'Commands'],
+  Gunakan: ['', 'Use'],
+  dan: ['', 'and'],
+  Pilih: ['', 'Choose'],
+  'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
+  'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],
+  'Notify everyone online who has permission to view this channel.': ['Beri tahu semua yang sedang online dan dapat melihat channel ini.'],
+  'Mention a game': ['Sebut sebuah game'],
+  "Refer to a time dynamically in the viewer's time zone": ['Sebut waktu menurut zona waktu pembaca'],
+  'Notify users with this role who have permission to view this channel.': ['Beri tahu pemilik peran ini yang dapat melihat channel ini.'],
+})

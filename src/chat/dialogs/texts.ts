@@ -1,0 +1,77 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../texts'
+
+defineTexts({
+  // Channels: create, edit, delete
+  in: ['di'],
+  'CHANNEL TYPE': ['TIPE CHANNEL'],
+  'Send messages, images, GIFs, emoji, opinions, and puns': ['Kirim pesan, gambar, GIF, emoji, pendapat, dan candaan'],
+  'Hang out together with voice, video, and screen share': ['Kumpul bareng lewat suara, video, dan berbagi layar'],
+  'Create a space for organized discussions': ['Ruang untuk diskusi yang tertata'],
+  'Manage tasks, workflows, and project progress together': ['Kelola tugas, alur kerja, dan kemajuan proyek bersama'],
+  Announcement: ['Pengumuman'],
+  Announce: ['Kabar'],
+  'Important updates for people in and out of the server': ['Kabar penting untuk orang di dalam dan di luar colony'],
+  Stage: ['Panggung'],
+  'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
+  KATEGORI: ['', 'CATEGORY'],
+  'Tanpa Kategori (Uncategorized)': ['Tanpa Kategori', 'No category'],
+  'CHANNEL NAME': ['NAMA CHANNEL'],
+  'new-channel': ['channel-baru'],
+  'new-stage': ['panggung-baru'],
+  'Only selected members and roles will be able to view this channel.': [
+    'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
+  ],
+  'Add Stage moderators': ['Tambah moderator panggung'],
+  "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.":
+    [
+      'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
+    ],
+  'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],
+  'Gagal membuat channel': ['', 'The channel could not be created'],
+  'Channel {{name}} berhasil dibuat!': ['', 'Channel {{name}} has been created!'],
+  'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
+  'Tipe Channel': ['', 'Kind of channel'],
+  'Nama Channel': ['', 'Channel name'],
+  'Nama Grup': ['', 'Group name'],
+  'Gagal menyimpan perubahan channel': ['', 'The changes could not be saved'],
+  'Channel berhasil diperbarui!': ['', 'The channel has been changed!'],
+  'Hapus Channel': ['', 'Delete channel'],
+  'Hapus Channel?': ['', 'Delete this channel?'],
+  'Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.': [
+    '',
+    'Do you want to delete #{{name}}? All its messages will be gone for good.',
+  ],
+  'Gagal menghapus channel': ['', 'The channel could not be deleted'],
+
+  // Conversations: find one, begin one
+  'Cari atau mulai percakapan': ['', 'Find or start a conversation'],
+  'Cari anggota atau channel untuk memulai percakapan.': ['', 'Search people and conversations.'],
+  'Mau pergi ke mana?': ['', 'Where would you like to go?'],
+  'Ingin mengobrol bersama beberapa teman?': ['', 'Would you like to talk with several friends?'],
+  'Percakapan Sebelumnya': ['', 'Earlier conversations'],
+  'Mulai Percakapan Baru': ['', 'Start a new conversation'],
+  'Ketik nama anggota untuk mencari dan memulai percakapan langsung.': ['', 'Type somebody’s name to find them and write to them.'],
+  'Pilih hingga 9 teman untuk bergabung dalam obrolan grup.': ['', 'Choose up to 9 friends for a group conversation.'],
+  'Nama Grup (Opsional)': ['', 'Group name (optional)'],
+  'Contoh: Tim Kerja, Diskusi Proyek...': ['', 'Such as: Weekend hikers, Project talk...'],
+  'Ketik nama teman untuk mencari...': ['', 'Type a friend’s name...'],
+  'teman terpilih': ['', 'friends chosen'],
+  'Pilih minimal 1 teman': ['', 'Choose at least 1 friend'],
+  'Tidak ada teman yang cocok': ['', 'No friend has that name'],
+  'Coba periksa ejaan nama atau kata kunci pencarian Anda.': ['', 'Check how you have written it.'],
+  'Memuat daftar teman...': ['', 'Loading your friends...'],
+  'Belum ada teman di daftar kontak Anda': ['', 'You have no friends here yet'],
+  'Tambahkan teman terlebih dahulu melalui menu Teman untuk mulai mengobrol bersama dalam grup.': [
+    '',
+    'Add somebody on the friends page first, then start a group together.',
+  ],
+
+  'Pilih teman yang ingin Anda undang ke dalam obrolan grup ini.': ['', 'Choose a friend to invite to this group.'],
+  'Cari teman...': ['', 'Search friends...'],
+  'Semua teman Anda sudah berada di dalam grup ini.': ['', 'All your friends are in this group already.'],
+  'Tidak ada teman yang cocok.': ['', 'No friend matches.'],
+  Tambahkan: ['', 'Add'],
+  'Teman berhasil ditambahkan ke grup!': ['', 'Your friend is in the group now!'],
+})

@@ -1,16 +1,19 @@
 import { useEffect } from 'react'
-import { AiSessionsProvider } from '@/assistant/sessions/AiSessionsProvider'
 import { startOutbox } from '@/core/outbox/startOutbox'
+import { WhereaboutsContext } from '@/core/whereabouts'
 import { useAppController } from './controller/useAppController'
+import { FeatureProviders } from './FeatureProviders'
 import { MainLayout } from './layout/MainLayout'
 
 /** The element of every application route: moving between them keeps it, and all state with it. */
 export function MainScreen() {
   useEffect(startOutbox, [])
-  const layout = useAppController()
+  const { whereabouts, layout } = useAppController()
   return (
-    <AiSessionsProvider userId={layout.contentProps.currentUser?.id}>
-      <MainLayout {...layout} />
-    </AiSessionsProvider>
+    <WhereaboutsContext value={whereabouts}>
+      <FeatureProviders>
+        <MainLayout {...layout} />
+      </FeatureProviders>
+    </WhereaboutsContext>
   )
 }

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
+import { replaceAddress, searchWith } from '@/core/address'
 import { announce } from '@/core/windowEvents'
-import { type Place, pathOfPlace, readPlace, replaceAddress, searchWith } from './address'
+import { type Place, pathOfPlace, readPlace } from './address'
 import type { HomeView } from './homeViews'
 
 type UrlState = {
   activeColonyId: string
   activeChannelId: string
   homeView: HomeView | null
-  selectedActivityAppId: string | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
   setHomeView(view: HomeView): void
@@ -15,7 +15,7 @@ type UrlState = {
 
 /** Keeps address and state in step: the address is read at start and on back and forward, and written on every change. */
 export function useUrlStateSync(state: UrlState): void {
-  const { activeColonyId, activeChannelId, homeView, selectedActivityAppId } = state
+  const { activeColonyId, activeChannelId, homeView } = state
 
   const showPlace = useEffectEvent(({ colonyId, channelId, homeView }: Partial<Place>) => {
     if (homeView) state.setHomeView(homeView)
@@ -37,6 +37,6 @@ export function useUrlStateSync(state: UrlState): void {
   useEffect(() => {
     const path = pathOfPlace({ colonyId: activeColonyId, channelId: activeChannelId, homeView })
     // The path says it all: left in the query, a place would win over the path at the next reload.
-    replaceAddress(path, searchWith({ activity: selectedActivityAppId, colony: null, hub: null, channel: null }))
-  }, [activeColonyId, activeChannelId, homeView, selectedActivityAppId])
+    replaceAddress(path, searchWith({ colony: null, hub: null, channel: null }))
+  }, [activeColonyId, activeChannelId, homeView])
 }

@@ -1,6 +1,6 @@
-import type { Channel } from '@/core/records'
 import { homeColonyId } from './localCache'
 import { findPerson, type Identity, peerOfDm } from './people'
+import type { Channel } from './records'
 
 export const dmCategory = 'DIRECT MESSAGES'
 

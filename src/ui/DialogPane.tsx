@@ -4,18 +4,23 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { DialogBones } from './DialogBones'
 import { Pane } from './page/Pane'
 import { useTranslation } from './texts'
+import { useWanted } from './useWanted'
 
 type Props = { isOpen: boolean; onClose(): void; children: ReactNode }
 
-/** One dialog among others: when it fails it says so, the others open as before, and so does it the next time. */
+/**
+ * One dialog among others, drawn (and loaded, where it is `lazy`) when it first opens. When it fails it says so; the others open
+ * as before, and so does it the next time.
+ */
 export function DialogPane({ isOpen, onClose, children }: Props) {
+  const isWanted = useWanted(isOpen)
   return (
     <Pane
       name={isOpen ? 'open' : 'closed'}
       loading={isOpen && <DialogBones />}
       renderFailure={(retry) => isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}
     >
-      {children}
+      {isWanted && children}
     </Pane>
   )
 }

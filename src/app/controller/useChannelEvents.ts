@@ -17,7 +17,6 @@ type Input = {
   setActiveChannelId(id: string): void
   setChannels: Setter<Channel[]>
   setColonies: Setter<Colony[]>
-  setActiveCallCounts: Setter<Record<string, number>>
   composer: ComposerState
   t: Translate
 }
@@ -29,8 +28,8 @@ const merge = (channels: Channel[], update: Channel): Channel[] =>
 
 const without = <T extends { id: string }>(list: T[], id: string): T[] => list.filter((entry) => entry.id !== id)
 
-/** Colonies, channels and calls as they come, change and go. */
-export function useChannelEvents({ socket, setChannels, setColonies, setActiveCallCounts, composer, t, ...place }: Input): void {
+/** Colonies and channels as they come, change and go. */
+export function useChannelEvents({ socket, setChannels, setColonies, composer, t, ...place }: Input): void {
   const changeChannels = (change: (channels: Channel[]) => Channel[]) => {
     setChannels(change)
     saveStoredChannels(change(loadStoredChannels()))
@@ -73,8 +72,4 @@ export function useChannelEvents({ socket, setChannels, setColonies, setActiveCa
   })
 
   useSocketEvent(socket, 'COMMUNITY_COLONY_DISCOVER_UPDATED', () => announce('quorvane_colonies_changed'))
-
-  useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active, participantCount }) => {
-    if (channelId) setActiveCallCounts((counts) => ({ ...counts, [channelId]: active ? participantCount : 0 }))
-  })
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { query } from '@/core/address'
 import { colonyOf } from '@/core/channelLists'
 import {
   defaultColonies,
@@ -12,7 +13,7 @@ import {
 import { unsentGroups } from '@/core/outbox/groupShelf'
 import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
-import { query, readPlace } from '../address'
+import { readPlace } from '../address'
 import type { Setter } from './Setter'
 
 const noMembers: Person[] = []

@@ -10,7 +10,7 @@ function reload(page: Page): Page {
   page.unmount()
   return renderHook(useComposerState)
 }
-const textOn = ({ result }: Page) => result.current.draft.inputText
+const textOn = ({ result }: Page) => result.current.inputText
 
 test('a text that is being written outlives a reload, but not a sign-out', () => {
   const page = renderHook(useComposerState)

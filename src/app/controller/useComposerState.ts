@@ -17,7 +17,6 @@ function resumeDraft() {
 
 export function useComposerState() {
   const [draft, setDraft] = useState(resumeDraft)
-  const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
 
   useEffect(() => {
     const keep = () => {
@@ -33,5 +32,5 @@ export function useComposerState() {
 
   // Whoever signs in next must not find, or send, what somebody else was writing.
   useEffect(() => listen('quorvane_logout', () => setDraft(createComposerState())), [])
-  return { draft, isTemplatePopoverOpen, setIsTemplatePopoverOpen }
+  return draft
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect } from 'react'
 import { channelsOfColony, isConversation, pickActiveChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -12,11 +12,10 @@ type Input = {
   currentUser: CurrentUser | null
   people: Person[]
   setActiveChannelId(id: string): void
-  onVoiceChannelOpened(channelId: string): void
 }
 
 export function useDerivedChannels(input: Input) {
-  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, setActiveChannelId, onVoiceChannelOpened } = input
+  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, setActiveChannelId } = input
   const activeChannel = pickActiveChannel({ ...input, ownId: currentUser?.id })
   const shownId = activeChannel?.id
 
@@ -24,15 +23,6 @@ export function useDerivedChannels(input: Input) {
   useEffect(() => {
     if (shownId && shownId !== activeChannelId) setActiveChannelId(shownId)
   }, [shownId, activeChannelId, setActiveChannelId])
-
-  const lastShownId = useRef('')
-  const onShown = useEffectEvent((id: string) => {
-    if (id !== lastShownId.current && activeChannel?.type === 'voice') onVoiceChannelOpened(id)
-    lastShownId.current = id
-  })
-  useEffect(() => {
-    if (shownId) onShown(shownId)
-  }, [shownId])
 
   return {
     colonyChannels: channelsOfColony(channels, activeColonyId),

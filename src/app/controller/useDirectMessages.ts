@@ -5,22 +5,13 @@ import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import type { RequireAuth } from '@/core/session/RequireAuth'
+import type { Peer } from '@/core/whereabouts'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { makeGroup, withGroupMembers } from './groupConversations'
 import { withConversation } from './mergeChannels'
 import { displayMembersOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
-
-/** Whoever a conversation can begin with: a member, a friend, the sender of a message. */
-export type Peer = {
-  id: string
-  name?: string
-  username?: string | null
-  firstName?: string
-  avatar?: string | null
-  imageUrl?: string | null
-}
 
 type Input = {
   members: Person[]

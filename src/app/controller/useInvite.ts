@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { InvitePlace } from '@/colonies/dialogs/useJoining'
+import { changeQuery, query } from '@/core/address'
 import { storedToken } from '@/core/http'
-import { changeQuery, query, readPlace } from '../address'
+import { readPlace } from '../address'
 
 type Join = (link: string, place: InvitePlace) => Promise<void>
 

@@ -13,28 +13,19 @@ export type AddFriendHostProps = { home: HomeFeatures; currentUser: CurrentUser 
 export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps) {
   const { onAddFriend, isAddingFriend, confirmedFriends, friendRequests } = home.friends
   const [isOpen, setIsOpen] = useState(false)
-  const [isWanted, setIsWanted] = useState(false)
-  useEffect(() => {
-    const open = () => {
-      setIsWanted(true)
-      setIsOpen(true)
-    }
-    return listen('quorvane_open_add_friend', open)
-  }, [])
+  useEffect(() => listen('quorvane_open_add_friend', () => setIsOpen(true)), [])
   return (
-    isWanted && (
-      <DialogPane isOpen={isOpen} onClose={() => setIsOpen(false)}>
-        <AddFriendDialog
-          open={isOpen}
-          onOpenChange={setIsOpen}
-          onAddFriend={onAddFriend}
-          isAddingFriend={isAddingFriend}
-          currentUser={currentUser}
-          allFriends={confirmedFriends}
-          friendRequests={friendRequests}
-          members={members}
-        />
-      </DialogPane>
-    )
+    <DialogPane isOpen={isOpen} onClose={() => setIsOpen(false)}>
+      <AddFriendDialog
+        open={isOpen}
+        onOpenChange={setIsOpen}
+        onAddFriend={onAddFriend}
+        isAddingFriend={isAddingFriend}
+        currentUser={currentUser}
+        allFriends={confirmedFriends}
+        friendRequests={friendRequests}
+        members={members}
+      />
+    </DialogPane>
   )
 }

@@ -8,9 +8,9 @@ import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialo
 import { CreateCategoryDialog } from '@/chat/sidebar/categories/CreateCategoryDialog'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { Peer } from '@/core/whereabouts'
 import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
-import type { Peer } from '../controller/useDirectMessages'
 
 export type ChatDialogsProps = {
   channelModals: ReturnType<typeof useChannelModals>

@@ -1,4 +1,4 @@
-import { lazy, useState } from 'react'
+import { lazy } from 'react'
 import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
 import { ColonyOnboarding } from '@/colonies/onboarding/ColonyOnboarding'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -25,29 +25,25 @@ const ColonySettingsDialog = lazy(() => untilLoaded(() => import('@/colonies/set
 /** What belongs to the open colony as a whole: its settings, and the greeting of those who enter it. */
 export function ColonyHost({ colonyModals: modals, activeColony, channels, colonyMembers, ...props }: ColonyHostProps) {
   const { isServerSettingsOpen: isOpen } = modals
-  const [areSettingsWanted, setAreSettingsWanted] = useState(false)
-  if (isOpen && !areSettingsWanted) setAreSettingsWanted(true)
   return (
     <>
-      {areSettingsWanted && (
-        <DialogPane isOpen={isOpen} onClose={() => modals.setIsServerSettingsOpen(false)}>
-          <ColonySettingsDialog
-            isOpen={isOpen}
-            onClose={() => modals.setIsServerSettingsOpen(false)}
-            initialSection={modals.serverSettingsSection}
-            activeColony={activeColony}
-            currentUser={props.currentUser}
-            members={colonyMembers}
-            channels={channels}
-            onUpdateColony={coloniesApi.updateColony}
-            onDeleteHub={modals.setColonyToDelete}
-            onLeaveHub={modals.setColonyToLeave}
-            onUpdateMembers={props.setColonyMembers}
-            administration={administrationPages}
-            onNavigateToApps={() => props.goToHomeView('apps')}
-          />
-        </DialogPane>
-      )}
+      <DialogPane isOpen={isOpen} onClose={() => modals.setIsServerSettingsOpen(false)}>
+        <ColonySettingsDialog
+          isOpen={isOpen}
+          onClose={() => modals.setIsServerSettingsOpen(false)}
+          initialSection={modals.serverSettingsSection}
+          activeColony={activeColony}
+          currentUser={props.currentUser}
+          members={colonyMembers}
+          channels={channels}
+          onUpdateColony={coloniesApi.updateColony}
+          onDeleteHub={modals.setColonyToDelete}
+          onLeaveHub={modals.setColonyToLeave}
+          onUpdateMembers={props.setColonyMembers}
+          administration={administrationPages}
+          onNavigateToApps={() => props.goToHomeView('apps')}
+        />
+      </DialogPane>
       {activeColony && (
         <Pane name="colony-onboarding" renderFailure={() => null}>
           <ColonyOnboarding activeColony={activeColony} channels={channels} />

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { ColonyDialogsProps } from '@/colonies/dialogs/ColonyDialogs'
 import { isColonyDialogOpen } from '@/colonies/dialogs/useColonyModals'
 import type { AuthSession } from '@/core/session/useAuthSession'
@@ -7,6 +6,7 @@ import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
 import type { Translate } from '@/ui/translation/translate'
+import { useWanted } from '@/ui/useWanted'
 import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
 import { ColonyHost, type ColonyHostProps } from './ColonyHost'
@@ -38,14 +38,7 @@ const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsPro
   conversationDialogs.isDmSearchOpen ||
   conversationDialogs.isCreateGroupDmOpen
 
-/** Dialogs are drawn when the first of them opens; then they stay, to close as gently as they came. */
-function useWanted(isOpen: boolean): boolean {
-  const [isWanted, setIsWanted] = useState(isOpen)
-  if (isOpen && !isWanted) setIsWanted(true)
-  return isWanted
-}
-
-/** Every dialog that is not part of one screen, later ones above earlier ones. */
+/** Every dialog that is neither part of one screen nor comes with its feature's provider, later ones above earlier ones. */
 export function ModalLayer(props: ModalLayerProps) {
   const areChatDialogsWanted = useWanted(isChatDialogOpen(props))
   const areColonyDialogsWanted = useWanted(isColonyDialogOpen(props.colonyModals))

@@ -1,5 +1,5 @@
 import { AssignmentsView } from '@/inbox/tasks/AssignmentsView'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 export default function AssignmentsPanel({ home, ...props }: MainContentProps) {
   const { assignments, arrival, refetch, handleToggleComplete, handleUpdateAssignment, handleDeleteAssignment } = home.assignments

@@ -5,7 +5,7 @@ import type { CurrentUser } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
 import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
 async function sendFor(user: CurrentUser | null, channelId: string | undefined, text: string): Promise<void> {

@@ -1,7 +1,10 @@
+import { useCall } from '@/calls/useCall'
+import { useReturnCall } from '@/calls/useReturnCall'
 import { CalendarView } from '@/inbox/calendar/CalendarView'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
-export default function CalendarPanel({ home, onCallBack, ...props }: MainContentProps) {
+export default function CalendarPanel({ home, ...props }: MainContentProps) {
+  const returnCall = useReturnCall(useCall().startCall)
   const { events, arrival, refetch, handleCreateEvent, handleUpdateEvent, handleDeleteEvent } = home.calendar
   return (
     <CalendarView
@@ -10,7 +13,7 @@ export default function CalendarPanel({ home, onCallBack, ...props }: MainConten
       colonies={props.colonies}
       channels={props.channels}
       requireAuth={props.requireAuth}
-      onJoinChannel={(channelId, colonyId) => onCallBack({ peerId: channelId, peerName: '', colonyId })}
+      onJoinChannel={(channelId, colonyId) => returnCall({ peerId: channelId, peerName: '', colonyId })}
       onNavigateToChannel={(colonyId, channelId) => {
         if (colonyId) props.setActiveColonyId(colonyId)
         props.setActiveChannelId(channelId)

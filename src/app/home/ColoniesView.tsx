@@ -1,6 +1,6 @@
 import { ColoniesPage } from '@/colonies/page/ColoniesPage'
 import { announce } from '@/core/windowEvents'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 export default function ColoniesView({ colonies, requireAuth, onOpenSidebar, showColoniesInRail, t }: MainContentProps) {
   const openColony = (id: string) => {

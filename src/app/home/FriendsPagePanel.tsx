@@ -1,5 +1,5 @@
 import { FriendsView } from '@/inbox/friends/FriendsView'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 export default function FriendsPagePanel({ home, conversationDialogs, requireAuth, t, ...props }: MainContentProps) {
   const { setFriendsTab, setFriendsSearchQuery, ...friends } = home.friends

@@ -5,7 +5,7 @@ import { AppLogo } from '@/ui/brand/AppLogo'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 /** The ways on from here: to one's colonies and conversations, or to a sign-in. */
 export function HomeOverview(props: MainContentProps) {

@@ -4,7 +4,7 @@ import { loadLater } from '@/ui/loadLater'
 import { untilLoaded } from '@/ui/untilLoaded'
 import type { HomeView } from '../homeViews'
 import { ChannelBones } from '../layout/regions/ChannelBones'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 import { HomeOverview } from './HomeOverview'
 
 /** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. A view that doesn't exist yet shows the ways on from here. */

@@ -1,5 +1,5 @@
 import { MessageRequestsView } from '@/inbox/requests/MessageRequestsView'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 export default function MessageRequestsPanel({ home, onOpenSidebar }: MainContentProps) {
   const { requests, arrival, refetch, handleAccept, handleIgnore, handleSpam } = home.messageRequests

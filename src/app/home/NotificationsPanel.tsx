@@ -1,5 +1,5 @@
 import { NotificationsView } from '@/inbox/notifications/NotificationsView'
-import type { MainContentProps } from '../layout/regions/MainContent'
+import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 export default function NotificationsPanel({ home, currentUser, onJumpToNotification, onOpenSidebar }: MainContentProps) {
   const { notifications, arrival, refetch, handleMarkAsRead, handleMarkAllAsRead } = home.notifications

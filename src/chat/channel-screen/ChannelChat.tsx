@@ -1,3 +1,6 @@
+import { useActivity } from '@/activities/useActivity'
+import { useActivityLauncher } from '@/calls/useActivityLauncher'
+import { useCall } from '@/calls/useCall'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
@@ -9,10 +12,7 @@ import type { Threads } from '../threads/useThreads'
 import { findPendingRequest } from './findPendingRequest'
 import { MessageRequestBanner } from './MessageRequestBanner'
 
-export type ChannelChatProps = Pick<
-  MessageComposerProps,
-  'composer' | 'requireAuth' | 'isTemplatePopoverOpen' | 'setIsTemplatePopoverOpen' | 'appsSearchQuery' | 'setAppsSearchQuery'
-> & {
+export type ChannelChatProps = Pick<MessageComposerProps, 'composer' | 'requireAuth'> & {
   activeChannel: Channel | undefined
   activeColony: Colony | undefined
   colonies: Colony[]
@@ -26,10 +26,6 @@ export type ChannelChatProps = Pick<
   messageActions: MessageComposerProps['actions']
   mediaModals: MessageComposerProps['media']
   threads: Threads
-  selectedActivityAppId: string | null
-  activeCallChannelId: string | null
-  /** Missing while activities can't be shown. */
-  handleLaunchActivity?(appId: string, join?: boolean, channelId?: string): void
   onOpenEditChannel?(channel: Channel): void
   setIsCreateChannelOpen(isOpen: boolean): void
   onAddMemberToGroup(userId: string): void
@@ -47,7 +43,10 @@ type Place = {
 
 /** What people write to each other in the open channel, and the place to write. */
 export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelChatProps & Place) {
-  const { activeChannel, currentUser, composer, messageActions, threads, handleLaunchActivity } = props
+  const { activeChannel, currentUser, composer, messageActions, threads } = props
+  const { activeCallChannelId } = useCall()
+  const { selectedActivityAppId } = useActivity()
+  const handleLaunchActivity = useActivityLauncher()
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
   const readers = isConversation ? peopleInConversation(activeChannel, props.members, currentUser?.id) : props.displayMembers
   return (
@@ -60,8 +59,8 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         colonies={props.colonies}
         members={props.members}
         friends={props.friends}
-        activeActivityAppId={props.selectedActivityAppId}
-        activeCallChannelId={props.activeCallChannelId}
+        activeActivityAppId={selectedActivityAppId}
+        activeCallChannelId={activeCallChannelId}
         onOpenCreateChannel={() => props.setIsCreateChannelOpen(true)}
         onOpenEditChannel={props.onOpenEditChannel}
         onAddMemberToGroup={props.onAddMemberToGroup}
@@ -85,10 +84,6 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         roles={props.activeColony?.roles}
         currentUser={currentUser}
         requireAuth={props.requireAuth}
-        isTemplatePopoverOpen={props.isTemplatePopoverOpen}
-        setIsTemplatePopoverOpen={props.setIsTemplatePopoverOpen}
-        appsSearchQuery={props.appsSearchQuery}
-        setAppsSearchQuery={props.setAppsSearchQuery}
         onLaunchActivity={handleLaunchActivity}
         onOpenCreateThreadModal={threads.openCreateThread && (() => threads.openCreateThread?.())}
         hideGifsAndStickers={isOnStage}

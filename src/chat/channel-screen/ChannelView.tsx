@@ -1,3 +1,5 @@
+import { useActivity } from '@/activities/useActivity'
+import { useCall } from '@/calls/useCall'
 import type { Channel } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { ForumChannelView } from '../forum/ForumChannelView'
@@ -16,23 +18,22 @@ import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
 
 type ChannelViewProps = ChannelChatProps &
-  RunningCall &
   Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'searchQuery' | 'setSearchQuery'> & {
     isHome: boolean
     pins: ReturnType<typeof useChannelPinsAndNotification>
     setIsMobileMembersOpen(isOpen: boolean): void
     onOpenSidebar(): void
-    /** Leaves the running call or activity. */
-    onDisconnectCall(): void
   }
 
 /** A colony whose channels are still on their way doesn't seem to have none. */
 const lateEntrance = 'animate-fade-in [animation-delay:600ms] [animation-fill-mode:backwards]'
 
+const useRunningCall = (): RunningCall => ({ ...useCall(), ...useActivity() })
+
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
   const { activeChannel: channel, threads } = props
-  const layout = channelLayout(channel, props)
+  const layout = channelLayout(channel, useRunningCall())
   return (
     <>
       {channel && (layout === 'stage' || layout === 'call') ? (
@@ -88,15 +89,16 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
 
 /** Calls and stages have a header of their own, and open the chat beside them. */
 function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel: Channel; isStage: boolean }) {
-  const { onDisconnectCall, onOpenSidebar, t } = props
-  const { isChatOpen, toggleChat, closeChat } = useSideChat(channel.id, props)
+  const { onOpenSidebar, t } = props
+  const { leaveCall } = useCall()
+  const { isChatOpen, toggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
   const isMadeForIt = isStage || channel.type === 'voice'
   const place = (
     <CallNotYetHere
       channel={channel}
       isChatOpen={isChatOpen}
       onToggleChat={toggleChat}
-      onEndCall={isMadeForIt ? undefined : onDisconnectCall}
+      onEndCall={isMadeForIt ? undefined : leaveCall}
       onOpenMobileChannels={onOpenSidebar}
       t={t}
     />

@@ -3,7 +3,6 @@ import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker, type MediaPickerProps } from '../pickers/MediaPicker'
@@ -19,6 +18,7 @@ import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
+import { useTranslation } from './texts'
 import { useWritingFocus } from './useWritingFocus'
 import { VoiceNoteRecorder } from './voice/VoiceNoteRecorder'
 
@@ -34,10 +34,6 @@ export type MessageComposerProps = Pick<
   roles?: MentionRole[]
   currentUser: CurrentUser | null
   requireAuth: AuthSession['requireAuth']
-  isTemplatePopoverOpen: boolean
-  setIsTemplatePopoverOpen(isOpen: boolean): void
-  appsSearchQuery: string
-  setAppsSearchQuery(text: string): void
   /** Missing where no activity can be started. */
   onLaunchActivity?(appId: string): void
   onOpenCreateThreadModal?(): void
@@ -51,12 +47,13 @@ const toolSize = 'size-9.5 lg:size-8'
 
 /** Where people write, at the foot of every conversation. */
 export function MessageComposer({ composer, actions, members = nobody, roles = noRoles, className, ...props }: MessageComposerProps) {
-  const { activeChannel, activeColony, currentUser, requireAuth, media, setIsTemplatePopoverOpen, onLaunchActivity } = props
+  const { activeChannel, activeColony, currentUser, requireAuth, media, onLaunchActivity } = props
   const { inputText, replyingToMessage, notice } = composer
   const { t } = useTranslation()
   const { isDesktop } = useDeviceMode()
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
+  const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
@@ -113,10 +110,8 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
       />
       {onLaunchActivity && (
         <AppsActivitiesPicker
-          open={props.isTemplatePopoverOpen}
+          open={isTemplatePopoverOpen}
           onOpenChange={changeAppsPicker}
-          appsSearchQuery={props.appsSearchQuery}
-          setAppsSearchQuery={props.setAppsSearchQuery}
           onLaunchActivity={onLaunchActivity}
           className={toolSize}
         />

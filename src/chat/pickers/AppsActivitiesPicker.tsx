@@ -7,17 +7,15 @@ import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useTranslation } from '@/ui/translation/useTranslation'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
+import { useTranslation } from '../texts'
 import { type ActivityApp, getApps } from './getApps'
 
 type AppsActivitiesPickerProps = {
   open: boolean
   /** May refuse to open. */
   onOpenChange(isOpen: boolean): void
-  appsSearchQuery: string
-  setAppsSearchQuery(text: string): void
   onLaunchActivity(appId: string): void
   className?: string
 }
@@ -38,6 +36,7 @@ const fits =
 /** A button beside the text box, and the list of what people here can start together. */
 export function AppsActivitiesPicker({ open, onOpenChange, className, ...list }: AppsActivitiesPickerProps) {
   const { t } = useTranslation()
+  const [appsSearchQuery, setAppsSearchQuery] = useState('')
   return (
     <>
       <IconButton
@@ -55,14 +54,16 @@ export function AppsActivitiesPicker({ open, onOpenChange, className, ...list }:
               {t('Aplikasi & Aktivitas')}
             </DialogTitle>
           </DialogHeader>
-          <AppList {...list} onClose={() => onOpenChange(false)} />
+          <AppList {...list} {...{ appsSearchQuery, setAppsSearchQuery }} onClose={() => onOpenChange(false)} />
         </DialogContent>
       </Dialog>
     </>
   )
 }
 
-type AppListProps = Pick<AppsActivitiesPickerProps, 'appsSearchQuery' | 'setAppsSearchQuery' | 'onLaunchActivity'> & {
+type AppListProps = Pick<AppsActivitiesPickerProps, 'onLaunchActivity'> & {
+  appsSearchQuery: string
+  setAppsSearchQuery(text: string): void
   onClose(): void
 }
 

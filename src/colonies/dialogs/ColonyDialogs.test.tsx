@@ -9,7 +9,7 @@ import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../texts'
 import ColonyDialogs from './ColonyDialogs'
 import { type ColonyModals, useColonyModals } from './useColonyModals'
 
@@ -37,8 +37,6 @@ function Screen() {
     setActiveChannelId: (id) => {
       seen.channelId = id
     },
-    setSelectedActivityAppId: () => {},
-    setIsActivityOpen: () => {},
     showColoniesInRail: () => {},
     t,
   })

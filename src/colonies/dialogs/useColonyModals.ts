@@ -13,8 +13,6 @@ export type ColonyModalsInput = {
   setChannels(change: (channels: Channel[]) => Channel[]): void
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
-  setSelectedActivityAppId(id: string): void
-  setIsActivityOpen(isOpen: boolean): void
   /** What was founded or joined must be seen there. */
   showColoniesInRail(): void
   t: Translate

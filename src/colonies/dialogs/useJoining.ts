@@ -36,10 +36,6 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
     const { colony, channels } = joined
     const target = channels.find(({ id }) => id === channelId) ?? channels.find(({ type }) => activityAppId && type === 'voice')
     if (channels.length > 0) setChannels((latest) => withColonyChannels(latest, colony.id, channels))
-    if (activityAppId) {
-      input.setSelectedActivityAppId(activityAppId === 'youtube' ? 'watch-together' : activityAppId)
-      input.setIsActivityOpen(true)
-    }
     input.showColoniesInRail()
     setActiveColonyId(colony.id)
     setActiveChannelId(target?.id ?? '') // else the colony's first channel

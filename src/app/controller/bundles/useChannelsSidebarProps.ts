@@ -1,13 +1,12 @@
 import { countMentions } from '@/chat/sidebar/channels/countMentions'
 import type { ChannelsSidebarPanelProps } from '../../layout/regions/ChannelsSidebarPanel'
-import type { ControllerState } from '../ControllerState'
+import type { ControllerState } from '../useControllerState'
 
 export function useChannelsSidebarProps({
   places,
   shown,
   shell,
   navigation,
-  call,
   session,
   people,
   home,
@@ -30,11 +29,6 @@ export function useChannelsSidebarProps({
     members: people.allKnownMembers,
     activeChannelId: places.activeChannelId,
     setActiveChannelId: places.setActiveChannelId,
-    activeCallChannelId: call.activeCallChannelId,
-    setActiveCallChannelId: call.setActiveCallChannelId,
-    setIsCallPiP: call.setIsCallPiP,
-    activeCallCounts: call.activeCallCounts,
-    selectedActivityAppId: call.selectedActivityAppId,
     threadsMap: threads.threadsMap,
     activeThread: threads.activeThread,
     setActiveThread: threads.setActiveThread,

@@ -1,12 +1,11 @@
-import { hasActivityPanes } from '@/activities/launching/hasActivityPanes'
 import { homeColonyId } from '@/core/localCache'
-import type { MainContentProps } from '../../layout/regions/MainContent'
-import type { ControllerState } from '../ControllerState'
+import type { MainContentProps } from '../../layout/regions/MainContentProps'
 import { mayChangeChannel } from '../mayChangeChannel'
+import type { ControllerState } from '../useControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, call, session, people, home, navigation, language } = state
+  const { places, shown, shell, composer, search, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const own = places.members.find(({ id }) => id === currentUser?.id)
@@ -27,7 +26,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
     handleAcceptMessageRequest: home.messageRequests.handleAccept,
     handleIgnoreMessageRequest: home.messageRequests.handleIgnore,
     onJumpToNotification: state.onJumpToNotification,
-    onCallBack: state.onCallBack,
     conversationDialogs: state.conversationDialogs,
     activeColony: places.activeColony,
     activeChannel: shown.activeChannel,
@@ -49,7 +47,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setIsMobileMembersOpen: shell.setIsMobileMembersOpen,
     onOpenSidebar: shell.openSidebar,
     onOpenLoginDialog: state.onOpenLoginDialog,
-    composer: composer.draft,
+    composer,
     messageActions: state.messageActions,
     pins: state.pins,
     threads: state.threads,
@@ -58,16 +56,6 @@ export function useContentProps(state: ControllerState): MainContentProps {
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
     mediaModals: state.mediaModals,
-    appsSearchQuery: call.appsSearchQuery,
-    setAppsSearchQuery: call.setAppsSearchQuery,
-    isTemplatePopoverOpen: composer.isTemplatePopoverOpen,
-    setIsTemplatePopoverOpen: composer.setIsTemplatePopoverOpen,
-    handleLaunchActivity: hasActivityPanes ? state.handleLaunchActivity : undefined,
-    selectedActivityAppId: call.selectedActivityAppId,
-    isActivityOpen: call.isActivityOpen,
-    activeCallChannelId: call.activeCallChannelId,
-    onDisconnectCall: state.onDisconnectCall,
-    socket: state.socket,
     t: language.t,
   }
 }

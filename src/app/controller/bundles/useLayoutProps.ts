@@ -1,6 +1,6 @@
 import { useChannelsSidebarWidth } from '@/chat/sidebar/useChannelsSidebarWidth'
 import type { LayoutProps } from '../../layout/LayoutProps'
-import type { ControllerState } from '../ControllerState'
+import type { ControllerState } from '../useControllerState'
 import { useChannelsSidebarProps } from './useChannelsSidebarProps'
 import { useContentProps } from './useContentProps'
 import { useMembersSidebarProps } from './useMembersSidebarProps'

@@ -1,5 +1,5 @@
 import type { MembersSidebarPanelProps } from '../../layout/regions/MembersSidebarPanel'
-import type { ControllerState } from '../ControllerState'
+import type { ControllerState } from '../useControllerState'
 
 export function useMembersSidebarProps({
   shown,

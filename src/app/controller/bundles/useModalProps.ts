@@ -1,5 +1,5 @@
 import type { ModalLayerProps } from '../../dialogs/ModalLayer'
-import type { ControllerState } from '../ControllerState'
+import type { ControllerState } from '../useControllerState'
 
 export function useModalProps({ places, shown, people, home, session, language, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'

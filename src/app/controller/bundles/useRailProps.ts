@@ -1,6 +1,6 @@
 import type { RailPanelProps } from '../../layout/regions/RailPanel'
-import type { ControllerState } from '../ControllerState'
 import { unreadCountsOf } from '../unreadCounts'
+import type { ControllerState } from '../useControllerState'
 
 export function useRailProps({ places, shown, shell, navigation, session, people, home, language }: ControllerState): RailPanelProps {
   'use memo'

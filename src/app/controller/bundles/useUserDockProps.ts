@@ -1,5 +1,5 @@
 import type { UserBottomDockProps } from '../../layout/regions/UserBottomDock'
-import type { ControllerState } from '../ControllerState'
+import type { ControllerState } from '../useControllerState'
 
 export function useUserDockProps({ session, people, theme, language, onOpenLoginDialog }: ControllerState): UserBottomDockProps {
   'use memo'

@@ -1,8 +1,8 @@
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
+import type { Peer } from '@/core/whereabouts'
 import { loadLater } from '@/ui/loadLater'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
-import type { Peer } from '../../controller/useDirectMessages'
 
 const GroupDmMembersPanel = loadLater(async () => (await import('@/chat/members/GroupDmMembersPanel')).GroupDmMembersPanel)
 const MemberList = loadLater(async () => (await import('@/chat/members/MemberList')).MemberList)

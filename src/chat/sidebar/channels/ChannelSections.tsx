@@ -1,5 +1,7 @@
+import { useActivity } from '@/activities/useActivity'
+import { useCall } from '@/calls/useCall'
 import type { Channel, Thread } from '@/core/records'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { CategorySection } from './CategorySection'
 import { ChannelRow } from './ChannelRow'
 import { bucketId, landingsOf, type Section } from './channelSections'
@@ -10,9 +12,6 @@ import type { ChannelList } from './useChannelList'
 /** What the rows tell of their channels. */
 export type ChannelNews = {
   activeChannelId: string
-  activeCallChannelId: string | null
-  activeCallCounts: Record<string, number>
-  selectedActivityAppId: string | null
   /** Channel id -> unread messages that mention the person. */
   mentionCounts?: Record<string, number>
   /** Channel id -> its threads; `channelThreads` are those of the open channel. */
@@ -39,7 +38,9 @@ const isSpare = ({ name, channels }: Section): boolean => channels.length === 0 
 
 export function ChannelSections({ news, list, drag, target, actions, onOpenCreateChannel }: ChannelSectionsProps) {
   const { t } = useTranslation()
-  const { activeChannelId, activeCallChannelId, selectedActivityAppId } = news
+  const { activeChannelId } = news
+  const { activeCallChannelId, activeCallCounts } = useCall()
+  const { selectedActivityAppId } = useActivity()
   const landings = target && landingsOf(list.channels, list.categories, drag.draggedId, target)
   const watchedId = selectedActivityAppId && watchingApps.includes(selectedActivityAppId) ? activeCallChannelId : null
   const isShown = (section: Section) => (section.id === bucketId ? section.channels.length > 0 : drag.draggedId || !isSpare(section))
@@ -53,7 +54,7 @@ export function ChannelSections({ news, list, drag, target, actions, onOpenCreat
         isActive={isActive}
         isDragged={id === drag.draggedId}
         isWatchingHere={id === watchedId}
-        peopleInCall={news.activeCallCounts[id] ?? 0}
+        peopleInCall={activeCallCounts[id] ?? 0}
         mentions={news.mentionCounts?.[id] ?? 0}
         threads={news.threadsMap?.[id] ?? (isActive ? news.channelThreads : undefined) ?? noThreads}
         activeThreadId={isActive ? news.activeThread?.id : undefined}

@@ -1,9 +1,10 @@
 import type { DragEvent } from 'react'
+import { useCall } from '@/calls/useCall'
 import type { Channel, Thread } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { voiceRoom } from './voiceRoom'
 
 /** What a row does. It is the same for all rows, and the same object until one of the actions changes. */
@@ -18,11 +19,6 @@ export type ChannelActions = {
 /** Where the person is, and how they get somewhere else. */
 export type ChannelPlaces = Pick<ChannelActions, 'onOpenEditChannel' | 'onOpenInvite'> & {
   setActiveChannelId(id: string): void
-  activeCallChannelId: string | null
-  setActiveCallChannelId(id: string): void
-  setIsCallPiP(isPiP: boolean): void
-  /** Channel id -> people in its call. */
-  activeCallCounts: Record<string, number>
   setActiveThread?(thread: Thread | null): void
   requireAuth: RequireAuth
   /** Called after every choice: the drawer closes with it. */
@@ -34,8 +30,8 @@ type Own = Pick<ChannelActions, 'onDragStart'> & { onRefuse(reason: string): voi
 /** Opens channels and their threads. A voice channel that is full says so instead. */
 export function useChannelActions(places: ChannelPlaces, { onDragStart, onRefuse }: Own): ChannelActions {
   // One by one: `places` is another object at every render.
-  const { setActiveChannelId, activeCallChannelId, setActiveCallChannelId, setIsCallPiP, activeCallCounts } = places
-  const { setActiveThread, requireAuth, onItemClick, onOpenEditChannel, onOpenInvite } = places
+  const { setActiveChannelId, setActiveThread, requireAuth, onItemClick, onOpenEditChannel, onOpenInvite } = places
+  const { activeCallChannelId, activeCallCounts, startCall } = useCall()
   const { t } = useTranslation()
 
   const open = ({ id }: Channel) => {
@@ -52,8 +48,7 @@ export function useChannelActions(places: ChannelPlaces, { onDragStart, onRefuse
       return onRefuse(reason)
     }
     const join = () => {
-      setActiveCallChannelId(channel.id)
-      setIsCallPiP(false)
+      startCall(channel.id)
       open(channel)
     }
     requireAuth(join, t('Gabung Panggilan Suara'), t('Masuk ke Quorvane untuk bergabung ke saluran suara atau panggilan.'))

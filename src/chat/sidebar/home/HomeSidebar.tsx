@@ -1,5 +1,6 @@
 import { Phone, Plus, Search, Users, X } from 'lucide-react'
 import { useState } from 'react'
+import { useCall } from '@/calls/useCall'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
@@ -7,7 +8,7 @@ import { IconButton } from '@/ui/IconButton'
 import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tooltip } from '@/ui/Tooltip'
-import { useTranslation } from '@/ui/translation/useTranslation'
+import { useTranslation } from '../../texts'
 import { CountBadge, LiveBadge } from '../SidebarBadges'
 import { rowAction, SidebarRow } from '../SidebarRow'
 import { HomeNavigation, type HomePage } from './HomeNavigation'
@@ -24,8 +25,6 @@ export type HomeSidebarProps = {
   setFriendsTab?(tab: 'all'): void
   dmChannels: Channel[]
   members: Person[]
-  /** Channel id -> people in its call. */
-  activeCallCounts: Record<string, number>
   /** Called after every choice: the drawer closes with it. */
   onItemClick?(): void
   onCloseDM(channelId: string): void
@@ -93,6 +92,7 @@ type ConversationsProps = HomeSidebarProps & { conversations: ShownConversation[
 
 function Conversations({ conversations, onOpenFriends, onCloseDM, ...props }: ConversationsProps) {
   const { t } = useTranslation()
+  const { activeCallCounts } = useCall()
   const [leavingId, setLeavingId] = useState('')
 
   const open = (id: string) => {
@@ -121,7 +121,7 @@ function Conversations({ conversations, onOpenFriends, onCloseDM, ...props }: Co
             key={conversation.id}
             conversation={conversation}
             isActive={conversation.id === props.activeChannelId}
-            peopleInCall={props.activeCallCounts[conversation.id] ?? 0}
+            peopleInCall={activeCallCounts[conversation.id] ?? 0}
             onOpen={() => open(conversation.id)}
             onClose={() => (conversation.people === undefined ? onCloseDM(conversation.id) : setLeavingId(conversation.id))}
           />

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { ActivityProvider } from '@/activities/ActivityProvider'
+import { AiSessionsProvider } from '@/assistant/sessions/AiSessionsProvider'
+import { CallProvider } from '@/calls/CallProvider'
+import { useWhereabouts } from '@/core/whereabouts'
+
+/** What the features keep around the layout, dialogs of theirs included; each one reaches those of the floors below. */
+export function FeatureProviders({ children }: { children: ReactNode }) {
+  const { currentUser } = useWhereabouts()
+  return (
+    <ActivityProvider>
+      <CallProvider>
+        <AiSessionsProvider userId={currentUser?.id}>{children}</AiSessionsProvider>
+      </CallProvider>
+    </ActivityProvider>
+  )
+}

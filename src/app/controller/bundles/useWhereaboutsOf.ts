@@ -1,0 +1,25 @@
+import type { Whereabouts } from '@/core/whereabouts'
+import type { ControllerState } from '../useControllerState'
+
+export function useWhereaboutsOf({ places, shown, shell, session, people, home }: ControllerState): Whereabouts {
+  'use memo'
+  const { setActiveColonyId, setActiveChannelId } = places
+  return {
+    currentUser: session.currentUser,
+    requireAuth: session.requireAuth,
+    colonies: places.colonies,
+    channels: places.channels,
+    people: people.allKnownMembers,
+    members: people.displayMembers,
+    friends: home.friends.allFriends,
+    activeColony: places.activeColony,
+    activeChannelId: places.activeChannelId,
+    activeChannel: shown.activeChannel,
+    openChannel: (channelId, colonyId) => {
+      if (colonyId) setActiveColonyId(colonyId)
+      setActiveChannelId(channelId)
+    },
+    openConversation: people.handleStartDM,
+    onOpenSidebar: shell.openSidebar,
+  }
+}

@@ -1,0 +1,118 @@
+import { useChannelModals } from '@/chat/dialogs/useChannelModals'
+import { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
+import { useMediaModals } from '@/chat/pickers/useMediaModals'
+import { useMessageActions } from '@/chat/sending/useMessageActions'
+import { useThreads } from '@/chat/threads/useThreads'
+import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
+import { useAuthSession } from '@/core/session/useAuthSession'
+import { useSocket } from '@/core/socket/SocketProvider'
+import { useTheme } from '@/ui/theme/useTheme'
+import { useTranslation } from '../texts'
+import { useUrlStateSync } from '../useUrlStateSync'
+import { useColonyChannelState } from './useColonyChannelState'
+import { useCommunityDataLoader } from './useCommunityDataLoader'
+import { useComposerState } from './useComposerState'
+import { useConversationOfPair } from './useConversationOfPair'
+import { useDerivedChannels } from './useDerivedChannels'
+import { useDirectMessages } from './useDirectMessages'
+import { useHomeFeatures } from './useHomeFeatures'
+import { useHomeNavigation } from './useHomeNavigation'
+import { useInvite } from './useInvite'
+import { useLoginPrompt } from './useLoginPrompt'
+import { useMessageSearch } from './useMessageSearch'
+import { useMessagesOf } from './useMessagesOf'
+import { useNotificationJump } from './useNotificationJump'
+import { useReadMark } from './useReadMark'
+import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
+import { useReconnections } from './useReconnections'
+import { useShellUiState } from './useShellUiState'
+import { useUnsentGroups } from './useUnsentGroups'
+
+/** The one owner of who is here and where. What each line holds stands in the file that it names. */
+export function useControllerState() {
+  const language = useTranslation()
+  const theme = useTheme()
+  const socket = useSocket()
+  const { t } = language
+
+  const places = useColonyChannelState()
+  const session = useAuthSession({ t, onResetAppState: places.resetPlaces })
+  const { currentUser, requireAuth } = session
+  const onOpenLoginDialog = useLoginPrompt(session, t)
+  const composer = useComposerState()
+
+  const reconnections = useReconnections(socket, currentUser?.id)
+  useRealtimeCommunityEvents({ ...places, socket, currentUser, composer, t })
+  useUnsentGroups({ ...places, composer, t })
+  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
+
+  const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
+  const openChannelId = shown.activeChannel?.id ?? ''
+  const messages = useMessagesOf(openChannelId)
+  const search = useMessageSearch(openChannelId, messages)
+  useReadMark({ ...places, userId: currentUser?.id, reconnections, messages })
+  useConversationOfPair({ ...places, userId: currentUser?.id })
+
+  const shell = useShellUiState({ ...places, t })
+  useUrlStateSync({ ...places, ...shell })
+  const navigation = useHomeNavigation({ ...places, ...shell })
+  const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
+  const { allFriends } = home.friends
+  const { calendar } = home
+  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
+
+  const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })
+  const isEnteringColony = useInvite(currentUser?.id, colonyModals.handleJoinColony)
+  const channelModals = useChannelModals({ ...places, t })
+  const conversationDialogs = useConversationDialogs()
+  const mediaModals = useMediaModals(places)
+  const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
+  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, t })
+  const messageActions = useMessageActions({
+    ...places,
+    ...shown,
+    ...session,
+    ...pins,
+    composer,
+    allFriends,
+    setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
+    createCalendarEvent: calendar.handleCreateEvent,
+    t,
+  })
+  const onJumpToNotification = useNotificationJump({
+    ...places,
+    ...shell,
+    ...messageActions,
+    handleMarkNotificationRead: home.notifications.handleMarkAsRead,
+  })
+
+  return {
+    language,
+    theme,
+    socket,
+    session,
+    places,
+    shown,
+    shell,
+    navigation,
+    composer,
+    colonyModals,
+    isEnteringColony,
+    isAwaitingLists,
+    calendar,
+    channelModals,
+    conversationDialogs,
+    mediaModals,
+    pins,
+    threads,
+    messageActions,
+    search,
+    people,
+    home,
+    onOpenLoginDialog,
+    onJumpToNotification,
+  }
+}
+
+export type ControllerState = ReturnType<typeof useControllerState>

@@ -1,0 +1,65 @@
+import { activityApp, activityInvite } from '@/activities/launching/activityInvite'
+import { hasActivityPanes } from '@/activities/launching/hasActivityPanes'
+import { inviteChannelOf, targetOf } from '@/activities/launching/launchPlaces'
+import { useActivity } from '@/activities/useActivity'
+import { colonyOf } from '@/core/channelLists'
+import { homeColonyId } from '@/core/localCache'
+import { peerOfDm } from '@/core/people'
+import type { Channel } from '@/core/records'
+import { senderOf } from '@/core/senderOf'
+import { messagesApi } from '@/core/services/messagesApi'
+import { useSocket } from '@/core/socket/SocketProvider'
+import { toast } from '@/core/toast'
+import { useWhereabouts } from '@/core/whereabouts'
+import { useTranslation } from './texts'
+import { useCall } from './useCall'
+
+/** Starts an activity in a channel's call, takes the person there and invites the others. Whoever joins one invites nobody. */
+export type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colonyId?: string) => void
+
+/** Missing while activities can't be shown. */
+export function useActivityLauncher(): LaunchActivity | undefined {
+  const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
+  const { selectedActivityAppId, showActivity } = useActivity()
+  const { activeCallChannelId, startCall } = useCall()
+  const socket = useSocket()
+  const { t } = useTranslation()
+
+  const stopRunning = () => {
+    if (!activeCallChannelId) return
+    const payload = { previousAppId: selectedActivityAppId }
+    socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: activeCallChannelId, action: 'ACTIVITY_STOP', payload })
+  }
+
+  const enter = (appId: string, target: Channel, colonyId = colonyOf(target)) => {
+    const isNew = target.isDirectMessage && !channels.some(({ id }) => id === target.id)
+    if (isNew) openConversation({ id: peerOfDm(target.id, currentUser?.id), name: target.name })
+    else openChannel(target.id, colonyId)
+    startCall(target.id)
+    socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId } })
+    toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: activityApp(appId).title }))
+  }
+
+  const invite = async (appId: string, channelId: string, target?: Channel) => {
+    if (!currentUser) return
+    const place = target ?? { id: channelId, name: 'Call Stage' }
+    await messagesApi.sendMessage(channelId, { ...senderOf(currentUser), attachments: [activityInvite(appId, currentUser, place)] })
+  }
+
+  const launchActivity: LaunchActivity = (appId, join = false, channelId, colonyId) => {
+    const start = () => {
+      const activeColonyId = activeColony?.id ?? homeColonyId
+      const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
+      const target = targetOf(launch)
+      const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
+      if (!(join && isRunningThere)) stopRunning() // whoever joins stops nothing for those who are there
+      showActivity(appId)
+      if (target) enter(appId, target, colonyId)
+      const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
+      if (inviteChannelId) void invite(appId, inviteChannelId, target)
+    }
+    requireAuth(start, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
+  }
+
+  return hasActivityPanes ? launchActivity : undefined
+}

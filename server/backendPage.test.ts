@@ -3,9 +3,9 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { describe, expect, test } from 'vitest'
-import { assemble } from './createService'
 import { serveFiles } from './files'
 import { families } from './routes/families'
+import { assemble } from './Service'
 
 const page = readFileSync('docs/backend.md', 'utf8')
 const events = readFileSync('src/core/socketEvents.ts', 'utf8')

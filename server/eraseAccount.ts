@@ -1,6 +1,6 @@
 import { homeColony } from './channelRecord'
-import type { Service } from './createService'
 import { randomText } from './ids'
+import type { Service } from './Service'
 import type { Account } from './store/rows'
 
 /** What somebody wrote stays; everything that says who they were goes. */

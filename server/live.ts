@@ -1,6 +1,5 @@
 import { type DefaultEventsMap, Server, type Socket } from 'socket.io'
 import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
-import type { Sessions } from './sessions'
 import type { Store } from './store/Store'
 
 export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
@@ -39,15 +38,4 @@ export function createLive(sockets: Sockets, store: Store) {
       store.afterwards(() => sockets.in(sessionOrUserId).disconnectSockets(true))
     },
   }
-}
-
-export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
-  sockets.use(async (socket, next) => {
-    const { token } = socket.handshake.auth
-    const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
-    if (!session) return next(new Error('Unauthorized'))
-    socket.data.userId = session.me.id
-    await socket.join([session.me.id, session.sessionId])
-    next()
-  })
 }

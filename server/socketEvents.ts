@@ -1,8 +1,8 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { MediaState, StageEvent } from '@/core/socketEvents'
 import { activityRoom } from './calls'
-import type { Service } from './createService'
 import type { Right } from './rights'
+import type { Service } from './Service'
 import type { StoredChannel } from './store/rows'
 
 const mediaFlags = ['hasVideo', 'hasAudio', 'isScreenSharing'] as const

@@ -5,7 +5,8 @@ import { join } from 'node:path'
 import { io, type Socket } from 'socket.io-client'
 import { afterAll } from 'vitest'
 import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
-import { createService, type Settings } from './createService'
+import { createService } from './createService'
+import type { Settings } from './Service'
 
 type Verb = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 // biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every kind

@@ -1,10 +1,10 @@
 import type { AccountSession } from '@/core/records'
-import type { Service } from '../createService'
 import { deviceOf } from '../device'
 import { eraseAccount } from '../eraseAccount'
 import { complete, name, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import { hashPassword, isPassword } from '../secrets'
 import type { Account, Session } from '../store/rows'
 

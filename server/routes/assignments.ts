@@ -1,11 +1,11 @@
 import type { Assignment } from '@/core/records'
 import { homeColony } from '../channelRecord'
-import type { Service } from '../createService'
 import { changes, complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredAssignment } from '../store/rows'
 
 const cardShape = {

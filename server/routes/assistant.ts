@@ -1,9 +1,9 @@
 import type { AiSession } from '@/core/records'
 import { isList } from '@/core/shapes'
-import type { Service } from '../createService'
 import { changes, complete, type Field, flag, name, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredAiSession } from '../store/rows'
 
 /** Stored as sent. */

@@ -1,9 +1,9 @@
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 export function banRoutes({ routes, store, rights, colonies, audit, live }: Service): void {
   routes.get('/v1/colony/colonies/:id/bans', ({ me, params }) => store.bans.find({ colonyId: rights.colony(me, params.id, 'ban').id }))

@@ -1,11 +1,11 @@
 import type { CalendarEvent } from '@/core/records'
 import { homeColony } from '../channelRecord'
-import type { Service } from '../createService'
 import { changes, complete, name, oneOf, optional, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredEvent } from '../store/rows'
 
 const eventShape = {

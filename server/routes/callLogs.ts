@@ -1,7 +1,7 @@
 import type { CallLogEntry } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, flag, oneOf, optional, orNull, text } from '../fields'
 import { newId } from '../ids'
+import type { Service } from '../Service'
 
 const entryShape = {
   type: oneOf(['outgoing', 'incoming', 'missed'], 'outgoing'),

@@ -1,7 +1,7 @@
 import type { AppCatalogEntry } from '@/core/records'
-import type { Service } from '../createService'
 import { changes, flag, oneOf, orNull, text, texts } from '../fields'
 import { forbidden, Refusal } from '../refusal'
+import type { Service } from '../Service'
 
 const builtIn = ['quorvane-flow', 'watch-together', 'tradingview', 'chess', 'whiteboard', 'screenshare']
 

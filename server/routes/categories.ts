@@ -1,7 +1,7 @@
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 const categoryShape = { id: name(100), colonyId: name(100), name: name() }
 

@@ -1,11 +1,11 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
-import type { Service } from '../createService'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
 import { newId } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
 
 const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: texts(100), deny: texts(100) })

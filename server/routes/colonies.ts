@@ -1,9 +1,9 @@
 import type { ColonyRecord } from '@/core/records'
 import { colonyShape, newColonyShape } from '../colonyShapes'
-import type { Service } from '../createService'
 import { changes, complete, listOf, record, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { StoredColony } from '../store/rows'
 
 const emojis = listOf(record({ id: text(60), name: text(60), code: text(60), url: text(), char: text(20) }), 500)

@@ -1,10 +1,10 @@
 import type { AccessSettings, Application, Onboarding, SafetySettings } from '@/core/records'
 import { accessShape, onboardingShape, safetyShape, tagShape } from '../colonyShapes'
-import type { Service } from '../createService'
 import { anyRecord, complete, flag } from '../fields'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 /** The settings screens of a colony. What they change is the colony's own record. */
 export function colonySettingsRoutes({ routes, store, people, rights, colonies, joining }: Service): void {

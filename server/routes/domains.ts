@@ -1,9 +1,9 @@
 import { resolveTxt } from 'node:dns/promises'
 import { mailDomain } from '../accounts'
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { hasProvenDomain } from '../joining'
 import { Refusal } from '../refusal'
+import type { Service } from '../Service'
 import type { StoredColony } from '../store/rows'
 
 export function domainRoutes({ routes, store, rights, colonies }: Service): void {

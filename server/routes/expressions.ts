@@ -1,8 +1,8 @@
 import type { Emoji, Sound, Sticker } from '@/core/records'
-import type { Service } from '../createService'
 import { type Body, complete, name, number, type Shape, text, texts } from '../fields'
 import { newId } from '../ids'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 /** A single character is an emoji of its own; anything longer is a picture's address. */
 const characterIn = (url: string): string => (/^(\/|https?:|data:)/.test(url) ? '' : url)

@@ -1,4 +1,4 @@
-import type { Service } from '../createService'
+import type { Service } from '../Service'
 import { accountRoutes } from './account'
 import { assignmentRoutes } from './assignments'
 import { assistantRoutes } from './assistant'

@@ -1,9 +1,9 @@
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { newId, randomText } from '../ids'
 import { fullName } from '../people'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 export function familyRoutes({ routes, store }: Service): void {
   routes.get('/v1/users/me/family/code', ({ me }) => {

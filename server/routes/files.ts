@@ -1,6 +1,6 @@
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { Refusal } from '../refusal'
+import type { Service } from '../Service'
 
 export function fileRoutes({ routes, files }: Service): void {
   routes.post('/v1/community/upload', ({ body }) => {

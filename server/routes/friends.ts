@@ -1,10 +1,10 @@
 import type { Friend, FriendRequest, MessageRequest } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
 const day = new Intl.DateTimeFormat('id-ID', { dateStyle: 'long' })

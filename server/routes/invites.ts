@@ -1,10 +1,10 @@
 import type { Invite, PauseState } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, flag, number, oneOf, orNull, text } from '../fields'
 import { newCode, newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { StoredInvite } from '../store/rows'
 
 const inviteShape = { maxUses: number(0, 1_000_000), expiresAt: orNull(text(40)) }

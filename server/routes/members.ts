@@ -1,9 +1,9 @@
 import type { ColonyMember } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, Membership, StoredColony } from '../store/rows'
 
 const standings = ['owner', 'admin', 'moderator', 'member']

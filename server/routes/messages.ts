@@ -1,10 +1,10 @@
 import { toggleReaction, voteInPoll } from '@/core/messageChanges'
 import type { Poll } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, listOf, name, number } from '../fields'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredMessage } from '../store/rows'
 
 export function messageRoutes({ routes, store, rights, messages, live }: Service): void {

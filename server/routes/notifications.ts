@@ -1,10 +1,10 @@
 import type { Notification } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 const notificationShape = {
   type: oneOf(['mention', 'reply', 'activity', 'other'], 'other'),

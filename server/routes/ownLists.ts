@@ -1,9 +1,9 @@
 import type { ConnectedAccount, RegisteredGame } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
-import type { Service } from '../createService'
 import { changes, complete, flag, name, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 const gameShape = { id: name(100), name: name(200), verified: flag(), lastPlayed: text(100), enabled: flag(true), icon: text(2000) }
 const connectionShape = {

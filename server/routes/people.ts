@@ -1,6 +1,6 @@
 import { homeColony } from '../channelRecord'
-import type { Service } from '../createService'
 import { Refusal } from '../refusal'
+import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
 export function peopleRoutes({ routes, store, people, friends }: Service): void {

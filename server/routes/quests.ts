@@ -1,9 +1,9 @@
 import type { Quest } from '@/core/records'
-import type { Service } from '../createService'
 import { changes, complete, name, number, oneOf, text } from '../fields'
 import { newId } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, QuestProgress, StoredQuest } from '../store/rows'
 
 const questShape = {

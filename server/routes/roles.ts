@@ -1,8 +1,8 @@
-import type { Service } from '../createService'
 import { changes, complete, name, number, text, texts } from '../fields'
 import { newId } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredColony } from '../store/rows'
 
 const roleShape = { name: name(), color: text(60), permissions: texts(100), position: number(0, 10_000) }

@@ -1,10 +1,10 @@
 import type { ServerInvitation } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 export function serverInvitationRoutes({ routes, store, people, rights, colonies, joining }: Service): void {
   routes.post('/v1/colony/colonies/:id/invite-user', ({ me, params, body }) => {

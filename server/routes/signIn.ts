@@ -1,10 +1,10 @@
 import { html } from 'hono/html'
 import { isDevelopmentAccount, openNamedAccount } from '../accounts'
-import type { Service } from '../createService'
 import { complete, name } from '../fields'
 import { randomText } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import type { Asked } from '../routing'
+import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
 const codeLasts = 60_000

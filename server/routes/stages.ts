@@ -1,6 +1,6 @@
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 export function stageRoutes({ routes, rights, stages }: Service): void {
   routes.get('/v1/colony/channels/:id/stage', ({ me, params }) => stages.of(rights.visibleChannel(me, params.id).id))

@@ -1,6 +1,6 @@
 import type { ColonyStats } from '@/core/records'
-import type { Service } from '../createService'
 import { insightsOf } from '../insights'
+import type { Service } from '../Service'
 
 const ranges = [7, 14, 30]
 

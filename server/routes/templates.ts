@@ -1,8 +1,8 @@
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 
 const templateShape = { name: name(), description: text(2000), code: name(60) }
 

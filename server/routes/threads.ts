@@ -1,8 +1,8 @@
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
+import type { Service } from '../Service'
 import type { StoredThread } from '../store/rows'
 
 const threadShape = { clientId: text(100), name: name(200), initialMessage: text(100_000) }

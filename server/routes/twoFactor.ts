@@ -1,8 +1,8 @@
 import type { TwoFactorStatus } from '@/core/records'
-import type { Service } from '../createService'
 import { complete, name, text } from '../fields'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import { isOneTimeCode, newBackupCodes, newTwoFactorSecret } from '../secrets'
 import type { Account, Secrets } from '../store/rows'
 

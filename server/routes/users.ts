@@ -1,8 +1,8 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
-import type { Service } from '../createService'
 import { anyRecord, changes, name, oneOf, orNull, text, texts } from '../fields'
 import { emptyProfile } from '../people'
 import { Refusal } from '../refusal'
+import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
 const usernameRests = 14 * 24 * 60 * 60 * 1000

@@ -1,9 +1,9 @@
 import type { Webhook } from '@/core/records'
-import type { Service } from '../createService'
 import { changes, complete, name, orNull, text } from '../fields'
 import { newId, randomText } from '../ids'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
+import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredWebhook } from '../store/rows'
 
 const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(text()) }

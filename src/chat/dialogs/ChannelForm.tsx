@@ -10,8 +10,8 @@ import { Radio } from '@/ui/Radio'
 import { Switch } from '@/ui/Switch'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { NewChannelFields } from './CreateChannelModal'
 import { channelKindChoices } from './channelKindChoices'
+import type { NewChannelFields } from './NewChannelFields'
 
 type ChannelFormProps = NewChannelFields & { onClose(): void; onSubmit(event: FormEvent<HTMLFormElement>): void }
 

@@ -1,28 +1,9 @@
 import { type FormEvent, useState } from 'react'
-import type { Category, Colony, Role } from '@/core/records'
-import type { ChannelKind } from '@/core/services/resolveChannelKind'
+import type { Role } from '@/core/records'
 import { Dialog, DialogContent } from '@/ui/Dialog'
-import type { Translate } from '@/ui/translation/translate'
 import { ChannelForm } from './ChannelForm'
+import type { NewChannelFields } from './NewChannelFields'
 import { StageModeratorsForm } from './StageModeratorsForm'
-
-export type NewChannelFields = {
-  activeColony?: Colony
-  newChannelCategory: string
-  newChannelType: ChannelKind
-  setNewChannelType(kind: ChannelKind): void
-  newChannelName: string
-  setNewChannelName(name: string): void
-  newChannelIsPrivate: boolean
-  setNewChannelIsPrivate(isPrivate: boolean): void
-  categories: Category[]
-  targetCategoryId: string
-  setTargetCategoryId(id: string): void
-  /** Why the last attempt was refused. */
-  newChannelError?: string
-  isCreatingChannel?: boolean
-  t: Translate
-}
 
 type CreateChannelModalProps = NewChannelFields & {
   open: boolean

@@ -9,7 +9,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { SearchInput } from '@/ui/SearchInput'
 import { Tag } from '@/ui/Tag'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { NewChannelFields } from './CreateChannelModal'
+import type { NewChannelFields } from './NewChannelFields'
 
 type StageModeratorsFormProps = NewChannelFields & {
   roles?: Role[]

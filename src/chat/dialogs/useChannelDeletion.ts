@@ -4,7 +4,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { removeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
-import type { ChannelModalsInput } from './useChannelModals'
+import type { ChannelModalsInput } from './ChannelModalsInput'
 
 export function useChannelDeletion({ setChannels, activeChannelId, setActiveChannelId, t }: ChannelModalsInput) {
   const [channelToDelete, setChannelToDelete] = useState<Channel | null>(null)

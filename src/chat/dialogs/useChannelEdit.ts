@@ -4,7 +4,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
-import type { ChannelModalsInput } from './useChannelModals'
+import type { ChannelModalsInput } from './ChannelModalsInput'
 
 export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
   const [channelToEdit, setChannelToEdit] = useState<Channel | null>(null)

@@ -1,20 +1,10 @@
-import type { Channel } from '@/core/records'
-import type { Translate } from '@/ui/translation/translate'
 import { useCategories } from '../sidebar/categories/useCategories'
 import { useChannelMarks } from '../sidebar/management/useChannelMarks'
 import { useChannelSettings } from '../sidebar/management/useChannelSettings'
+import type { ChannelModalsInput } from './ChannelModalsInput'
 import { useChannelDeletion } from './useChannelDeletion'
 import { useChannelEdit } from './useChannelEdit'
 import { useNewChannel } from './useNewChannel'
-
-export type ChannelModalsInput = {
-  activeColonyId: string
-  channels: Channel[]
-  setChannels(change: (channels: Channel[]) => Channel[]): void
-  activeChannelId: string
-  setActiveChannelId(id: string): void
-  t: Translate
-}
 
 /** What the channel list and the dialogs that create, change and delete channels and categories hold and do. */
 export function useChannelModals(input: ChannelModalsInput) {

@@ -7,7 +7,7 @@ import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
-import type { ChannelModalsInput } from './useChannelModals'
+import type { ChannelModalsInput } from './ChannelModalsInput'
 
 type Input = ChannelModalsInput & { categories: Category[] }
 

@@ -5,7 +5,7 @@ import type { ColonyEmoji } from '@/core/services/colonyExtrasApi'
 import { useTranslation } from '../texts'
 import { ColonyHeading, headingClasses, NoneHere } from './ColonyHeading'
 import { EmojiGlyph } from './EmojiGlyph'
-import type { MediaPanelProps } from './MediaPanel'
+import type { MediaPanelProps } from './MediaPanelProps'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
 

@@ -6,7 +6,7 @@ import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { useTranslation } from '../texts'
 import { headingClasses, NoneHere } from './ColonyHeading'
-import type { MediaPanelProps } from './MediaPanel'
+import type { MediaPanelProps } from './MediaPanelProps'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
 

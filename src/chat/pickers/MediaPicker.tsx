@@ -1,37 +1,18 @@
 import { Smile, Sticker as StickerIcon } from 'lucide-react'
 import { type ReactNode, Suspense } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
 import { useDeviceMode } from '@/ui/useDeviceMode'
-import type { MessageActions } from '../sending/createMessageActions'
 import { useTranslation } from '../texts'
 import { LoadingPanel } from './LoadingPanel'
+import type { MediaPickerProps } from './MediaPickerProps'
 import { useGifSearch } from './useGifSearch'
-import type { MediaModals, MediaTab } from './useMediaModals'
+import type { MediaTab } from './useMediaModals'
 
 const MediaPanel = loadLater(async () => (await import('./MediaPanel')).MediaPanel)
-
-export type MediaPickerProps = {
-  media: MediaModals
-  /** May refuse to open. */
-  onOpenChange(isOpen: boolean): void
-  activeColony?: Colony
-  onSelectEmoji: MessageActions['handleSelectEmoji']
-  onSendSticker: MessageActions['handleSendSticker']
-  onSendGif: MessageActions['handleSendGif']
-  /** Missing where nobody can add any. */
-  onOpenQuickAddEmoji?(): void
-  onOpenQuickAddSticker?(): void
-  /** Only emoji, for example on a stage. */
-  hideGifsAndStickers?: boolean
-  /** Where the focus goes when the panel has closed. */
-  onClosed(): void
-  className?: string
-}
 
 const triggers = '[data-media-triggers]'
 const isOnTrigger = (target: EventTarget | null): boolean => target instanceof Element && target.closest(triggers) !== null

@@ -4,7 +4,7 @@ import { AppLogo } from '@/ui/brand/AppLogo'
 import { IconButton } from '@/ui/IconButton'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { useTranslation } from '../texts'
-import type { MediaPanelProps } from './MediaPanel'
+import type { MediaPanelProps } from './MediaPanelProps'
 import type { MediaTab } from './useMediaModals'
 
 type MediaPlacesProps = Pick<MediaPanelProps, 'activeColony' | 'onOpenQuickAddEmoji' | 'onOpenQuickAddSticker'> & { tab: MediaTab }

@@ -3,7 +3,7 @@ import { anyContains } from '@/core/anyContains'
 import type { ColonySticker } from '@/core/services/colonyExtrasApi'
 import { useTranslation } from '../texts'
 import { ColonyHeading, NoneHere } from './ColonyHeading'
-import type { MediaPanelProps } from './MediaPanel'
+import type { MediaPanelProps } from './MediaPanelProps'
 import { MediaPreview } from './MediaPreview'
 import { moveInGrid } from './moveInGrid'
 

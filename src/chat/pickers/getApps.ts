@@ -3,7 +3,7 @@ import type { AppCatalogEntry } from '@/core/records'
 import { loadList } from '@/core/services/answers'
 import { given } from '@/core/shapes'
 
-export type ActivityApp = Pick<ActivityPickerApp, 'id' | 'title' | 'developer' | 'description'>
+export type ActivityApp = Pick<ActivityPickerApp, 'id' | 'title' | 'developer'> & { description: string }
 
 const anyApp = { title: 'Community App', developer: 'Pengembang Quorvane', description: '' }
 

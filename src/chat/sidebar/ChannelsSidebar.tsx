@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { AiSessionsSidebar } from '@/assistant/sessions/AiSessionsSidebar'
 import { loadLater } from '@/ui/loadLater'
-import type { ColonyChannelListProps } from './channels/ColonyChannelList'
+import type { ColonyChannelListProps } from './channels/ColonyChannelListProps'
 import type { HomeSidebarProps } from './home/HomeSidebar'
 
 const ColonyChannelList = loadLater(async () => (await import('./channels/ColonyChannelList')).ColonyChannelList)

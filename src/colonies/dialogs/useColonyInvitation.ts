@@ -4,7 +4,7 @@ import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { friendsApi } from '@/core/services/friendsApi'
 import { refusalText } from '@/ui/forms/refusalText'
-import type { ColonyModalsInput } from './useColonyModals'
+import type { ColonyModalsInput } from './ColonyModalsInput'
 
 /** What became of the last invitation; `userNotFound` is a name that nobody here bears. */
 export type InvitationOutcome = { notice?: string; problem?: string; userNotFound?: string }

@@ -1,22 +1,10 @@
 import { useEffect, useState } from 'react'
-import type { Channel, Colony } from '@/core/records'
 import { listen } from '@/core/windowEvents'
-import type { Translate } from '@/ui/translation/translate'
+import type { ColonyModalsInput } from './ColonyModalsInput'
 import { useColonyInvitation } from './useColonyInvitation'
 import { useColonyParting } from './useColonyParting'
 import { useJoining } from './useJoining'
 import { useNewColony } from './useNewColony'
-
-export type ColonyModalsInput = {
-  activeColony: Colony | undefined
-  channels: Channel[]
-  setChannels(change: (channels: Channel[]) => Channel[]): void
-  setActiveColonyId(id: string): void
-  setActiveChannelId(id: string): void
-  /** What was founded or joined must be seen there. */
-  showColoniesInRail(): void
-  t: Translate
-}
 
 /**
  * What the dialogs around colonies hold and do. The colonies themselves stand in the stored list: the services write

@@ -5,7 +5,7 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
-import type { ColonyModalsInput } from './useColonyModals'
+import type { ColonyModalsInput } from './ColonyModalsInput'
 
 type Answer = Awaited<ReturnType<typeof coloniesApi.leaveColony>>
 

@@ -4,8 +4,8 @@ import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
+import type { ColonyModalsInput } from './ColonyModalsInput'
 import { inviteCodeIn, joinByCode } from './joinByCode'
-import type { ColonyModalsInput } from './useColonyModals'
 import { withColonyChannels } from './withColonyChannels'
 
 /** Where an invite link leads inside its colony, when it says so. */

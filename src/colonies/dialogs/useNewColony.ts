@@ -6,7 +6,7 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
-import type { ColonyModalsInput } from './useColonyModals'
+import type { ColonyModalsInput } from './ColonyModalsInput'
 import { withColonyChannels } from './withColonyChannels'
 
 type NewColony = Parameters<typeof coloniesApi.createColony>[0]

@@ -1,23 +1,13 @@
 import { LoaderCircle, type LucideIcon, SearchX, UserRoundPlus, UserRoundSearch } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import type { CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '../texts'
+import type { AddFriendDialogProps } from './AddFriendDialogProps'
 import { FoundPeople, type FoundPeopleProps } from './FoundPeople'
-import type { Friends } from './useFriends'
 import { usePeopleSearch } from './usePeopleSearch'
-
-export type AddFriendDialogProps = Pick<Friends, 'onAddFriend' | 'isAddingFriend'> & {
-  open: boolean
-  onOpenChange(open: boolean): void
-  currentUser: CurrentUser | null
-  allFriends: Friend[]
-  friendRequests: FriendRequest[]
-  members: Person[]
-}
 
 export function AddFriendDialog({ open, onOpenChange, members, ...people }: AddFriendDialogProps) {
   const { t } = useTranslation()

@@ -8,7 +8,7 @@ import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '../texts'
-import type { AddFriendDialogProps } from './AddFriendDialog'
+import type { AddFriendDialogProps } from './AddFriendDialogProps'
 import type { FoundPerson } from './usePeopleSearch'
 
 export type FoundPeopleProps = Omit<AddFriendDialogProps, 'open' | 'onOpenChange' | 'members'> & {

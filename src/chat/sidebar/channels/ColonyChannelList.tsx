@@ -1,14 +1,10 @@
 import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
-import type { CalendarEvent, Channel, ChannelNotification, Colony, CurrentUser } from '@/core/records'
-import type { Reply } from '@/core/services/answers'
-import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '../../texts'
-import type { ChannelCategory } from '../categories/channelCategoryStore'
 import { DeleteCategoryDialog } from '../categories/DeleteCategoryDialog'
 import { EditCategoryDialog } from '../categories/EditCategoryDialog'
 import { SidebarNotice } from '../SidebarNotice'
@@ -16,36 +12,13 @@ import { SidebarRow } from '../SidebarRow'
 import { BucketDropZone } from './BucketDropZone'
 import { CategoryMenu } from './CategoryMenu'
 import { ChannelListMenu } from './ChannelListMenu'
-import { type ChannelNews, ChannelSections } from './ChannelSections'
+import { ChannelSections } from './ChannelSections'
+import type { ColonyChannelListProps } from './ColonyChannelListProps'
 import { ColonyHeaderMenu } from './ColonyHeaderMenu'
 import { bucketId, isMoved, type Section } from './channelSections'
-import type { ColonyActions } from './colonyMenuEntries'
-import { type ChannelPlaces, useChannelActions } from './useChannelActions'
+import { useChannelActions } from './useChannelActions'
 import { useChannelDrag } from './useChannelDrag'
 import { type ChannelList, useChannelList } from './useChannelList'
-
-type Collapsed = Record<string, boolean>
-
-export type ColonyChannelListProps = ColonyActions &
-  ChannelPlaces &
-  ChannelNews & {
-    activeColony?: Colony
-    currentUser: CurrentUser | null
-    channels: Channel[]
-    categories: ChannelCategory[]
-    calendarEvents?: CalendarEvent[]
-    collapsedCategories: Collapsed
-    setCollapsedCategories(next: Collapsed | ((latest: Collapsed) => Collapsed)): void
-    onMoveChannelCategory(channelId: string, categoryId?: string, categoryName?: string): Promise<Reply>
-    onUpdateCategory(categoryId: string, name: string): Promise<Reply>
-    onDeleteCategory(categoryId: string): Promise<Reply>
-    onMarkChannelsRead(channelIds: string[]): void
-    onMuteChannels(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<Reply>
-    onOpenCreateCategory(): void
-    onOpenCreateChannel(category: string, kind?: ChannelKind, categoryId?: string): void
-    onOpenServerEvents?(): void
-    onToggleCollapseSidebar?(): void
-  }
 
 /** What was clicked for a menu: a channel's row, the heading of a category, or neither. */
 type Clicked = { channelId?: string; categoryId?: string }

@@ -3,7 +3,7 @@ import { homeColonyId } from '@/core/localCache'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../../texts'
-import type { ColonyChannelListProps } from './ColonyChannelList'
+import type { ColonyChannelListProps } from './ColonyChannelListProps'
 import { isMoved, type Section, sectionsOf, visibleChannels } from './channelSections'
 
 type Input = Pick<

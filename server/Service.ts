@@ -1,0 +1,71 @@
+import { createAudit } from './audit'
+import { createCalls } from './calls'
+import { createChannels } from './channels'
+import { createColonies } from './colonies'
+import { createFiles } from './files'
+import { createFriends } from './friends'
+import { createJoining } from './joining'
+import { createLive, createSockets, presenceOf } from './live'
+import { createMessages } from './messages'
+import { createPeople } from './people'
+import { createRights } from './rights'
+import { createRoutes } from './routing'
+import { createSendingRules } from './sendingRules'
+import { createSessions } from './sessions'
+import { createStages } from './stages'
+import { openStore } from './store/Store'
+import { welcomeSockets } from './welcomeSockets'
+
+export type Settings = {
+  dataFolder: string
+  /** Folder of the built page; without one only `/api` answers. */
+  pageFolder?: string
+  /** Opens the development accounts and the local identity page. */
+  devSignIn?: boolean
+  /** Fills a fresh data file with the demo community. */
+  demo?: boolean
+}
+
+/** The parts that the route families are made of. */
+export function assemble(settings: Settings) {
+  const store = openStore(settings.dataFolder)
+  const sockets = createSockets()
+  const live = createLive(sockets, store)
+  const people = createPeople(store, presenceOf(sockets))
+  const rights = createRights(store)
+  const sessions = createSessions(settings.dataFolder, store, people, live)
+  const files = createFiles(store)
+  const audit = createAudit(store, people, rights, live)
+  const channels = createChannels(store, rights, live, audit)
+  const colonies = createColonies(store, people, rights, live, channels, audit)
+  const joining = createJoining(store, rights, colonies)
+  const friends = createFriends(store)
+  const rules = createSendingRules(store, rights, friends, joining, live)
+  const messages = createMessages(store, people, rights, rules, live)
+  const calls = createCalls(sockets, store, people, rights, live)
+  const stages = createStages(calls, rights, live)
+  const routes = createRoutes(store, sessions, files)
+  welcomeSockets(sockets, sessions)
+  return {
+    settings,
+    store,
+    sockets,
+    live,
+    people,
+    rights,
+    sessions,
+    files,
+    audit,
+    channels,
+    colonies,
+    joining,
+    friends,
+    rules,
+    messages,
+    calls,
+    stages,
+    routes,
+  }
+}
+
+export type Service = ReturnType<typeof assemble>

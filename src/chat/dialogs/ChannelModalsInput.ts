@@ -1,0 +1,11 @@
+import type { Channel } from '@/core/records'
+import type { Translate } from '@/ui/translation/translate'
+
+export type ChannelModalsInput = {
+  activeColonyId: string
+  channels: Channel[]
+  setChannels(change: (channels: Channel[]) => Channel[]): void
+  activeChannelId: string
+  setActiveChannelId(id: string): void
+  t: Translate
+}

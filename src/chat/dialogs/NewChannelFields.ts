@@ -1,0 +1,21 @@
+import type { Category, Colony } from '@/core/records'
+import type { ChannelKind } from '@/core/services/resolveChannelKind'
+import type { Translate } from '@/ui/translation/translate'
+
+export type NewChannelFields = {
+  activeColony?: Colony
+  newChannelCategory: string
+  newChannelType: ChannelKind
+  setNewChannelType(kind: ChannelKind): void
+  newChannelName: string
+  setNewChannelName(name: string): void
+  newChannelIsPrivate: boolean
+  setNewChannelIsPrivate(isPrivate: boolean): void
+  categories: Category[]
+  targetCategoryId: string
+  setTargetCategoryId(id: string): void
+  /** Why the last attempt was refused. */
+  newChannelError?: string
+  isCreatingChannel?: boolean
+  t: Translate
+}

@@ -1,0 +1,11 @@
+import type { CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
+import type { Friends } from './useFriends'
+
+export type AddFriendDialogProps = Pick<Friends, 'onAddFriend' | 'isAddingFriend'> & {
+  open: boolean
+  onOpenChange(open: boolean): void
+  currentUser: CurrentUser | null
+  allFriends: Friend[]
+  friendRequests: FriendRequest[]
+  members: Person[]
+}

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '@/ui/texts'
 
-defineTexts({
+const texts = defineTexts({
   Quest: ['Misi', 'Quests'],
 
   'Masuk ke Quorvane': ['', 'Sign in to Quorvane'],
@@ -122,4 +122,12 @@ defineTexts({
   'Masuk ke Quorvane untuk membuat saluran obrolan atau panggilan suara.': ['', 'Sign in to create a channel.'],
   'Buat Obrolan Grup': ['', 'Start a group conversation'],
   'Masuk ke Quorvane untuk membuat obrolan grup.': ['', 'Sign in to start a group conversation.'],
+
+  // The same in both languages
+  'Bahasa Indonesia': [],
+  English: [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '@/ui/texts'
 
-defineTexts({
+const texts = defineTexts({
   // Conversations
   'Percakapan Baru': ['', 'New conversation'],
   'Judul obrolan...': ['', 'Conversation title...'],
@@ -118,4 +118,9 @@ defineTexts({
 
   // The same in both languages
   Artifact: [],
+  'YouTube Watch Together': [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

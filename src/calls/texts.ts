@@ -8,6 +8,6 @@ const texts = defineTexts({
   'Aktivitas {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
 })
 
-declare module '@/ui/translation/KnownText' {
+declare module '@/core/KnownText' {
   interface Texts extends Record<keyof typeof texts, string> {}
 }

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '@/ui/texts'
 
-defineTexts({
+const texts = defineTexts({
   'Kirim Pesan (Enter)': ['', 'Send (Enter)'],
 
   'Create Thread': ['Buat thread'],
@@ -432,4 +432,21 @@ defineTexts({
   'Trending GIFs': ['GIF populer'],
   'Kirim Pesan': ['', 'Send a message'],
   'Masuk ke Quorvane untuk mengirim pesan di saluran ini.': ['', 'Sign in to write in this channel.'],
+
+  // The same in both languages
+  Forum: [],
+  Kanban: [],
+  Admin: [],
+  Bot: [],
+  GIFs: [],
+  hello: [],
+  lol: [],
+  love: [],
+  'happy birthday': [],
+  dance: [],
+  gaming: [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '@/ui/texts'
 
-defineTexts({
+const texts = defineTexts({
   // ---------- The rail ----------
   'Colony & teman': ['', 'Colonies & friends'],
   'Buka Sidebar (Ctrl+B)': ['', 'Open the sidebar (Ctrl+B)'],
@@ -183,4 +183,9 @@ defineTexts({
 
   // The same in both languages
   Folder: [],
+  Gaming: [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '@/ui/texts'
 
-defineTexts({
+const texts = defineTexts({
   Server: ['Colony', 'Colony'],
   Cari: ['', 'Search'],
   // ---------- Events ----------
@@ -243,4 +243,11 @@ defineTexts({
   Video: [],
   Meeting: [],
   'Voice Channel {{colony}}': [],
+  meeting: [],
+  online: [],
+  Spam: [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

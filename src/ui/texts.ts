@@ -2,7 +2,7 @@ import { defineTexts } from './translation/defineTexts'
 
 export { useTranslation } from './translation/useTranslation'
 
-defineTexts({
+const texts = defineTexts({
   'Memuat...': ['', 'Loading...'],
   // The language's own code, for dates and numbers.
   id: ['', 'en'],
@@ -158,4 +158,9 @@ defineTexts({
   offline: [],
   Filter: [],
   'General Voice': [],
+  Emoji: [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,5 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import type { ReactNode } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { devMockUsers, isDevHost } from '@/core/session/devAccounts'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
@@ -61,7 +62,7 @@ export function SignInDialog(props: SignInDialogProps) {
   const { isOpen, onClose, onGoogleSignIn, onMicrosoftSignIn, onOktaSignIn, onDevMockLogin, onSsoLogin } = props
   const { t } = useTranslation()
 
-  const askForMail = (question: string, provider: string) => {
+  const askForMail = (question: KnownText, provider: string) => {
     const email = onSsoLogin && window.prompt(t(question))
     if (email?.includes('@')) onSsoLogin?.(email.trim(), undefined, provider)
   }

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import { settings } from '@/core/settings'
 import { readItem, writeItem } from '@/core/storage'
 
@@ -7,7 +8,7 @@ export const defaultModel = 'openai/gpt-oss-120b'
 /** Open only to some keys: requests go out with the default model instead. */
 const restrictedModel = 'llama-3.3-70b-versatile'
 
-export const aiModelOptions = [
+export const aiModelOptions: { id: string; name: string; desc: KnownText }[] = [
   { id: defaultModel, name: 'GPT-OSS 120B (Groq)', desc: 'Paling cerdas, akurat, dan mendukung pemanggilan fungsi kompleks' },
   { id: 'openai/gpt-oss-20b', name: 'GPT-OSS 20B (Groq)', desc: 'Kecepatan inferensi super cepat (< 200ms)' },
   { id: 'qwen/qwen3.8-27b', name: 'Qwen 3.8 27B', desc: 'Model multilingual tangguh untuk instruksi percakapan' },

@@ -1,5 +1,6 @@
 import { ArrowUp, LoaderCircle, Paperclip } from 'lucide-react'
 import { type ReactNode, useRef } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
@@ -17,7 +18,7 @@ type InputDockProps = {
   /** Decides whether the picker opens: guests are asked to sign in first. */
   onUpload(openPicker: () => void): void
   isBusy: boolean
-  failure?: string
+  failure?: KnownText
   onSend(): void
   modelMenu: ReactNode
 }

@@ -1,11 +1,12 @@
 import { Calculator, Gamepad2, type LucideIcon, Palette, Video } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { Hue } from '../TintedIcon'
 
 export type PromptPreset = {
   id: string
-  title: string
-  category?: string
-  description: string
+  title: KnownText
+  category?: KnownText
+  description: KnownText
   prompt: string
   icon?: LucideIcon
   hue?: Hue

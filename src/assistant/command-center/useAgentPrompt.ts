@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
@@ -40,7 +41,7 @@ export function useAgentPrompt(input: Input) {
   const [text, setText] = useState('')
   const [files, setFiles] = useState<File[]>([])
   const [busySessionId, setBusySessionId] = useState<string | null>(null)
-  const [failure, setFailure] = useState<string>()
+  const [failure, setFailure] = useState<KnownText>()
   // A second Enter can come before the state says "busy".
   const isLocked = useRef(false)
 

@@ -6,6 +6,7 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { aiKeyPrefix, aiKeysPage, aiModelOptions, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
 import { useTranslation } from '../texts'
 import { type KeyTestResult, testAiKey } from './testAiKey'
@@ -24,7 +25,7 @@ function TestResult({ ok, message }: Pick<KeyTestResult, 'ok' | 'message'>) {
       )}
     >
       <Icon aria-hidden className="mt-px size-4 shrink-0" />
-      <span className="min-w-0 break-words">{t(message)}</span>
+      <span className="min-w-0 break-words">{translateIfKnown(message, t)}</span>
     </p>
   )
 }

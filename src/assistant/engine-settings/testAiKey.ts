@@ -1,8 +1,9 @@
+import type { KnownText } from '@/core/KnownText'
 import { isRecord } from '@/core/shapes'
 import { aiServiceEndpoints } from '../agent/aiEngineConfig'
 
-/** `message` stands in the dialog, `notice` is told in passing. */
-export type KeyTestResult = { ok: boolean; message: string; notice: string }
+/** `message` stands in the dialog and may be the service's own, `notice` is told in passing. */
+export type KeyTestResult = { ok: boolean; message: string; notice: KnownText }
 
 const serviceReason = (body: unknown): unknown => isRecord(body) && isRecord(body.error) && body.error.message
 

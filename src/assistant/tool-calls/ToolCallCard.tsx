@@ -1,5 +1,6 @@
 import { Check, Play, SendHorizontal } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -56,7 +57,7 @@ type ToolCallCardProps = {
   /** False for an action that the application doesn't have (yet). */
   isAvailable: boolean
   /** Answers the reason when it failed. */
-  onExecute(): Promise<string | undefined>
+  onExecute(): Promise<KnownText | undefined>
   onCancel(): void
 }
 
@@ -64,7 +65,7 @@ type ToolCallCardProps = {
 export function ToolCallCard({ toolCall, isAvailable, onExecute, onCancel }: ToolCallCardProps) {
   const { t } = useTranslation()
   const [isRunning, setIsRunning] = useState(false)
-  const [failure, setFailure] = useState<string>()
+  const [failure, setFailure] = useState<KnownText>()
   const face = faces.get(toolCall.function.name)?.(toolCall, t)
   if (!face) return null
 

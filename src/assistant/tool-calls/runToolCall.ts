@@ -1,4 +1,5 @@
 import { normalizeAppId } from '@/activities/normalizeAppId'
+import type { KnownText } from '@/core/KnownText'
 import type { TranslationValues } from '@/ui/translation/translate'
 import type { AgentContext } from '../agent/agentContext'
 import { type AiToolCall, type AiToolCallResult, textArgument } from '../agent/aiToolCall'
@@ -15,12 +16,12 @@ export type ToolActions = {
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
-type ToolOutcome = { notice: string; values?: TranslationValues; result: AiToolCallResult } | { failure: string }
+type ToolOutcome = { notice: KnownText; values?: TranslationValues; result: AiToolCallResult } | { failure: KnownText }
 
 export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels'> & { people: AgentContext['friends'] }
 type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>
 
-const done = (notice: string, values: TranslationValues, message: string, targetId?: string): ToolOutcome => ({
+const done = (notice: KnownText, values: TranslationValues, message: string, targetId?: string): ToolOutcome => ({
   notice,
   values,
   result: { success: true, message, ...(targetId && { targetId }) },
@@ -50,7 +51,7 @@ const launchApplication: Run = async (call, actions) => {
 }
 
 const sendToChannel: Run = async (call, actions, world) => {
-  const failed = { failure: 'Gagal mengirim pesan ke saluran.' }
+  const failed: ToolOutcome = { failure: 'Gagal mengirim pesan ke saluran.' }
   const colonyName = textArgument(call, 'colonyName')
   const channelName = textArgument(call, 'channelName')
   const content = textArgument(call, 'content')
@@ -70,7 +71,7 @@ const sendToChannel: Run = async (call, actions, world) => {
 }
 
 const sendDirectly: Run = async (call, actions, { people }) => {
-  const failed = { failure: 'Gagal mengirim pesan langsung.' }
+  const failed: ToolOutcome = { failure: 'Gagal mengirim pesan langsung.' }
   const recipient = textArgument(call, 'recipient')
   const content = textArgument(call, 'content')
   const person = findRecipient(people, recipient)

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import { toast } from '@/core/toast'
 import type { AiToolCall } from '../agent/aiToolCall'
 import type { AiMessage, MessagesUpdate } from '../sessions/aiSession'
@@ -32,7 +33,7 @@ export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessage
   }
 
   /** Answers the reason when it failed. */
-  const executeToolCall = async (messageId: string, call: AiToolCall): Promise<string | undefined> => {
+  const executeToolCall = async (messageId: string, call: AiToolCall): Promise<KnownText | undefined> => {
     const key = `${sessionId} ${messageId} ${call.id}`
     if (!sessionId || started.has(key)) return undefined
     started.add(key)

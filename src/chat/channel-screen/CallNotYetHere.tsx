@@ -1,4 +1,5 @@
 import { MessageSquare } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
@@ -18,7 +19,7 @@ type CallNotYetHereProps = {
   t: Translate
 }
 
-const titles: Partial<Record<ChannelKind, string>> = {
+const titles: Partial<Record<ChannelKind, KnownText>> = {
   voice: 'Panggilan suara belum tersedia',
   stage: 'Panggung belum tersedia',
 }

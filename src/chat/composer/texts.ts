@@ -2,7 +2,8 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '../texts'
 
-defineTexts({
+const texts = defineTexts({
+  'Tanya asisten pintar AI Tovik di saluran ini.': ['', 'Ask Tovik, the smart AI assistant, in this channel.'],
   Kirim: ['', 'Send'],
 
   'Masuk ke akun Anda untuk mengirim pesan di sini...': ['', 'Sign in to write here...'],
@@ -76,3 +77,7 @@ defineTexts({
   "Refer to a time dynamically in the viewer's time zone": ['Sebut waktu menurut zona waktu pembaca'],
   'Notify users with this role who have permission to view this channel.': ['Beri tahu pemilik peran ini yang dapat melihat channel ini.'],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,5 +1,6 @@
 import { Trash2 } from 'lucide-react'
 import type { FormEvent } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { Button } from '@/ui/Button'
@@ -30,7 +31,7 @@ type EditChannelModalProps = {
   t: Translate
 }
 
-const kinds: { kind: ChannelKind; label: string }[] = [
+const kinds: { kind: ChannelKind; label: KnownText }[] = [
   { kind: 'text', label: 'Text' },
   { kind: 'voice', label: 'Voice' },
   { kind: 'forum', label: 'Forum' },

@@ -1,6 +1,7 @@
+import type { KnownText } from '@/core/KnownText'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 
-export const channelKindChoices: { kind: ChannelKind; title: string; description: string }[] = [
+export const channelKindChoices: { kind: ChannelKind; title: KnownText; description: KnownText }[] = [
   { kind: 'text', title: 'Text', description: 'Send messages, images, GIFs, emoji, opinions, and puns' },
   { kind: 'voice', title: 'Voice', description: 'Hang out together with voice, video, and screen share' },
   { kind: 'forum', title: 'Forum', description: 'Create a space for organized discussions' },

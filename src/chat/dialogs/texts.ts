@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '../texts'
 
-defineTexts({
+const texts = defineTexts({
   // Channels: create, edit, delete
   in: ['di'],
   'CHANNEL TYPE': ['TIPE CHANNEL'],
@@ -75,3 +75,7 @@ defineTexts({
   Tambahkan: ['', 'Add'],
   'Teman berhasil ditambahkan ke grup!': ['', 'Your friend is in the group now!'],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

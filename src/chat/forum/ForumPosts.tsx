@@ -1,4 +1,5 @@
 import { ArrowDownUp, Check, MessageSquare, MessagesSquare, Plus } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -55,7 +56,7 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
   )
 }
 
-const sorts: { sort: ForumSort; title: string; label: string }[] = [
+const sorts: { sort: ForumSort; title: KnownText; label: KnownText }[] = [
   { sort: 'newest', title: 'Terbaru (Waktu Dibuat)', label: 'Sort & View' },
   { sort: 'active', title: 'Aktivitas Terakhir (Balasan Baru)', label: 'Aktivitas Terakhir' },
 ]

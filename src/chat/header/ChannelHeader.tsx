@@ -1,5 +1,6 @@
 import { Settings, User, Users } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
@@ -91,7 +92,7 @@ function kindOf(channel: Channel | undefined, isHome: boolean): ConversationKind
   return isHome && kind === 'colony' ? 'direct' : kind
 }
 
-const memberLabels: Record<ConversationKind, { show: string; hide: string }> = {
+const memberLabels: Record<ConversationKind, { show: KnownText; hide: KnownText }> = {
   group: { show: 'Tampilkan Anggota Grup', hide: 'Sembunyikan Anggota Grup' },
   direct: { show: 'Tampilkan Profil Pengguna', hide: 'Sembunyikan Profil Pengguna' },
   colony: { show: 'Tampilkan Daftar Anggota', hide: 'Sembunyikan Daftar Anggota' },

@@ -1,4 +1,5 @@
 import { Bell, BellOff } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { ChannelNotification } from '@/core/records'
 import {
   DropdownMenu,
@@ -27,14 +28,14 @@ type ChannelNotificationMenuProps = {
   onUpdateNotification: UpdateNotification
 }
 
-const levels: { level: Level; title: string; detail?: string }[] = [
+const levels: { level: Level; title: KnownText; detail?: KnownText }[] = [
   { level: 'default', title: 'Use Category Default', detail: 'All Messages' },
   { level: 'all', title: 'All Messages' },
   { level: 'mentions', title: 'Only @mentions' },
   { level: 'nothing', title: 'Nothing' },
 ]
 
-const mutes: { title: string; until: MutedUntil }[] = [
+const mutes: { title: KnownText; until: MutedUntil }[] = [
   { title: 'Until I turn it back on', until: null },
   { title: 'For 15 minutes', until: '15m' },
   { title: 'For 1 Hour', until: '1h' },
@@ -88,7 +89,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   )
 }
 
-type LevelRowProps = { title: string; detail?: string; isChosen: boolean; onChoose(): void }
+type LevelRowProps = { title: KnownText; detail?: KnownText; isChosen: boolean; onChoose(): void }
 
 function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
   const { t } = useTranslation()

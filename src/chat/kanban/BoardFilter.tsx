@@ -12,7 +12,7 @@ type BoardFilterProps = {
 
 export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFilterProps) {
   const { t } = useTranslation()
-  const choices = [{ id: 'all' as const, title: 'Semua' }, ...priorities.toReversed()]
+  const choices = [{ id: 'all' as const, title: 'Semua' as const }, ...priorities.toReversed()]
   return (
     <div className="flex shrink-0 flex-wrap items-center gap-x-4 gap-y-2 px-3 py-3 lg:px-4">
       <div className="w-full sm:w-64">

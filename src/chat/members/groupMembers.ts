@@ -1,9 +1,10 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Person } from '@/core/records'
 
 /** A colony's member as the list shows one. */
 export type ShownMember = Person & { roleLabel?: string }
 
-type Group = { title: string; holds(member: ShownMember): boolean }
+type Group = { title: KnownText; holds(member: ShownMember): boolean }
 
 /** The first group that holds a member shows it: a standing counts more than whether somebody is here. */
 const groups: Group[] = [
@@ -14,7 +15,7 @@ const groups: Group[] = [
   { title: 'Offline', holds: () => true },
 ]
 
-export function groupMembers(members: ShownMember[]): { title: string; members: ShownMember[] }[] {
+export function groupMembers(members: ShownMember[]): { title: KnownText; members: ShownMember[] }[] {
   const placed = members.map((member) => ({ member, group: groups.find(({ holds }) => holds(member)) }))
   return groups
     .map((group) => ({ title: group.title, members: placed.filter((one) => one.group === group).map(({ member }) => member) }))

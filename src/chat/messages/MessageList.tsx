@@ -1,5 +1,6 @@
 import { MessageCirclePlus } from 'lucide-react'
 import { useSyncExternalStore } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { knowsMessagesOf, messagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -89,7 +90,7 @@ function Start(props: StartProps) {
 }
 
 /** Why no message stands here. While the service is away nobody can say that there is none. */
-function emptyText(channelId: string): string {
+function emptyText(channelId: string): KnownText {
   if (!knowsMessagesOf(channelId)) return 'Memuat pesan...'
   if (messagesOf(channelId).length > 0) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'

@@ -1,8 +1,9 @@
 import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { Tag } from '@/ui/Tag'
-import type { Translate } from '@/ui/translation/translate'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 
-type Look = { label: string; icon: LucideIcon; className: string }
+type Look = { label: KnownText; icon: LucideIcon; className: string }
 
 const looks: Partial<Record<string, Look>> = {
   owner: { label: 'Pemilik', icon: Crown, className: 'bg-warn-tint text-warn-text' },
@@ -24,7 +25,7 @@ export function RoleBadge({ role = '', roleLabel, t }: RoleBadgeProps) {
   return (
     <Tag className={look.className}>
       <look.icon aria-hidden />
-      {t(roleLabel ?? look.label)}
+      {translateIfKnown(roleLabel ?? look.label, t)}
     </Tag>
   )
 }

@@ -7,6 +7,7 @@ import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
 import { useTranslation } from '../texts'
@@ -120,7 +121,7 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
                     <span className="max-w-full shrink-0 truncate text-sm font-semibold">{app.title}</span>
                     <span className="ml-auto truncate text-xs text-quiet">{app.developer}</span>
                   </span>
-                  <span className="block truncate text-xs text-quiet">{t(app.description)}</span>
+                  <span className="block truncate text-xs text-quiet">{translateIfKnown(app.description, t)}</span>
                 </span>
               </button>
             </li>

@@ -1,21 +1,15 @@
-import type { Gif } from '@/core/records'
+import type { KnownText } from '@/core/KnownText'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { useTranslation } from '../texts'
 import { EmojiTab } from './EmojiTab'
 import { GifTab } from './GifTab'
-import type { MediaPickerProps } from './MediaPicker'
+import type { MediaPanelProps } from './MediaPanelProps'
 import { MediaPlaces } from './MediaPlaces'
 import { MediaSearchField } from './MediaSearchField'
 import { StickerTab } from './StickerTab'
 import type { MediaTab } from './useMediaModals'
 
-export type MediaPanelProps = Omit<MediaPickerProps, 'onOpenChange' | 'onClosed' | 'className'> & {
-  gifs: Gif[]
-  isSearching: boolean
-  onClose(): void
-}
-
-const tabs: { id: MediaTab; name: string }[] = [
+const tabs: { id: MediaTab; name: KnownText }[] = [
   { id: 'gifs', name: 'GIFs' },
   { id: 'stickers', name: 'Stickers' },
   { id: 'emojis', name: 'Emoji' },

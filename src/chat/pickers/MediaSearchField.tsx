@@ -1,4 +1,5 @@
 import { X } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
@@ -7,7 +8,7 @@ import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useTranslation } from '../texts'
 import type { MediaModals, MediaTab } from './useMediaModals'
 
-const hints: Record<MediaTab, string> = {
+const hints: Record<MediaTab, KnownText> = {
   emojis: 'Cari emoji...',
   stickers: 'Cari stiker di semua colony...',
   gifs: 'Cari GIF di {{service}}...',

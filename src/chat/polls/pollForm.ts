@@ -1,10 +1,11 @@
+import type { KnownText } from '@/core/KnownText'
 export type PollRow = { id: number; text: string; emoji: string }
 export type PollForm = { question: string; answers: PollRow[]; durationHours: number; allowMultiselect: boolean }
 
 export const fewestAnswers = 2
 export const mostAnswers = 10
 
-export const pollDurationOptions = [
+export const pollDurationOptions: { label: KnownText; hours: number }[] = [
   { label: '1 hour', hours: 1 },
   { label: '4 hours', hours: 4 },
   { label: '8 hours', hours: 8 },

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '../texts'
 
-defineTexts({
+const texts = defineTexts({
   'Select one answer': ['Pilih satu jawaban'],
   'Select one or more answers': ['Pilih satu jawaban atau lebih'],
   'Show results': ['Lihat hasil'],
@@ -42,3 +42,7 @@ defineTexts({
   '{{count}}h left': ['{{count}} jam lagi'],
   '{{count}}m left': ['{{count}} menit lagi'],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { CalendarEvent, Channel, Colony, CurrentUser, Friend, Message, Person } from '@/core/records'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import type { AuthFeatureInfo } from '@/core/session/useAuthSession'
@@ -33,7 +34,7 @@ export type MessageWorld = {
 export type ReadWorld = () => MessageWorld
 
 /** Answers the signed-in person, or asks for one. */
-export function signedIn({ currentUser, setAuthFeatureInfo, setIsAuthRequiredOpen, t }: MessageWorld, title: string, desc: string) {
+export function signedIn({ currentUser, setAuthFeatureInfo, setIsAuthRequiredOpen, t }: MessageWorld, title: KnownText, desc: KnownText) {
   if (currentUser) return currentUser
   setAuthFeatureInfo({ title: t(title), desc: t(desc) })
   setIsAuthRequiredOpen(true)

@@ -1,5 +1,5 @@
 import type { Attachment } from '@/core/records'
-import type { Translate } from '@/ui/translation/translate'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 
 type Kind = { fits(attachment: Attachment): boolean; tag(attachment: Attachment): string }
 
@@ -26,7 +26,7 @@ const kinds: Kind[] = [
 const known = /^\[(Aktivitas|Gambar|Pesan Suara|Polling|Lampiran|Pesan)(?=(: .+)?\]$)/
 
 /** A tag is stored as the sender's device wrote it; every reader sees it in their own language. */
-export const tagIn = (text: string, t: Translate): string => text.replace(known, (_, kind: string) => `[${t(kind)}`)
+export const tagIn = (text: string, t: Translate): string => text.replace(known, (_, kind: string) => `[${translateIfKnown(kind, t)}`)
 
 /** Stands for a message without text wherever it is quoted. */
 export function replyAttachmentTag([first]: Attachment[] = []): string {

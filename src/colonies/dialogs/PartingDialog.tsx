@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Colony } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -8,7 +9,7 @@ type PartingDialogProps = {
   colony: Colony | null
   title: string
   /** With the colony's name as `{{name}}`. */
-  question: string
+  question: KnownText
   confirmLabel: string
   partingProblem: string
   isParting: boolean

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
@@ -19,20 +20,28 @@ type CreateEventWizardProps = {
   t: Translate
 }
 
-const steps = [
+type Step = {
+  name: KnownText
+  title: KnownText
+  hint: KnownText
+  Fields: typeof EventInfoStep
+  isFilled(draft: EventDraft): boolean
+}
+
+const steps: Step[] = [
   {
     name: 'Location',
     title: 'Where is your event?',
     hint: 'So no one gets lost on where to go.',
     Fields: EventLocationStep,
-    isFilled: ({ place, location }: EventDraft) => place === 'voice' || location.trim() !== '',
+    isFilled: ({ place, location }) => place === 'voice' || location.trim() !== '',
   },
   {
     name: 'Event Info',
     title: "What's your event about?",
     hint: 'Fill out the details of your event.',
     Fields: EventInfoStep,
-    isFilled: ({ topic, date, time }: EventDraft) => topic.trim() !== '' && date !== '' && time !== '',
+    isFilled: ({ topic, date, time }) => topic.trim() !== '' && date !== '' && time !== '',
   },
   {
     name: 'Review',

@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '../texts'
 
-defineTexts({
+const texts = defineTexts({
   // ---------- Events ----------
   '{{count}} Events': ['{{count}} Event'],
   '{{name}} Events': ['Event {{name}}'],
@@ -61,3 +61,7 @@ defineTexts({
   // The same in both languages
   '{{count}} Event': [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,9 +1,10 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Channel, Colony, Onboarding } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 
 export type OnboardingQuestion = Onboarding['questions'][number]
 
-const firstRules = [
+const firstRules: KnownText[] = [
   'Bersikap sopan dan saling menghargai sesama anggota.',
   'Dilarang melakukan spam, phishing, atau promosi tanpa izin admin.',
   'Gunakan saluran teks dan suara sesuai dengan fungsinya.',

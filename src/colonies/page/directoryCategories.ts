@@ -1,8 +1,9 @@
 import { BookOpen, Code, Compass, Gamepad2, type LucideIcon, Music, UsersRound } from 'lucide-react'
 import { anyContains } from '@/core/anyContains'
+import type { KnownText } from '@/core/KnownText'
 import type { Colony } from '@/core/records'
 
-type ColonyDirectoryCategory = { id: string; label: string; icon: LucideIcon }
+type ColonyDirectoryCategory = { id: string; label: KnownText; icon: LucideIcon }
 
 export const directoryCategories: ColonyDirectoryCategory[] = [
   { id: 'all', label: 'Semua', icon: Compass },

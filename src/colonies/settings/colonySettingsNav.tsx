@@ -22,12 +22,20 @@ import {
   Zap,
 } from 'lucide-react'
 import type { ReactNode } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { SettingsNavGroup } from '@/ui/settings-shell/settingsNav'
 import type { Translate } from '@/ui/translation/translate'
 import type { ColonySettingsSection } from './settingsSections'
 
-type Entry = { id: ColonySettingsSection; label: string; icon: LucideIcon; isForManagers?: true; iconClassName?: string; badge?: ReactNode }
-type Group = { key: string; title: string; entries: Entry[] }
+type Entry = {
+  id: ColonySettingsSection
+  label: KnownText
+  icon: LucideIcon
+  isForManagers?: true
+  iconClassName?: string
+  badge?: ReactNode
+}
+type Group = { key: string; title: KnownText; entries: Entry[] }
 
 const badge = 'size-3.5! text-quiet'
 

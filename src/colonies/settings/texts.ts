@@ -2,7 +2,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 
 export { useTranslation } from '../texts'
 
-defineTexts({
+const texts = defineTexts({
   'Are you sure you want to delete {{name}}? This action cannot be undone.': [
     'Apakah Anda yakin ingin menghapus {{name}}? Tindakan ini tidak dapat dibatalkan.',
   ],
@@ -437,4 +437,10 @@ defineTexts({
   // The same in both languages
   Banner: [],
   'JSON API': [],
+  Onboarding: [],
+  'Forum & Kanban': [],
 })
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,3 +1,4 @@
+import type { KnownText } from '../KnownText'
 export type ActivityPickerApp = {
   id: string
   title: string
@@ -6,7 +7,7 @@ export type ActivityPickerApp = {
   icon: string
   iconBg: string
   bannerGradient: string
-  description: string
+  description: KnownText
 }
 
 /** What is known of an activity that the app catalogue doesn't hold. */

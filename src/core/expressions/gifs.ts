@@ -1,6 +1,7 @@
+import type { KnownText } from '../KnownText'
 import type { Gif } from '../records'
 
-type GifCategory = { id: string; name: string; coverUrl: string; isSpecial?: true }
+type GifCategory = { id: string; name: KnownText; coverUrl: string; isSpecial?: true }
 
 /** The moving pictures that come with the page. They are drawings, so the small rendition is the same file. */
 const picture = (name: string): string => `/gifs/${name}.svg`

@@ -1,6 +1,5 @@
 import type { CurrentUser } from '../records'
-
-export type Translate = (text: string, values?: Record<string, string>) => string
+import type { Translate } from '../Translate'
 
 /** What the sign-in flows may do to the page. */
 export type SessionPage = {

@@ -1,4 +1,5 @@
 import { apiClient, isSuccess, refusalMessage, request, storedToken } from '../http'
+import type { KnownText } from '../KnownText'
 import type { CurrentUser } from '../records'
 import { removeFromAddress } from '../removeFromAddress'
 import { settings } from '../settings'
@@ -15,10 +16,10 @@ const { google, microsoft, okta } = settings.identityProviders
 const oktaHost = okta.domain.replace(/^https?:\/\//, '').replace(/\/+$/, '')
 
 type Provider = {
-  name: string
+  name: 'Google' | 'Microsoft' | 'Okta'
   noticeId: string
-  connecting: string
-  opening: string
+  connecting: KnownText
+  opening: KnownText
   authorizeUrl: string
   clientId: string
   scope: string

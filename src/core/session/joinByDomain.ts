@@ -1,7 +1,8 @@
+import type { KnownText } from '../KnownText'
 import type { CurrentUser } from '../records'
 import { coloniesApi } from '../services/coloniesApi'
+import type { Translate } from '../Translate'
 import { toast } from '../toast'
-import type { Translate } from './SessionPage'
 
 const flag = (email: string) => `quorvane_domain_captured_${email}`
 
@@ -9,7 +10,7 @@ const flag = (email: string) => `quorvane_domain_captured_${email}`
 export const hasJoinedByDomain = ({ email }: CurrentUser): boolean => sessionStorage.getItem(flag(email)) === 'true'
 
 /** Joins the colonies that take in everybody of the user's mail domain, and says so in `notice`. */
-export async function joinByDomain(user: CurrentUser, t: Translate, notice: string, duration?: number): Promise<boolean> {
+export async function joinByDomain(user: CurrentUser, t: Translate, notice: KnownText, duration?: number): Promise<boolean> {
   if (!user.email.includes('@')) return false
   sessionStorage.setItem(flag(user.email), 'true')
   const joined = await coloniesApi.checkAndAutoJoinSSO(user.email, user)

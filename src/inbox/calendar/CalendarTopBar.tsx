@@ -1,4 +1,5 @@
 import { CalendarPlus, ChevronLeft, ChevronRight } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
@@ -24,7 +25,7 @@ type CalendarTopBarProps = {
   onOpenSidebar(): void
 }
 
-const filters: { value: KindFilter; label: string }[] = [
+const filters: { value: KindFilter; label: KnownText }[] = [
   { value: 'all', label: 'Semua' },
   { value: 'meeting', label: 'Meeting' },
   { value: 'task', label: 'Tugas' },

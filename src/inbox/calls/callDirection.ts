@@ -1,7 +1,8 @@
 import { type LucideIcon, PhoneIncoming, PhoneMissed, PhoneOutgoing } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { CallLogEntry } from '@/core/records'
 
-type Direction = { icon: LucideIcon; label: string; badge: string }
+type Direction = { icon: LucideIcon; label: KnownText; badge: string }
 
 const outgoing: Direction = { icon: PhoneOutgoing, label: 'Panggilan Keluar', badge: 'text-link' }
 const directions: Record<CallLogEntry['type'], Direction> = {

@@ -1,5 +1,6 @@
-import { AtSign, Bell, BellDot } from 'lucide-react'
+import { AtSign, Bell, BellDot, type LucideIcon } from 'lucide-react'
 import { useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { Notification } from '@/core/records'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
@@ -30,7 +31,7 @@ const kinds = {
     emptyTitle: 'Belum ada sebutan @mention untuk Anda',
   },
   unread: { holds: ({ isRead }: Notification) => !isRead, icon: BellDot, emptyTitle: 'Tidak ada notifikasi belum dibaca' },
-}
+} satisfies Record<string, { holds(notification: Notification): boolean; icon: LucideIcon; emptyTitle: KnownText }>
 
 type NotificationsTab = keyof typeof kinds
 

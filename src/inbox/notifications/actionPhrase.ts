@@ -1,7 +1,8 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Notification } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 
-const phrases: Partial<Record<Notification['type'], string>> = {
+const phrases: Partial<Record<Notification['type'], KnownText>> = {
   mention: 'menyebut Anda di',
   reply: 'membalas pesan Anda di',
   activity: 'mengundang Anda ke aktivitas',

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { MessageRequest } from '@/core/records'
 
 export type RequestTab = 'requests' | 'non_contacts' | 'spam'
@@ -7,11 +8,11 @@ export const isOutsideContacts = ({ isContact, mutualServers }: MessageRequest):
 
 type TabTexts = {
   tab: RequestTab
-  label: string
-  heading: string
+  label: KnownText
+  heading: KnownText
   holds(request: MessageRequest): boolean
-  emptyTitle: string
-  emptyText: string
+  emptyTitle: KnownText
+  emptyText: KnownText
 }
 
 export const requestTabs: TabTexts[] = [

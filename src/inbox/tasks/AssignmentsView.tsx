@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { homeColonyId } from '@/core/localCache'
 import type { Assignment, Colony } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
@@ -34,7 +35,7 @@ type AssignmentsViewProps = {
   onOpenSidebar(): void
 }
 
-const emptyTitles: Record<TaskTab, string> = {
+const emptyTitles: Record<TaskTab, KnownText> = {
   assigned_to_me: 'Tidak ada tugas yang perlu dikerjakan',
   upcoming: 'Tidak ada tugas yang perlu dikerjakan',
   overdue: 'Hebat! Tidak ada tugas yang terlewat',

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Assignment } from '@/core/records'
 import { tones } from '../tones'
 
@@ -5,14 +6,14 @@ export type ColumnId = Assignment['columnId']
 export type Priority = Assignment['priority']
 
 /** In the order in which a card goes through them. */
-export const kanbanColumns: { id: ColumnId; title: string; badge: string }[] = [
+export const kanbanColumns: { id: ColumnId; title: KnownText; badge: string }[] = [
   { id: 'todo', title: 'To Do', badge: tones.blue },
   { id: 'in_progress', title: 'In Progress', badge: tones.amber },
   { id: 'review', title: 'Review', badge: tones.purple },
   { id: 'done', title: 'Done', badge: tones.green },
 ]
 
-export const priorities: { id: Priority; title: string; tag: string }[] = [
+export const priorities: { id: Priority; title: KnownText; tag: string }[] = [
   { id: 'low', title: 'Low', tag: tones.grey },
   { id: 'medium', title: 'Medium', tag: tones.blue },
   { id: 'high', title: 'High', tag: tones.amber },

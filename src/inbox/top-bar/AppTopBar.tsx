@@ -9,15 +9,15 @@ import { type Place, type ShownPlace, shownPlace } from './shownPlace'
 /** The thin bar over the window: where the person is, and what waits for them. */
 export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: string | undefined }) {
   const { t } = useTranslation()
-  const { title, isProper, icon } = shownPlace(place)
-  const shownTitle = isProper ? title : t(title)
+  const shown = shownPlace(place)
+  const title = shown.isProper ? shown.title : t(shown.title)
   return (
     // biome-ignore lint/a11y/useAriaPropsSupportedByRole: outside of any section it is the page's banner, which may bear a name
     <header aria-label={t('Top Window Bar')} className="flex h-7 shrink-0 items-center pr-2 pl-2.5 text-xs">
       <span className={`${side} text-2xs font-bold tracking-widest text-quiet uppercase`}>Quorvane</span>
       <span className="flex min-w-0 flex-1 items-center justify-center gap-1.5 font-semibold">
-        <PlaceIcon icon={icon} title={shownTitle} />
-        <span className="truncate">{shownTitle}</span>
+        <PlaceIcon icon={shown.icon} title={title} />
+        <span className="truncate">{title}</span>
       </span>
       <span className={`${side} flex justify-end gap-1`}>
         <InboxPopover userId={currentUserId} buttonClassName={barButton} />

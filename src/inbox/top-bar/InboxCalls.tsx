@@ -1,4 +1,5 @@
-import { Phone, Video } from 'lucide-react'
+import { type LucideIcon, Phone, Video } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { CallLogEntry } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
@@ -57,7 +58,7 @@ export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnly
   )
 }
 
-const waysToCall = [
+const waysToCall: { icon: LucideIcon; label: KnownText; isVideo: boolean }[] = [
   { icon: Phone, label: 'Panggilan Suara', isVideo: false },
   { icon: Video, label: 'Panggilan Video', isVideo: true },
 ]

@@ -13,6 +13,7 @@ import {
   Users,
   Volume2,
 } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { Channel, Colony } from '@/core/records'
 
 export type Place = {
@@ -22,8 +23,10 @@ export type Place = {
   homeView: string | null
 }
 
-/** `isProper`: a name, which reads the same in every language. Without an icon a colony shows its first letter. */
-export type ShownPlace = { title: string; isProper?: boolean; icon?: LucideIcon | 'tovik' | 'colony' }
+/** A proper name reads the same in every language. Without an icon a colony shows its first letter. */
+export type ShownPlace = ({ title: string; isProper: true } | { title: KnownText; isProper?: false }) & {
+  icon?: LucideIcon | 'tovik' | 'colony'
+}
 
 const pages: Record<string, ShownPlace> = {
   ai: { title: 'Tovik Agent', isProper: true, icon: 'tovik' },

@@ -1,10 +1,11 @@
 import { Check, Copy } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { toast } from '@/core/toast'
 import { Button } from '../Button'
 import { useTranslation } from '../texts'
 import { useCopied } from '../useCopied'
 
-type CopyButtonProps = { text: string; label: string; copiedLabel: string; notice: string }
+type CopyButtonProps = { text: string; label: string; copiedLabel: string; notice: KnownText }
 
 export function CopyButton({ text, label, copiedLabel, notice }: CopyButtonProps) {
   const { t } = useTranslation()

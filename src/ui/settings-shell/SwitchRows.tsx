@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import { useTranslation } from '../texts'
 import { SwitchRow } from './SwitchRow'
 
@@ -11,7 +12,7 @@ export type Settings<T> = {
 type FlagOf<T> = { [K in keyof T]-?: T[K] extends boolean ? K : never }[keyof T] & string
 
 /** One row of a table of settings that are on or off. */
-export type SwitchSetting<T> = { key: FlagOf<T>; label: string; hint?: string }
+export type SwitchSetting<T> = { key: FlagOf<T>; label: KnownText; hint?: KnownText }
 
 type SwitchRowsProps<T> = { settings: Settings<T>; rows: readonly SwitchSetting<T>[]; disabled?: boolean }
 

@@ -56,8 +56,8 @@ type Fields = { isLoud: boolean; isBright: boolean; name: string }
 const draft = defineDraft<Fields>('looks')
 const stored: Fields = { isLoud: true, isBright: false, name: 'Kebun' }
 const rows: SwitchSetting<Fields>[] = [
-  { key: 'isLoud', label: 'Loud' },
-  { key: 'isBright', label: 'Bright', hint: 'Like the sun.' },
+  { key: 'isLoud', label: 'Reset' },
+  { key: 'isBright', label: 'Filter', hint: 'Hapus teks' },
 ]
 
 type DraftsProps = { drafts: SettingsDrafts }
@@ -73,7 +73,7 @@ test('a table of switches changes a draft, which marks its section for as long a
     </I18nProvider>
   )
   const { rerender } = render(page(true))
-  const bright = () => screen.getByRole('switch', { name: 'Bright', description: 'Like the sun.' })
+  const bright = () => screen.getByRole('switch', { name: 'Filter', description: 'Hapus teks' })
   await userEvent.click(bright())
   expect([bright().ariaChecked, screen.getByRole('status').textContent]).toEqual(['true', 'looks'])
   rerender(page(false))

@@ -1,7 +1,8 @@
+import type { KnownText } from '@/core/KnownText'
+import type { Translate, TranslationValues } from '@/core/Translate'
 import { textsIn } from './defineTexts'
 
-export type TranslationValues = Record<string, string | number | boolean | null | undefined>
-export type Translate = (text: string, values?: TranslationValues) => string
+export type { Translate, TranslationValues }
 
 function fill(text: string, values: TranslationValues): string {
   // A function as the second argument: in a text, `$&` and its kin would not be taken literally.
@@ -19,3 +20,6 @@ const inIndonesian = translateWith(textsIn('id'))
 const inEnglish = translateWith(textsIn('en'))
 
 export const translatorFor = (locale: string): Translate => (locale === 'en' ? inEnglish : inIndonesian)
+
+/** For names and sentences that come from elsewhere: those that a table knows are translated, all others read as they are. */
+export const translateIfKnown = (text: string, t: Translate, values?: TranslationValues): string => t(text as KnownText, values)

@@ -1,51 +1,16 @@
 // @vitest-environment node
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { type ESTree, parseSync, Visitor } from 'vite'
 import { describe, expect, test } from 'vitest'
 import { defineTexts } from './defineTexts'
 import { readTable } from './halvedTexts'
-import { translatorFor } from './translate'
+import { translateIfKnown, translatorFor } from './translate'
 
 const source = join(import.meta.dirname, '../..')
-const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter(
-  (file) => /\.tsx?$/.test(file) && !/\.test\.|kit-page/.test(file),
-)
-
-/** The texts that an argument can become: a literal, or the branches of a choice between them. */
-function literalsOf(node: ESTree.Node | undefined): string[] {
-  if (node?.type === 'Literal' && typeof node.value === 'string') return [node.value]
-  if (node?.type === 'TemplateLiteral' && node.expressions.length === 0) return [node.quasis[0]?.value.cooked ?? '']
-  if (node?.type === 'ConditionalExpression') return [...literalsOf(node.consequent), ...literalsOf(node.alternate)]
-  if (node?.type === 'LogicalExpression') return [...literalsOf(node.left), ...literalsOf(node.right)]
-  return []
-}
-
-function textsOf(file: string): string[] {
-  const texts: string[] = []
-  const { program } = parseSync(file, readFileSync(join(source, file), 'utf8'))
-  new Visitor({
-    CallExpression({ callee, arguments: [text] }) {
-      const isTranslate =
-        callee.type === 'Identifier'
-          ? callee.name === 't'
-          : callee.type === 'MemberExpression' && 'name' in callee.property && callee.property.name === 't'
-      if (isTranslate) texts.push(...literalsOf(text))
-    },
-  }).visit(program)
-  return texts
-}
-
-const tables = files.filter((file) => file.endsWith('/texts.ts'))
+const tables = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter((file) => /\btexts\.ts$/.test(file))
 const rows = tables.flatMap((table) =>
   readTable(table, readFileSync(join(source, table), 'utf8')).rows.map(([text, row]) => ({ table, text, row })),
 )
-const known = new Set(rows.map(({ text }) => text))
-
-test('every text on a screen has a row', () => {
-  const missing = files.flatMap((file) => textsOf(file).flatMap((text) => (known.has(text) ? [] : [`${file}: ${text}`])))
-  expect(missing).toEqual([])
-})
 
 test('a text has one row, which keeps the placeholders', () => {
   const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).toSorted().join()
@@ -67,7 +32,7 @@ describe('t', () => {
   test('shows each language, and a text without a row as it is written', () => {
     expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])
     expect(translatorFor('fr')('Quest')).toBe('Misi')
-    for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(en(text)).toBe(text)
+    for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(translateIfKnown(text, en)).toBe(text)
   })
 
   test.each([

@@ -1,4 +1,5 @@
 import { Check, Languages, LogOut, Palette, Settings } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { CurrentUser } from '@/core/records'
 import { usernameInMail } from '@/core/services/personFields'
 import { Button } from '@/ui/Button'
@@ -30,8 +31,8 @@ export type UserBottomDockProps = {
   t: Translate
 }
 
-const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' }
-const languages = { id: 'Bahasa Indonesia', en: 'English' }
+const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' } as const
+const languages = { id: 'Bahasa Indonesia', en: 'English' } as const
 
 const handleOf = ({ username, email }: CurrentUser): string => username || usernameInMail(email) || 'atur_username'
 
@@ -87,7 +88,7 @@ export function UserBottomDock({ currentUser, currentUserName, handleLogout, onO
 type ChoiceProps = {
   icon: typeof Palette
   label: string
-  options: Record<string, string>
+  options: Record<string, KnownText>
   value: string
   onChoose(value: string): void
   t: Translate

@@ -1,6 +1,7 @@
 import { CornerDownLeft } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { completionPanel, completionRow } from '../completionClasses'
 import { fitAbove } from '../fitAbove'
 import { useTranslation } from '../texts'
@@ -96,7 +97,7 @@ function CommandRow({ entry, isLit, isReachable, onSelect }: CommandRowProps) {
           <span className="min-w-0 shrink-[9] truncate text-xs text-quiet">· {botName}</span>
           <span className="rounded-sm bg-press px-1 text-3xs font-bold text-quiet">{isInstalled ? 'Bot' : 'Marketplace'}</span>
         </span>
-        <span className="block truncate text-xs text-quiet">{t(description)}</span>
+        <span className="block truncate text-xs text-quiet">{translateIfKnown(description, t)}</span>
       </span>
       <span className="hidden shrink-0 items-center gap-1 text-xs text-quiet group-hover:flex pointer-coarse:hidden!">
         {t('Pilih')} <CornerDownLeft aria-hidden className="size-3.5" />

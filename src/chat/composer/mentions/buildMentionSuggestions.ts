@@ -1,4 +1,5 @@
 import { anyContains } from '@/core/anyContains'
+import type { KnownText } from '@/core/KnownText'
 import { withoutAt } from '@/core/people'
 import type { Person, Role } from '@/core/records'
 import { assistant } from '../../messages/assistant'
@@ -14,7 +15,7 @@ export type MentionSuggestion = {
   tag?: string
   avatar?: string | null
   status?: Person['status']
-  description?: string
+  description?: KnownText
   color?: string
 }
 
@@ -31,7 +32,7 @@ const assistantSuggestion: MentionSuggestion = {
   description: 'Tanya asisten pintar AI Tovik di saluran ini.',
 }
 
-const special = (word: string, description: string): MentionSuggestion => ({
+const special = (word: string, description: KnownText): MentionSuggestion => ({
   id: `special_${word}`,
   type: 'special',
   label: `@${word}`,

@@ -1,5 +1,6 @@
 import { SendHorizontal, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { clockText } from '../../messages/attachments/clockText'
@@ -13,7 +14,7 @@ type VoiceNoteRecorderProps = {
   className?: string
 }
 
-const failures: Record<MicrophoneFailure, string> = {
+const failures: Record<MicrophoneFailure, KnownText> = {
   unsupported: 'Browser Anda tidak mendukung perekaman mikrofon.',
   refused: 'Gagal mengakses mikrofon. Pastikan izin mikrofon telah diberikan.',
 }

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { ChannelNotification } from '@/core/records'
 import { toast } from '@/core/toast'
 import {
@@ -26,7 +27,7 @@ type CategoryMenuProps = {
   onDelete(): void
 }
 
-const durations: [string, ChannelNotification['mutedUntil']][] = [
+const durations: [KnownText, ChannelNotification['mutedUntil']][] = [
   ['15 Menit', '15m'],
   ['1 Jam', '1h'],
   ['8 Jam', '8h'],
@@ -44,7 +45,7 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
     announceCategoryRead(section.id, channelIds)
     toast.success(t('Semua channel di kategori ini ditandai telah dibaca'))
   }
-  const mute = async (duration: string, mutedUntil: ChannelNotification['mutedUntil']) => {
+  const mute = async (duration: KnownText, mutedUntil: ChannelNotification['mutedUntil']) => {
     if (!(await on.onMute(channelIds, mutedUntil))) return
     announceCategoryMuted(section.id, duration)
     toast.success(t('Kategori dibisukan selama {{duration}}', { duration: t(duration) }))

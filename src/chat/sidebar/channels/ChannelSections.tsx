@@ -1,24 +1,15 @@
 import { useActivity } from '@/activities/useActivity'
 import { useCall } from '@/calls/useCall'
 import type { Channel, Thread } from '@/core/records'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../../texts'
 import { CategorySection } from './CategorySection'
+import type { ChannelNews } from './ChannelNews'
 import { ChannelRow } from './ChannelRow'
 import { bucketId, landingsOf, type Section } from './channelSections'
 import type { ChannelActions } from './useChannelActions'
 import type { ChannelDrag } from './useChannelDrag'
 import type { ChannelList } from './useChannelList'
-
-/** What the rows tell of their channels. */
-export type ChannelNews = {
-  activeChannelId: string
-  /** Channel id -> unread messages that mention the person. */
-  mentionCounts?: Record<string, number>
-  /** Channel id -> its threads; `channelThreads` are those of the open channel. */
-  threadsMap?: Record<string, Thread[]>
-  channelThreads?: Thread[]
-  activeThread?: Thread | null
-}
 
 type ChannelSectionsProps = {
   news: ChannelNews
@@ -68,7 +59,7 @@ export function ChannelSections({ news, list, drag, target, actions, onOpenCreat
     .map((section) => (
       <CategorySection
         key={section.id}
-        section={section.id === bucketId ? { ...section, name: t(section.name) } : section}
+        section={section.id === bucketId ? { ...section, name: translateIfKnown(section.name, t) } : section}
         isCollapsed={list.isCollapsed(section.id)}
         isDropTarget={section === target}
         landing={landings?.get(section.id)}

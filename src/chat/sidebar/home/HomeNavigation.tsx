@@ -1,4 +1,5 @@
 import { Calendar, CircleCheckBig, Compass, Hexagon, type LucideIcon, Mail, Trophy, Users } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { useTranslation } from '../../texts'
 import { CountBadge } from '../SidebarBadges'
 import { SidebarRow } from '../SidebarRow'
@@ -22,7 +23,7 @@ export type HomePage = (typeof groups)[number][number]['page']
 /** Pages that don't exist yet. Whatever stands here is offered nowhere. */
 const pagesToCome: ReadonlySet<HomePage> = new Set(['apps', 'quests'])
 
-type Entry = { page: HomePage; label: string; icon: LucideIcon }
+type Entry = { page: HomePage; label: KnownText; icon: LucideIcon }
 
 type HomeNavigationProps = {
   /** None while a conversation is open. */

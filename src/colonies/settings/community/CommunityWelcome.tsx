@@ -1,4 +1,5 @@
 import { PartyPopper, X } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
@@ -8,7 +9,7 @@ import { useTranslation } from '../texts'
 
 type CommunityWelcomeProps = Pick<SectionProps, 'hasSection' | 'onNavigateSection'> & { onClose(): void }
 
-const steps: { section: ColonySettingsSection; label: string; notice?: string }[] = [
+const steps: { section: ColonySettingsSection; label: KnownText; notice?: KnownText }[] = [
   { section: 'onboarding', label: 'Set up Onboarding' },
   { section: 'access', label: 'Apply for Discovery', notice: 'Buka tab Access untuk mengaktifkan status Discoverable.' },
   { section: 'server-insights', label: 'Check Server Insights' },

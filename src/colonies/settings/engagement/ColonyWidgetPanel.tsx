@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { settings } from '@/core/settings'
 import { Input } from '@/ui/Input'
 import { CopyButton } from '@/ui/settings-shell/CopyButton'
@@ -53,7 +54,7 @@ export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, activeColon
   )
 }
 
-type CopyRowProps = { label: ReactNode; text: string; notice: string; isCode?: boolean }
+type CopyRowProps = { label: ReactNode; text: string; notice: KnownText; isCode?: boolean }
 
 function CopyRow({ label, text, notice, isCode = false }: CopyRowProps) {
   const { t } = useTranslation()

@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { EngagementSettings } from '@/core/records'
 import { Radio } from '@/ui/Radio'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -6,7 +7,7 @@ import { useTranslation } from '../texts'
 type Level = EngagementSettings['defaultNotifications']
 type NotificationChoiceProps = { value: Level; onChange(level: Level): void }
 
-const levels: { level: Level; label: string; hint?: string }[] = [
+const levels: { level: Level; label: KnownText; hint?: KnownText }[] = [
   { level: 'all', label: 'All Messages' },
   {
     level: 'mentions',

@@ -1,10 +1,11 @@
 import { Minus, TrendingDown, TrendingUp } from 'lucide-react'
+import type { KnownText } from '@/core/KnownText'
 import type { ColonyInsights } from '@/core/records'
 import { useTranslation } from '../texts'
 
 type Overview = ColonyInsights['overview']
 
-const figures: { label: string; value: keyof Overview; trend: keyof Overview; caption: string }[] = [
+const figures: { label: KnownText; value: keyof Overview; trend: keyof Overview; caption: KnownText }[] = [
   { label: 'Communicators', value: 'communicators', trend: 'communicatorsTrend', caption: 'Anggota aktif mengirim pesan' },
   { label: 'Member Retention', value: 'memberRetention', trend: 'memberRetentionTrend', caption: 'Bertahan setelah minggu pertama' },
   { label: 'Onboarding Flow', value: 'welcomeCompletion', trend: 'welcomeCompletionTrend', caption: 'Menyelesaikan alur onboarding' },

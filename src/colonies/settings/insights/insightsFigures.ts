@@ -1,3 +1,4 @@
+import type { KnownText } from '@/core/KnownText'
 import type { ColonyInsights } from '@/core/records'
 
 type Daily = ColonyInsights['dailyActivity'][number]
@@ -36,4 +37,4 @@ export const hourHeights = (hours: Hourly[]): number[] =>
 
 export const isEvening = ({ hour }: Hourly): boolean => hour >= 18 && hour <= 22
 
-export const engagementLabel = (score: number): string => (score >= 75 ? 'Sangat Aktif' : 'Berkembang')
+export const engagementLabel = (score: number): KnownText => (score >= 75 ? 'Sangat Aktif' : 'Berkembang')

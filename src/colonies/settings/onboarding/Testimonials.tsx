@@ -1,9 +1,10 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react'
 import { useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '../texts'
 
-const onboardingTestimonials = [
+const onboardingTestimonials: { quote: KnownText; author: KnownText }[] = [
   {
     quote: 'People used to join, look around and leave. Now they say hello in the right channel within a minute.',
     author: 'Ratna, founder of a book club',
@@ -23,13 +24,13 @@ const count = onboardingTestimonials.length
 export function Testimonials() {
   const { t } = useTranslation()
   const [index, setIndex] = useState(0)
-  const { quote, author } = onboardingTestimonials[index] ?? { quote: '', author: '' }
+  const testimonial = onboardingTestimonials[index]
   return (
     <figure className="flex items-center gap-3 rounded-xl border border-line px-3 py-4">
       <IconButton icon={ChevronLeft} label={t('Sebelumnya')} onClick={() => setIndex((index + count - 1) % count)} />
       <div aria-live="polite" className="flex min-h-16 min-w-0 flex-1 flex-col justify-center text-center">
-        <blockquote className="text-sm text-balance text-soft">“{t(quote)}”</blockquote>
-        <figcaption className="mt-1 text-xs text-quiet">{t(author)}</figcaption>
+        <blockquote className="text-sm text-balance text-soft">“{testimonial && t(testimonial.quote)}”</blockquote>
+        <figcaption className="mt-1 text-xs text-quiet">{testimonial && t(testimonial.author)}</figcaption>
       </div>
       <IconButton icon={ChevronRight} label={t('Berikutnya')} onClick={() => setIndex((index + 1) % count)} />
     </figure>

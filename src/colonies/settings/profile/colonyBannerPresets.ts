@@ -1,6 +1,8 @@
-type BannerPreset = { id: string; name: string; color: string }
+import type { KnownText } from '@/core/KnownText'
 
-const preset = (id: string, name: string, ...[first, second, third]: [string, string, string]): BannerPreset => ({
+type BannerPreset = { id: string; name: KnownText; color: string }
+
+const preset = (id: string, name: KnownText, ...[first, second, third]: [string, string, string]): BannerPreset => ({
   id,
   name,
   color: `from-[${first}] via-[${second}] to-[${third}]`,

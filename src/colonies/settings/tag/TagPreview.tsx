@@ -1,10 +1,11 @@
+import type { KnownText } from '@/core/KnownText'
 import type { ColonyTag } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 import { TagGlyph } from './TagGlyph'
 
 /** Sample members, as many as it takes to see the tag among other names. */
-const lines = [
+const lines: { face: string; name: string; time: string; text: KnownText; isTagged?: true }[] = [
   { face: '🐼', name: 'Panda', time: '14:20', text: 'hai semuanya!' },
   { face: '🦊', name: 'Rubah', time: '14:21', text: 'ada yang baru hari ini?' },
   { face: '🐯', name: 'Harimau', time: '14:22', text: 'check out our new server tag!', isTagged: true },

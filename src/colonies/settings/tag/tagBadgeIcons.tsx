@@ -20,9 +20,10 @@ import {
   Zap,
 } from 'lucide-react'
 import type { ComponentType, SVGProps } from 'react'
+import type { KnownText } from '@/core/KnownText'
 
 type Glyph = ComponentType<SVGProps<SVGSVGElement>>
-type TagBadge = { id: string; name: string; glyph: Glyph }
+type TagBadge = { id: string; name: KnownText; glyph: Glyph }
 
 /** A dome cap with three spots cut out, on its stem. */
 function Mushroom(props: SVGProps<SVGSVGElement>) {

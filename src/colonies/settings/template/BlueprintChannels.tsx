@@ -1,8 +1,9 @@
+import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import { channelIcons } from '@/ui/channelIcons'
 import { useTranslation } from '../texts'
 
-const kinds: { label: string; types: (Channel['type'] | undefined)[] }[] = [
+const kinds: { label: KnownText; types: (Channel['type'] | undefined)[] }[] = [
   { label: 'Saluran Teks', types: ['text', undefined] },
   { label: 'Saluran Suara', types: ['voice'] },
   { label: 'Forum & Kanban', types: ['forum', 'kanban'] },

@@ -7,7 +7,7 @@ import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { halvedTexts } from './src/ui/translation/halvedTexts'
+import { halvedTexts } from './src/ui/translation/halvedTexts.ts'
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
 const dist = process.env.QUORVANE_DIST ?? 'dist' // several builds of one work tree can stand beside each other

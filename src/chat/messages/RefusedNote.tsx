@@ -1,6 +1,7 @@
 import { Check, Copy, Trash2, TriangleAlert } from 'lucide-react'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
+import { refusalReason } from '@/core/refusalReason'
 import { Button } from '@/ui/Button'
 import type { Translate } from '@/ui/translation/translate'
 import { useCopied } from '@/ui/useCopied'
@@ -16,7 +17,7 @@ export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {
     <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">
       <p className="mr-1 flex gap-1">
         <TriangleAlert aria-hidden className="mt-px size-3.5 shrink-0" />
-        {[t('Tidak terkirim'), msg.refusal].filter(Boolean).join(': ')}
+        {[t('Tidak terkirim'), refusalReason(msg.refusal ?? '', t)].filter(Boolean).join(': ')}
       </p>
       {msg.content && (
         <Button type="button" variant="ghost" size="xs" onClick={copyText}>

@@ -1,4 +1,5 @@
 import type { Attachment, Channel, Message } from '@/core/records'
+import { refusalReason } from '@/core/refusalReason'
 import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { answeredIn, type ComposerState, tellWriter } from './composerState'
@@ -26,7 +27,7 @@ function giveBack({ text, attachments, replyTo }: Draft, refused: Message | unde
   inputText.write(text)
   stagedAttachments.write(attachments)
   replyingToMessage.write(replyTo)
-  tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refused.refusal].filter(Boolean).join(': '))
+  tellWriter(world.composer, 'error', [world.t('Tidak terkirim'), refusalReason(refused.refusal ?? '', world.t)].filter(Boolean).join(': '))
   void messagesApi.deleteMessage(refused.id)
 }
 

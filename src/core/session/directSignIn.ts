@@ -1,5 +1,6 @@
 import { isSuccess, refusalMessage, request } from '../http'
 import type { CurrentUser } from '../records'
+import { refusalReason } from '../refusalReason'
 import { toast } from '../toast'
 import { devMockUsers, isDevHost } from './devAccounts'
 import { joinByDomain } from './joinByDomain'
@@ -14,7 +15,7 @@ async function signIn(path: string, body: unknown, page: SessionPage): Promise<C
     page.showUser(user)
     page.closePrompt()
   } else {
-    const notice = refusalMessage(answer.body) || page.t('Gagal memverifikasi sesi login.')
+    const notice = refusalReason(refusalMessage(answer.body), page.t) || page.t('Gagal memverifikasi sesi login.')
     toast.error(notice)
     page.openPrompt('', notice)
   }

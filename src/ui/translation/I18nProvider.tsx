@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
 import { untilLoaded } from '../untilLoaded'
+import './refusals/texts'
 import { loadTexts } from './defineTexts'
 import { translatorFor } from './translate'
 import { I18nContext } from './useTranslation'

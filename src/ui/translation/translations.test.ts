@@ -7,7 +7,7 @@ import { readTable } from './halvedTexts'
 import { translateIfKnown, translatorFor } from './translate'
 
 const source = join(import.meta.dirname, '../..')
-const tables = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter((file) => /\btexts\.ts$/.test(file))
+const tables = readdirSync(source, { recursive: true, encoding: 'utf8' }).filter((file) => /\/texts\.ts$/.test(file))
 const rows = tables.flatMap((table) =>
   readTable(table, readFileSync(join(source, table), 'utf8')).rows.map(([text, row]) => ({ table, text, row })),
 )

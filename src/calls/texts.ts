@@ -6,6 +6,31 @@ const texts = defineTexts({
   'Buka Aktivitas': ['', 'Open activities'],
   'Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.': ['', 'Sign in to use activities and apps.'],
   'Aktivitas {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
+
+  // Devices
+  'Input Device': ['Perangkat Masukan'],
+  'Output Device': ['Perangkat Keluaran'],
+  'Input Volume': ['Volume Masukan'],
+  'Output Volume': ['Volume Keluaran'],
+  'Input Profile': ['Profil Masukan'],
+  'Voice Settings': ['Pengaturan Suara'],
+  'Mikrofon tidak diizinkan. Izinkan lewat ikon di bilah alamat, lalu coba lagi.': [
+    '',
+    'The microphone is blocked. Allow it at the icon in the address bar, then try again.',
+  ],
+  'Mikrofon tidak ditemukan. Sambungkan satu, lalu coba lagi.': ['', 'No microphone found. Connect one, then try again.'],
+  'Mikrofon sedang dipakai program lain. Tutup program itu, lalu coba lagi.': [
+    '',
+    'Another program is using the microphone. Close it, then try again.',
+  ],
+  'Mikrofon tidak dapat dinyalakan.': ['', "The microphone can't be turned on."],
+  'Tidak dapat mengakses kamera. Pastikan izin kamera aktif.': ['', "The camera can't be reached. Make sure that it is allowed."],
+  'Kamera tidak ditemukan. Sambungkan satu, lalu coba lagi.': ['', 'No camera found. Connect one, then try again.'],
+  'Kamera sedang dipakai program lain. Tutup program itu, lalu coba lagi.': [
+    '',
+    'Another program is using the camera. Close it, then try again.',
+  ],
+  'Kamera tidak dapat dinyalakan.': ['', "The camera can't be turned on."],
 })
 
 declare module '@/core/KnownText' {

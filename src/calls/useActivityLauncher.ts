@@ -1,7 +1,9 @@
-import { activityApp, activityInvite } from '@/activities/launching/activityInvite'
-import { hasActivityPanes } from '@/activities/launching/hasActivityPanes'
+import { findApp } from '@/activities/catalogue/findApp'
+import { activityInvite } from '@/activities/launching/activityInvite'
 import { inviteChannelOf, targetOf } from '@/activities/launching/launchPlaces'
+import { normalizeAppId } from '@/activities/normalizeAppId'
 import { useActivity } from '@/activities/useActivity'
+import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
 import { colonyOf } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import { peerOfDm } from '@/core/people'
@@ -17,8 +19,7 @@ import { useCall } from './useCall'
 /** Starts an activity in a channel's call, takes the person there and invites the others. Whoever joins one invites nobody. */
 export type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colonyId?: string) => void
 
-/** Missing while activities can't be shown. */
-export function useActivityLauncher(): LaunchActivity | undefined {
+export function useActivityLauncher(): LaunchActivity {
   const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
   const { selectedActivityAppId, showActivity } = useActivity()
   const { activeCallChannelId, startCall } = useCall()
@@ -29,6 +30,7 @@ export function useActivityLauncher(): LaunchActivity | undefined {
     if (!activeCallChannelId) return
     const payload = { previousAppId: selectedActivityAppId }
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: activeCallChannelId, action: 'ACTIVITY_STOP', payload })
+    clearActivitySnapshot(activeCallChannelId)
   }
 
   const enter = (appId: string, target: Channel, colonyId = colonyOf(target)) => {
@@ -37,7 +39,7 @@ export function useActivityLauncher(): LaunchActivity | undefined {
     else openChannel(target.id, colonyId)
     startCall(target.id)
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId } })
-    toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: activityApp(appId).title }))
+    toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId).title }))
   }
 
   const invite = async (appId: string, channelId: string, target?: Channel) => {
@@ -46,7 +48,8 @@ export function useActivityLauncher(): LaunchActivity | undefined {
     await messagesApi.sendMessage(channelId, { ...senderOf(currentUser), attachments: [activityInvite(appId, currentUser, place)] })
   }
 
-  const launchActivity: LaunchActivity = (appId, join = false, channelId, colonyId) => {
+  return (askedId, join = false, channelId, colonyId) => {
+    const appId = normalizeAppId(askedId)
     const start = () => {
       const activeColonyId = activeColony?.id ?? homeColonyId
       const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
@@ -60,6 +63,4 @@ export function useActivityLauncher(): LaunchActivity | undefined {
     }
     requireAuth(start, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
   }
-
-  return hasActivityPanes ? launchActivity : undefined
 }

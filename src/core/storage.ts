@@ -1,17 +1,22 @@
 import { mendFields } from './mendFields'
 import type {
+  AccountSession,
   AuditLogEntry,
+  AuthorizedApp,
   Ban,
   Category,
   CategoryMute,
   Channel,
   ChannelNotification,
   Colony,
+  ConnectedAccount,
   Invite,
   Message,
   MessageRequest,
+  OwnListChange,
   Profile,
   RailFolder,
+  RegisteredGame,
   Role,
   ServerInvitation,
   Thread,
@@ -20,6 +25,7 @@ import type {
   UserSettings,
 } from './records'
 import { hasId, isRecord, type UnknownRecord } from './shapes'
+import type { VoiceSettings } from './VoiceSettings'
 
 /**
  * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
@@ -78,6 +84,11 @@ export const storageItems = {
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),
   quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>(),
+  quorvane_user_sessions: records<AccountSession>(),
+  quorvane_registered_games: records<RegisteredGame>(),
+  quorvane_user_connections: records<ConnectedAccount>(),
+  quorvane_authorized_apps: records<AuthorizedApp>(),
+  quorvane_unsent_list_changes: records<Unsent & OwnListChange>(),
   quorvane_e2ee_enabled: flag(true),
   quorvane_app_icon: text(),
 
@@ -95,6 +106,9 @@ export const storageItems = {
   quorvane_color_theme: text('default_dark'),
   quorvane_locale: text('id', { kept: true }),
   quorvane_time_format: text('', { kept: true }),
+  quorvane_voice_settings_v1: record<Partial<VoiceSettings>>({ kept: true }),
+  quorvane_microphone_muted: flag(false),
+  quorvane_headphones_muted: flag(false),
 
   // Preferences written by older versions; nothing reads them, a sign-out leaves them alone.
   theme: text('', { kept: true }),

@@ -1,4 +1,5 @@
 import type { CategoryMute, Channel, ChannelNotification, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
+import type { VoiceSettings } from './VoiceSettings'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
 export type Delivered<T> = { was?: T; now?: T }
@@ -32,6 +33,8 @@ type WindowEvents = {
   quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_settings_changed: undefined
+  quorvane_voice_settings_changed: VoiceSettings
+  quorvane_own_lists_changed: undefined
   /** Ids of notifications that have just been read, in whichever list. */
   quorvane_notifications_read: string[]
   quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }

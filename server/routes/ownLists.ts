@@ -48,8 +48,9 @@ export function ownListRoutes({ routes, store }: Service): void {
 
     routes.post(path, ({ me, body }) => {
       const record = read(body)
-      if (records.get(record.id)) throw new Refusal(409, 'Id ini sudah dipakai.')
-      records.add({ ...record, userId: me.id })
+      const known = records.get(record.id)
+      if (known && known.userId !== me.id) throw new Refusal(409, 'Id ini sudah dipakai.')
+      if (!known) records.add({ ...record, userId: me.id }) // else the first answer was lost on its way
       return record
     })
 

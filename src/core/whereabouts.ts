@@ -10,6 +10,9 @@ export type Peer = Identity & { id: string; name?: string; firstName?: string; a
 export type Whereabouts = {
   currentUser: CurrentUser | null
   requireAuth: RequireAuth
+  /** Lays what the service has answered to a change of the own record over it. */
+  updateUser(answer: object): void
+  signOut(): void
   colonies: Colony[]
   /** The channels of all colonies, and the conversations. */
   channels: Channel[]

@@ -5,6 +5,7 @@ import { groupShelf } from './groupShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
+import { ownListShelf } from './ownListShelf'
 import { putRecord } from './putRecord'
 import { settingsShelf } from './settingsShelf'
 import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
@@ -13,6 +14,7 @@ import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelv
 export function sendAllWaiting(): void {
   if (!storedToken()) return
   void sendWaiting(settingsShelf)
+  void sendWaiting(ownListShelf)
   void sendWaiting(groupShelf)
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)

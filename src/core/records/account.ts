@@ -43,6 +43,17 @@ export type ConnectedAccount = {
   displayStatus: boolean
 }
 
+/** One change of a list that only its owner sees, as it waits on this device. */
+export type OwnListChange = {
+  /** Of the change itself. */
+  id: string
+  list: 'games' | 'connections'
+  recordId: string
+  method: 'POST' | 'PUT' | 'DELETE'
+  /** The whole record when it is new, else what changes. */
+  fields: object
+}
+
 export type AuthorizedApp = {
   id: string
   name: string

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { storedToken } from '../http'
 import type { CurrentUser } from '../records'
-import type { UnknownRecord } from '../shapes'
 import { writeItem } from '../storage'
 import type { Translate } from '../Translate'
 import { toast } from '../toast'
@@ -45,9 +44,9 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   }
 
   /** Lays what the service has answered to a change of the own record over the signed-in user. */
-  const updateUser = (answer: UnknownRecord) => {
+  const updateUser = (answer: object) => {
     if (!currentUser) return
-    const user = makeUser(currentUser, answer, currentUser.avatar)
+    const user = makeUser(currentUser, { ...answer }, currentUser.avatar)
     setCurrentUser(user)
     writeItem('quorvane_current_user', user)
   }

@@ -6,7 +6,6 @@ export function useUserDockProps({ session, people, theme, language, onOpenLogin
   return {
     currentUser: session.currentUser,
     currentUserName: people.currentUserName,
-    handleLogout: session.handleLogout,
     onOpenLoginDialog,
     theme: theme.theme,
     setTheme: theme.setTheme,

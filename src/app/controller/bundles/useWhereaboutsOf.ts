@@ -7,6 +7,8 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home }
   return {
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
+    updateUser: session.updateUser,
+    signOut: session.handleLogout,
     colonies: places.colonies,
     channels: places.channels,
     people: people.allKnownMembers,

@@ -1,14 +1,14 @@
-import { Check, Languages, LogOut, Palette, Settings } from 'lucide-react'
+import { Check, Languages, Palette, Settings } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import type { CurrentUser } from '@/core/records'
 import { usernameInMail } from '@/core/services/personFields'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import {
   DropdownMenu,
   DropdownMenuContent,
   DropdownMenuItem,
   DropdownMenuLabel,
-  DropdownMenuSeparator,
   DropdownMenuSub,
   DropdownMenuSubContent,
   DropdownMenuSubTrigger,
@@ -26,7 +26,6 @@ export type UserBottomDockProps = {
   setTheme(name: string): void
   locale: string
   setLocale(name: string): void
-  handleLogout(): void
   onOpenLoginDialog(): void
   t: Translate
 }
@@ -37,7 +36,7 @@ const languages = { id: 'Bahasa Indonesia', en: 'English' } as const
 const handleOf = ({ username, email }: CurrentUser): string => username || usernameInMail(email) || 'atur_username'
 
 /** The foot of the left column: who is signed in, and what they set most often. */
-export function UserBottomDock({ currentUser, currentUserName, handleLogout, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {
+export function UserBottomDock({ currentUser, currentUserName, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {
   return (
     <section
       aria-label={t('Akun')}
@@ -56,34 +55,29 @@ export function UserBottomDock({ currentUser, currentUserName, handleLogout, onO
           {t('Login')}
         </Button>
       )}
-      <DropdownMenu>
-        <DropdownMenuTrigger asChild>
-          <IconButton icon={Settings} label={t('Pengaturan')} />
-        </DropdownMenuTrigger>
-        <DropdownMenuContent side="top" align="end" className="w-56">
-          <Choice icon={Palette} label={t('Tema')} options={themes} value={preferences.theme} onChoose={preferences.setTheme} t={t} />
-          <Choice
-            icon={Languages}
-            label={t('Bahasa')}
-            options={languages}
-            value={preferences.locale}
-            onChoose={preferences.setLocale}
-            t={t}
-          />
-          {currentUser && (
-            <>
-              <DropdownMenuSeparator />
-              <DropdownMenuItem variant="destructive" onSelect={handleLogout}>
-                <LogOut aria-hidden />
-                {t('Keluar')}
-              </DropdownMenuItem>
-            </>
-          )}
-        </DropdownMenuContent>
-      </DropdownMenu>
+      {currentUser ? (
+        <IconButton icon={Settings} label={t('Pengaturan')} onClick={() => announce('quorvane_open_user_settings')} />
+      ) : (
+        <PreferencesMenu {...preferences} t={t} />
+      )}
     </section>
   )
 }
+
+type PreferencesProps = Pick<UserBottomDockProps, 'theme' | 'setTheme' | 'locale' | 'setLocale' | 't'>
+
+/** Whoever isn't signed in has no settings, but two wishes all the same. */
+const PreferencesMenu = ({ t, ...preferences }: PreferencesProps) => (
+  <DropdownMenu>
+    <DropdownMenuTrigger asChild>
+      <IconButton icon={Settings} label={t('Pengaturan')} />
+    </DropdownMenuTrigger>
+    <DropdownMenuContent side="top" align="end" className="w-56">
+      <Choice icon={Palette} label={t('Tema')} options={themes} value={preferences.theme} onChoose={preferences.setTheme} t={t} />
+      <Choice icon={Languages} label={t('Bahasa')} options={languages} value={preferences.locale} onChoose={preferences.setLocale} t={t} />
+    </DropdownMenuContent>
+  </DropdownMenu>
+)
 
 type ChoiceProps = {
   icon: typeof Palette

@@ -1,0 +1,79 @@
+import { LogOut } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
+import { RowBones } from '@/ui/lists/RowBones'
+import { Pane } from '@/ui/page/Pane'
+import { SearchInput } from '@/ui/SearchInput'
+import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
+import { smoothScroll } from '@/ui/smoothScroll'
+import { OwnCard } from './OwnCard'
+import { settingsPages } from './settingsPages'
+import { buildSettingsNav, findPage, narrowNav } from './settingsPagesNav'
+import { useTranslation } from './texts'
+
+type UserSettingsDialogProps = {
+  isOpen: boolean
+  /** Each opening has a count of its own: the same section may be asked for twice. */
+  opening: { section: string; count: number }
+  onClose(): void
+}
+
+export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDialogProps) {
+  const { t } = useTranslation()
+  const { signOut } = useWhereabouts()
+  const [search, setSearch] = useState('')
+  const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '' })
+  if (shown.opening !== opening.count) setShown({ opening: opening.count, section: opening.section, target: '' })
+  const show = (section: string, target = '') => setShown({ opening: opening.count, section, target })
+
+  const page = findPage(settingsPages, shown.section)
+  const goTo = (id: string) => {
+    const wanted = findPage(settingsPages, id)
+    if (wanted?.sections && id in wanted.sections) show(wanted.id, id)
+    else show(id)
+  }
+  const leave = () => {
+    onClose()
+    signOut()
+  }
+
+  return (
+    <SettingsDialogShell
+      open={isOpen}
+      onOpenChange={(isNowOpen) => isNowOpen || onClose()}
+      title={t('User Settings')}
+      groups={narrowNav(buildSettingsNav(settingsPages, t), search)}
+      activeSection={shown.section}
+      onSectionChange={(section) => show(section)}
+      sidebarHeader={
+        <div className="space-y-3">
+          <OwnCard />
+          <SearchInput value={search} onChange={setSearch} placeholder={t('Search')} />
+        </div>
+      }
+      footerAction={
+        <Button variant="ghost" className="w-full justify-start text-danger-text" onClick={leave}>
+          <LogOut aria-hidden />
+          {t('Keluar')}
+        </Button>
+      }
+    >
+      {page?.Page && (
+        <Pane name={page.id} loading={<RowBones />}>
+          <page.Page onNavigateSection={goTo} />
+          {shown.target && <ScrollTo key={shown.target} id={shown.target} />}
+        </Pane>
+      )}
+    </SettingsDialogShell>
+  )
+}
+
+/** Stands behind a page: when this is drawn, the page is there. */
+function ScrollTo({ id }: { id: string }) {
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => document.getElementById(id)?.scrollIntoView({ behavior: smoothScroll() }))
+    return () => cancelAnimationFrame(frame)
+  }, [id])
+  return null
+}

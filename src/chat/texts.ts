@@ -122,7 +122,6 @@ const texts = defineTexts({
     '',
     'This person is not one of your contacts. Accept to start the conversation.',
   ],
-  'Buka Obrolan': ['', 'Open the chat'],
   'Tutup Obrolan': ['', 'Close the chat'],
   'Tutup Chat Stage': ['Tutup Obrolan Panggung', 'Close the stage chat'],
   'Kembali ke obrolan': ['', 'Back to the chat'],
@@ -383,24 +382,6 @@ const texts = defineTexts({
   'Aktivitas Resmi Quorvane': ['', 'Quorvane’s own activities'],
   'Daftar Aktivitas Realtime': ['', 'All activities'],
   'Tidak ada aktivitas yang cocok dengan "{{text}}"': ['', 'No activity matches "{{text}}"'],
-  'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu, aksi, dan single sign-on otomatis.': [
-    '',
-    'Build workflows visually, with triggers, actions and automatic single sign-on.',
-  ],
-  'Tonton video YouTube bersama rekan secara sinkron realtime tanpa delay.': [
-    '',
-    'Watch YouTube videos together, in step and without delay.',
-  ],
-  'Analisis teknikal, candlestick chart, indikator MA & volume realtime untuk Crypto, Saham, dan Forex.': [
-    '',
-    'Technical analysis for crypto, stocks and forex: candlesticks, moving averages and volume in real time.',
-  ],
-  'Papan tulis kolaboratif realtime untuk sketching arsitektur sistem dan wireframing.': [
-    '',
-    'A shared whiteboard for system sketches and wireframes.',
-  ],
-  'Bermain catur interaktif realtime bersama bot AI cerdas atau teman colony.': ['', 'Play chess against a clever bot or a friend.'],
-  'Bagikan layar atau jendela aplikasi dengan audio jernih dan latensi rendah.': ['', 'Share your screen or a window, with clear sound.'],
 
   // Emoji, stickers and GIFs
   'Buka pemilih GIF': ['', 'Choose a GIF'],

@@ -6,6 +6,8 @@ const texts = defineTexts({
   'Memuat...': ['', 'Loading...'],
   // The language's own code, for dates and numbers.
   id: ['', 'en'],
+  // The form of a time of day, which follows the reader's choice.
+  'HH:mm': [],
 
   Batal: ['', 'Cancel'],
   Simpan: ['', 'Save'],
@@ -46,6 +48,7 @@ const texts = defineTexts({
   'Tambah Teman': ['', 'Add a friend'],
   Text: ['Teks'],
   Voice: ['Suara'],
+  Video: [],
   Cancel: ['Batal'],
   Next: ['Lanjut'],
   Back: ['Kembali'],
@@ -59,6 +62,7 @@ const texts = defineTexts({
   Abaikan: ['', 'Ignore'],
   'Terima DM': ['', 'Accept'],
   Obrolan: ['', 'Chat'],
+  'Buka Obrolan': ['', 'Open the chat'],
   Create: ['Buat'],
   Balas: ['', 'Reply'],
   Semua: ['', 'All'],

@@ -1,40 +1,19 @@
-import { activityPickerApps } from '@/core/expressions/activityPickerApps'
 import type { Attachment, Channel, CurrentUser } from '@/core/records'
+import { findApp } from '../catalogue/findApp'
 
-type App = { id: string; title: string; developer: string; description: string; icon: string; iconBg: string; bannerGradient: string }
-
-const watching = new Set(['watch-together', 'youtube'])
-const icons: Record<string, string> = {
-  'watch-together': 'youtube',
-  youtube: 'youtube',
-  tradingview: 'tradingview',
-  whiteboard: 'whiteboard',
-  chess: 'chess',
-  screenshare: 'screenshare',
-  'quorvane-platform': 'platform',
-  'quorvane-flow': 'platform',
-}
-
-const isEmoji = (icon: string): boolean => /[\u{1F300}-\u{1FAFF}]/u.test(icon)
-
-export function activityApp(id: string): App {
-  const listed = activityPickerApps.find((app) => app.id === id)
-  if (listed) return listed
-  const isWatching = watching.has(id)
-  return {
-    id,
-    title: isWatching ? 'Watch Together' : id,
-    developer: isWatching ? 'YouTube' : 'Community App',
-    description: 'Tonton video YouTube bersama rekan secara sinkron realtime tanpa delay.',
-    icon: isWatching ? 'youtube' : id,
-    iconBg: isWatching ? 'bg-white' : 'bg-primary',
-    bannerGradient: 'bg-white',
-  }
-}
+/** By these names chat knows what to draw. */
+const icons = new Map([
+  ['watch-together', 'youtube'],
+  ['tradingview', 'tradingview'],
+  ['whiteboard', 'whiteboard'],
+  ['chess', 'chess'],
+  ['screenshare', 'screenshare'],
+  ['quorvane-flow', 'platform'],
+])
 
 /** The card with which others join an activity from the conversation. */
 export function activityInvite(appId: string, starter: CurrentUser, place: Pick<Channel, 'id' | 'name'>): Attachment {
-  const { title, developer, description, icon, iconBg, bannerGradient } = activityApp(appId)
+  const { title, developer, description, iconBg = 'bg-primary', bannerGradient = 'bg-white' } = findApp(appId)
   return {
     type: 'activity',
     url: '',
@@ -44,8 +23,8 @@ export function activityInvite(appId: string, starter: CurrentUser, place: Pick<
       name: title,
       developer,
       description,
-      icon: icons[appId] ?? (isEmoji(icon) ? 'app' : icon),
-      iconBg: watching.has(appId) ? 'bg-white' : iconBg,
+      icon: icons.get(appId) ?? 'app',
+      iconBg: appId === 'watch-together' ? 'bg-white' : iconBg,
       bannerGradient,
       startedBy: starter.name,
       startedById: starter.id,

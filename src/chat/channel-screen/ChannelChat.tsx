@@ -70,7 +70,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         onJumpToMessage={messageActions.handleJumpToMessage}
         onReply={(message) => composer.replyingToMessage.write(message)}
         onStartThread={threads.openCreateThread}
-        onJoinActivity={handleLaunchActivity && ((appId, channelId) => handleLaunchActivity(appId, true, channelId))}
+        onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
         t={props.t}
       />
       <Request {...props} />

@@ -1,7 +1,9 @@
 import { Gamepad2, Shapes } from 'lucide-react'
 import { useState } from 'react'
+import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
+import { appsApi } from '@/activities/catalogue/appsApi'
+import { builtInApps } from '@/activities/catalogue/builtInApps'
 import { anyContains } from '@/core/anyContains'
-import { activityPickerApps } from '@/core/expressions/activityPickerApps'
 import { useLoad } from '@/core/useLoad'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
@@ -11,7 +13,6 @@ import { translateIfKnown } from '@/ui/translation/translate'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
 import { useTranslation } from '../texts'
-import { type ActivityApp, getApps } from './getApps'
 
 type AppsActivitiesPickerProps = {
   open: boolean
@@ -23,8 +24,8 @@ type AppsActivitiesPickerProps = {
 
 /** What is known here stands there until the service has answered. */
 function useCatalogue(): readonly ActivityApp[] {
-  const [apps, setApps] = useState<readonly ActivityApp[]>(activityPickerApps)
-  useLoad('start', async () => setApps(await getApps()))
+  const [apps, setApps] = useState<readonly ActivityApp[]>(builtInApps)
+  useLoad('start', async () => setApps(await appsApi.getApps()))
   return apps
 }
 

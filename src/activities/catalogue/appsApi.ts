@@ -1,0 +1,45 @@
+import { apiClient, apiPath } from '@/core/http'
+import type { AppCatalogEntry } from '@/core/records'
+import { loadList } from '@/core/services/answers'
+import { hasId } from '@/core/shapes'
+import type { ActivityApp } from './ActivityApp'
+import { builtInApps } from './builtInApps'
+import { resolveAppIcon } from './resolveAppIcon'
+
+/** What an app shows of which nobody has said more. */
+const anyApp = {
+  title: 'Community App',
+  developer: 'Pengembang Quorvane',
+  category: 'productivity',
+  bannerImage: null,
+  tagline: '',
+  description: '',
+  accentColor: '#6366f1',
+  serverCount: 'In 48 colonies',
+  supportedLanguages: ['Bahasa Indonesia', 'English (US)'],
+  screenshots: [],
+  howToPlay: '',
+} satisfies Partial<ActivityApp>
+
+const hasPicture = ([name, value]: [string, unknown]): boolean => Boolean(value) || name === 'bannerImage'
+
+/** What the service leaves empty is known here; that an app has no banner is an answer too. */
+function complete(entry: AppCatalogEntry): ActivityApp {
+  const known = builtInApps.find(({ id }) => id === entry.id)
+  const said = Object.fromEntries(Object.entries(entry).filter(hasPicture)) as AppCatalogEntry
+  const description = said.description ?? known?.description ?? ''
+  return { ...anyApp, overviewLong: description, ...known, ...said, icon: resolveAppIcon(entry.id, entry.iconName) }
+}
+
+export const appsApi = {
+  /** The service's catalogue; the built-in apps while there is none. */
+  async getApps(): Promise<readonly ActivityApp[]> {
+    const entries = await loadList<AppCatalogEntry>('/v1/community/activities/catalog')
+    return entries?.length ? entries.map(complete) : builtInApps
+  },
+
+  async getAppById(id: string): Promise<ActivityApp | undefined> {
+    const entry = await apiClient.get(apiPath`/v1/community/activities/catalog/${id}`)
+    return hasId<AppCatalogEntry>(entry) ? complete(entry) : builtInApps.find((app) => app.id === id)
+  },
+}

@@ -1,0 +1,35 @@
+import type { Colony } from '@/core/records'
+import { normalizeAppId } from '../normalizeAppId'
+import type { ActivityApp } from './ActivityApp'
+import { builtInApps } from './builtInApps'
+import { resolveAppIcon } from './resolveAppIcon'
+
+/** A small game that every colony can play, though it stands in no catalogue. */
+const farmingDemo = { id: 'farm-merge', name: 'Farm Merge' }
+
+export const nameOfApp = (appId: string, colony?: Colony): string =>
+  [...(colony?.installedApps ?? []), farmingDemo].find(({ id }) => id === appId)?.name ?? appId
+
+/** What is known of a running app: from the catalogue, else from the colony that installed it. */
+export function findApp(appId: string, colony?: Colony): ActivityApp {
+  const known = builtInApps.find(({ id }) => id === normalizeAppId(appId))
+  if (known) return known
+  const title = nameOfApp(appId, colony)
+  return {
+    id: appId,
+    title,
+    bannerTitle: title.toUpperCase(),
+    developer: 'Colony Bot',
+    category: 'game',
+    icon: resolveAppIcon(appId),
+    accentColor: '#3b82f6',
+    bannerImage: null,
+    tagline: 'Aplikasi terpasang di Colony',
+    description: `Aplikasi internal terpasang di koloni ${colony?.name ?? ''}`.trim(),
+    overviewLong: '',
+    howToPlay: '',
+    serverCount: '',
+    supportedLanguages: [],
+    screenshots: [],
+  }
+}

@@ -1,0 +1,104 @@
+import { Sparkles, Sprout } from 'lucide-react'
+import { useState } from 'react'
+import { Button } from '@/ui/Button'
+import { Tag } from '@/ui/Tag'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+import { nameOfApp } from '../catalogue/findApp'
+import { numberIn, textIn } from '../payloadFields'
+import { useTranslation } from '../texts'
+import { useActivityEvents } from '../useActivityEvents'
+import { useActivityNotice } from '../useActivityNotice'
+import { SessionLog } from './SessionLog'
+
+const harvestsPerLevel = 10
+const longestLog = 16
+const harvested = 'Memanen tanaman gandum emas (+1 panen)'
+
+const capitalised = (name: string): string => name.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase())
+
+/** An app that a colony has installed: a small valley that everybody in the channel farms together. */
+export function ColonyAppActivity({ appId, channel, activeColony, currentUserName }: ActivityPaneProps) {
+  const { t } = useTranslation()
+  const { notice, tell } = useActivityNotice()
+  const name = nameOfApp(appId, activeColony)
+  const [{ count, level }, setValley] = useState({ count: 12, level: 3 })
+  const [log, setLog] = useState(() => [
+    `[SYS] ${t('Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}', { appId, channel: channel.name })}`,
+    `[NET] ${t('WebRTC audio stream disinkronkan dengan panggung aktivitas')}`,
+    `[INFO] ${t('Semua peserta channel otomatis terhubung ke sesi live')}`,
+  ])
+  const note = (who: string, what: string) => setLog((lines) => [...lines.slice(1 - longestLog), `[${who}] ${what}`])
+
+  const send = useActivityEvents(channel.id, {
+    COLONY_APP_INTERACT: (payload) => {
+      const logMsg = textIn(payload, 'logMsg')
+      if (logMsg) note(textIn(payload, 'senderName') ?? t('Pemain'), logMsg === harvested ? t(harvested) : logMsg)
+      setValley((valley) => ({ count: numberIn(payload, 'count') ?? valley.count, level: numberIn(payload, 'level') ?? valley.level }))
+    },
+  })
+
+  const harvest = () => {
+    const next = { count: count + 1, level: (count + 1) % harvestsPerLevel === 0 ? level + 1 : level }
+    setValley(next)
+    tell(
+      next.level > level
+        ? t('🎉 Lembah naik level ke Level {{level}}!', { level: next.level })
+        : t('Berhasil memanen tanaman! Total panen: {{count}}', { count: next.count }),
+    )
+    note(currentUserName, t(harvested))
+    send('COLONY_APP_INTERACT', { senderName: currentUserName, actionType: 'harvest', ...next, logMsg: harvested })
+  }
+
+  return (
+    <div className="relative min-h-0 flex-1 overflow-y-auto">
+      <div className="mx-auto flex max-w-4xl flex-col gap-4 p-4">
+        <div className="flex flex-wrap items-center gap-3">
+          <span className="grid size-10 shrink-0 place-items-center rounded-lg bg-tint text-link">
+            <Sparkles aria-hidden className="size-5" strokeWidth={1.75} />
+          </span>
+          <div className="min-w-0 flex-1">
+            <h3 className="flex items-center gap-2 text-base/5 font-bold">
+              <span className="truncate">{capitalised(name)}</span>
+              <Tag>COLONY APP</Tag>
+            </h3>
+            <p className="truncate text-xs/5 text-quiet">
+              {t('Aplikasi interaktif terhubung di server {{name}}', { name: activeColony?.name ?? 'Quorvane' })}
+            </p>
+          </div>
+          <span className="flex items-center gap-1.5 text-xs font-semibold text-ok-text">
+            <span className="size-2 rounded-full bg-ok" />
+            {t('Terhubung Realtime')}
+          </span>
+        </div>
+
+        <section className="flex flex-col gap-4 rounded-xl border border-line bg-card p-4 sm:p-5">
+          <div>
+            <h4 className="text-lg/6 font-bold">{name} Co-Op Valley</h4>
+            <p className="mt-1 text-sm/5.5 text-quiet">
+              {t('Kelola pertanian dan kumpulkan hasil panen bersama rekan saluran suara secara realtime.')}
+            </p>
+          </div>
+          <dl className="grid grid-cols-2 gap-3">
+            <Figure label={t('Tingkat Lembah')} value={`Level ${level}`} />
+            <Figure label={t('Hasil Panen Bersama')} value={t('{{count}} Unit', { count })} />
+          </dl>
+          <Button type="button" className="self-start max-sm:w-full" onClick={harvest}>
+            <Sprout aria-hidden />
+            {t('Panen Tanaman (+1)')}
+          </Button>
+        </section>
+        <SessionLog lines={log} />
+      </div>
+      {notice}
+    </div>
+  )
+}
+
+function Figure({ label, value }: { label: string; value: string }) {
+  return (
+    <div className="rounded-lg bg-field px-3 py-2.5">
+      <dt className="text-xs text-quiet">{label}</dt>
+      <dd className="mt-0.5 text-lg/6 font-bold tabular-nums">{value}</dd>
+    </div>
+  )
+}

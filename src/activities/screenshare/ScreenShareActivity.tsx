@@ -1,0 +1,48 @@
+import { MonitorUp, ShieldCheck } from 'lucide-react'
+import { Button } from '@/ui/Button'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+import { useTranslation } from '../texts'
+import { useActivityNotice } from '../useActivityNotice'
+import { SharedScreen } from './SharedScreen'
+
+/** The screen that somebody in the call shows, or the way to show one's own. */
+export function ScreenShareActivity({ channel, isScreenSharing, screenStream, onToggleScreenShare, onStopActivity }: ActivityPaneProps) {
+  const { t } = useTranslation()
+  const { notice, tell } = useActivityNotice()
+
+  if (screenStream) {
+    const stop = () => {
+      if (isScreenSharing) onToggleScreenShare?.()
+      onStopActivity?.()
+    }
+    return <SharedScreen stream={screenStream} onStop={stop} />
+  }
+  const start = onToggleScreenShare ?? (() => tell(t('Koneksi panggilan suara tidak aktif.')))
+  return (
+    <div className="relative grid min-h-0 flex-1 place-items-center overflow-y-auto p-4">
+      <div className="flex max-w-md flex-col items-center gap-4 text-center">
+        <span className="grid size-14 place-items-center rounded-tile bg-tint text-link">
+          <MonitorUp aria-hidden className="size-7" strokeWidth={1.75} />
+        </span>
+        <div className="space-y-2">
+          <h3 className="text-lg/6 font-bold">{t('Berbagi Layar (Share Screen)')}</h3>
+          <p className="text-sm/5.5 text-quiet">
+            {t(
+              'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.',
+              { name: channel.name },
+            )}
+          </p>
+        </div>
+        <Button type="button" onClick={start}>
+          <MonitorUp aria-hidden />
+          {t('Mulai Bagikan Layar Sekarang')}
+        </Button>
+        <p className="flex items-center gap-1.5 text-xs text-quiet">
+          <ShieldCheck aria-hidden className="size-3.5 shrink-0" />
+          {t('Transmisi WebRTC terenkripsi end-to-end tanpa rekaman colony')}
+        </p>
+      </div>
+      {notice}
+    </div>
+  )
+}

@@ -1,0 +1,74 @@
+import { Check, CircleAlert, Link, Maximize, MessageSquare, X } from 'lucide-react'
+import { searchWith } from '@/core/address'
+import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { SPACING } from '@/ui/tokens'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { useCopied } from '@/ui/useCopied'
+import type { ActivityApp } from '../catalogue/ActivityApp'
+import { AppTile } from '../catalogue/AppTile'
+import { normalizeAppId } from '../normalizeAppId'
+import { useTranslation } from '../texts'
+import { HeaderTool } from './HeaderTool'
+
+type ActivityHeaderBarProps = {
+  app: ActivityApp
+  onClose(): void
+  onToggleTheaterMode?(): void
+  /** Where others join; without it the page's own address. */
+  getLink?(): string
+  isChatOpen?: boolean
+  onToggleChat?(): void
+  onOpenMobileChannels?(): void
+  horizontalPadding?: string
+  className?: string
+}
+
+function linkHere(appId: string): string {
+  const { origin, pathname, search } = window.location
+  const isNamed = new URLSearchParams(search).has('activity')
+  return origin + pathname + (isNamed ? search : searchWith({ activity: appId }))
+}
+
+/** The bar above a running activity. */
+export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, className, ...props }: ActivityHeaderBarProps) {
+  const { onToggleTheaterMode, onToggleChat, onOpenMobileChannels, horizontalPadding = SPACING.HORIZONTAL } = props
+  const { t } = useTranslation()
+  const { isCopied, isRefused, copy } = useCopied()
+  const linkLabel = isRefused
+    ? t('Tautan tidak dapat disalin. Salin alamat halaman ini dari browser.')
+    : isCopied
+      ? t('Tautan aktivitas {{title}} berhasil disalin!', { title: app.title })
+      : t('Salin Tautan Aktivitas')
+  return (
+    <header
+      className={mergeClassNames('flex h-12 shrink-0 items-center gap-1 border-b border-line bg-background', horizontalPadding, className)}
+    >
+      <SidebarToggleButton onClick={onOpenMobileChannels} className="md:hidden" />
+      <div className="flex min-w-0 flex-1 items-center gap-2 px-2">
+        {normalizeAppId(app.id) === 'watch-together' ? <YouTubeIcon className="h-5 w-5.5 shrink-0" /> : <AppTile app={app} />}
+        <h2 className="truncate text-base/5 font-bold">{translateIfKnown(app.title, t)}</h2>
+      </div>
+      {onToggleChat && (
+        <HeaderTool
+          icon={MessageSquare}
+          label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Buka Obrolan')}
+          isActive={isChatOpen}
+          onClick={onToggleChat}
+        />
+      )}
+      <HeaderTool
+        icon={isRefused ? CircleAlert : isCopied ? Check : Link}
+        label={linkLabel}
+        className={isRefused ? 'text-danger-text' : isCopied ? 'text-ok-text' : undefined}
+        onClick={() => void copy(getLink?.() ?? linkHere(app.id))}
+      />
+      <span role="status" className="sr-only">
+        {(isCopied || isRefused) && linkLabel}
+      </span>
+      {onToggleTheaterMode && <HeaderTool icon={Maximize} label={t('Mode Sinematik (Layar Penuh)')} onClick={onToggleTheaterMode} />}
+      <HeaderTool icon={X} label={t('Tutup Aktivitas')} onClick={onClose} />
+    </header>
+  )
+}

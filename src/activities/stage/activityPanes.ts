@@ -1,0 +1,13 @@
+import { type ComponentType, lazy } from 'react'
+import { untilLoaded } from '@/ui/untilLoaded'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+
+/** Nothing of an activity is loaded before it opens. */
+const pane = (load: () => Promise<ComponentType<ActivityPaneProps>>) => lazy(() => untilLoaded(async () => ({ default: await load() })))
+
+/** App id -> its pane. Every other id is an app that a colony has installed. */
+export const activityPanes = new Map<string, ComponentType<ActivityPaneProps>>([
+  ['screenshare', pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity)],
+])
+
+export const colonyAppPane = pane(async () => (await import('../colony-app/ColonyAppActivity')).ColonyAppActivity)

@@ -1,0 +1,54 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '@/ui/texts'
+
+const texts = defineTexts({
+  // Around a running activity
+  'Sembunyikan Obrolan': ['', 'Hide the chat'],
+  'Salin Tautan Aktivitas': ['', 'Copy a link to this activity'],
+  'Mode Sinematik (Layar Penuh)': ['', 'Cinema mode (full screen)'],
+  'Tutup Aktivitas': ['', 'Close the activity'],
+  'Keluar Mode Layar Penuh (ESC)': ['', 'Leave full screen (ESC)'],
+  'Keluar Mode Sinematik (ESC)': ['', 'Leave cinema mode (ESC)'],
+  'Tautan aktivitas {{title}} berhasil disalin!': ['', 'The link to {{title}} is copied!'],
+  'Tautan tidak dapat disalin. Salin alamat halaman ini dari browser.': [
+    '',
+    'The link could not be copied. Copy this page’s address from the browser.',
+  ],
+
+  // Sharing a screen
+  'Koneksi panggilan suara tidak aktif.': ['', 'You are not in a call.'],
+  'Berbagi Layar (Share Screen)': ['Berbagi Layar', 'Share your screen'],
+  'Bagikan presentasi, jendela IDE kode, tab browser, atau seluruh layar monitor Anda secara real-time ke rekan satu channel #{{name}}.': [
+    '',
+    'Show a presentation, your editor, a browser tab or the whole screen to everybody in #{{name}}.',
+  ],
+  'Mulai Bagikan Layar Sekarang': ['', 'Share my screen now'],
+  'Transmisi WebRTC terenkripsi end-to-end tanpa rekaman colony': ['', 'Encrypted on its way, and never recorded'],
+  'Live Screen Share': ['Layar Langsung', 'Live screen'],
+  'Hentikan Berbagi': ['', 'Stop sharing'],
+
+  // Apps of a colony
+  'Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}': ['', 'The activity {{appId}} has started in #{{channel}}'],
+  'WebRTC audio stream disinkronkan dengan panggung aktivitas': ['', 'The sound of the call is in step with the activity'],
+  'Semua peserta channel otomatis terhubung ke sesi live': ['', 'Everybody in the channel takes part'],
+  'Memanen tanaman gandum emas (+1 panen)': ['', 'Harvested golden wheat (+1)'],
+  Pemain: ['', 'Player'],
+  '🎉 Lembah naik level ke Level {{level}}!': ['', '🎉 The valley has reached level {{level}}!'],
+  'Berhasil memanen tanaman! Total panen: {{count}}': ['', 'Harvested! Altogether: {{count}}'],
+  'Aplikasi interaktif terhubung di server {{name}}': ['', 'An app of {{name}}'],
+  'Terhubung Realtime': ['', 'Live'],
+  'Kelola pertanian dan kumpulkan hasil panen bersama rekan saluran suara secara realtime.': [
+    '',
+    'Run the farm and bring in the harvest together with everybody in the channel.',
+  ],
+  'Tingkat Lembah': ['', 'The valley'],
+  'Hasil Panen Bersama': ['', 'Shared harvest'],
+  '{{count}} Unit': ['', '{{count}} units'],
+  'Panen Tanaman (+1)': ['', 'Harvest (+1)'],
+  'Aktivitas Sesi': ['', 'What has happened'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

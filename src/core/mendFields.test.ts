@@ -50,5 +50,6 @@ test('every record is checked against the table of fields', () => {
   const named = (text: string) => Array.from(text.matchAll(/^export type (\w+) = (?:\{|Known<|Omit<|Partial<)/gm), ([, name]) => name)
   const records = Object.values(areas).flatMap(named)
   expect(records).toContain('Quest')
-  expect(records.filter((name) => !list.includes(`| Records.${name}\n`))).toEqual([])
+  const missing = records.filter((name) => !list.includes(`| Records.${name}\n`))
+  expect(missing, 'add these to records/AnyRecord.ts').toEqual([])
 })

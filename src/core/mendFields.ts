@@ -73,7 +73,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
 
   // Account
   ...all(text, 'deviceName', 'deviceType', 'platform', 'browser', 'os', 'ipAddress', 'location', 'lastActive', 'lastPlayed'),
-  ...all(text, 'platformId', 'platformName', 'accountName', 'authorizedDate', 'aboutInfo', 'policiesUrl'),
+  ...all(text, 'platformId', 'platformName', 'accountName', 'authorizedDate', 'aboutInfo', 'policiesUrl', 'list', 'recordId', 'method'),
   ...all(textOrNull, 'enabledAt'),
   ...all(texts, 'permissionsList'),
   ...all(number, 'backupCodesRemaining', 'permissionsCount'),

@@ -34,6 +34,7 @@ type Listed =
   | Records.RegisteredGame
   | Records.ConnectedAccount
   | Records.AuthorizedApp
+  | Records.OwnListChange
 
   // Colonies
   | Records.Colony

@@ -1,72 +1,26 @@
 import type { Overwrite } from '@/core/records'
+import * as members from '@/core/rights'
+import { conversationRights, type Right, rightKeys, type Standing } from '@/core/rights'
 import { homeColony, newChannel } from './channelRecord'
 import { forbidden, Refusal } from './refusal'
 import type { Account, Membership, StoredChannel, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
 
-/** What may be done in a colony: the colony-wide key and the one that a channel's overwrites can name. */
-const rightKeys = {
-  see: ['view_channels', 'VIEW_CHANNEL'],
-  write: ['send_messages', 'SEND_MESSAGES'],
-  pin: ['send_messages', 'PIN_MESSAGES'],
-  attachFiles: ['attach_files', 'ATTACH_FILES'],
-  react: ['add_reactions', 'ADD_REACTIONS'],
-  connect: ['connect', 'CONNECT'],
-  manageMessages: ['manage_messages', 'MANAGE_MESSAGES'],
-  mentionEveryone: ['(moderators)', 'MENTION_EVERYONE'],
-  manageChannels: ['manage_channels', 'MANAGE_CHANNELS'],
-  manageRoles: ['manage_roles', 'MANAGE_PERMISSIONS'],
-  manageWebhooks: ['manage_webhooks', 'MANAGE_WEBHOOKS'],
-  invite: ['create_invite', 'CREATE_INSTANT_INVITE'],
-  addExpressions: ['create_expressions', ''],
-  deleteExpressions: ['manage_expressions', ''],
-  kick: ['kick_members', ''],
-  ban: ['ban_members', ''],
-  manageColony: ['manage_server', ''],
-  moderate: ['(moderators)', ''],
-  administer: ['administrator', ''],
-} as const
-export type Right = keyof typeof rightKeys
-
-export const startingPermissions = [
-  'view_channels',
-  'send_messages',
-  'embed_links',
-  'attach_files',
-  'add_reactions',
-  'connect',
-  'speak',
-  'use_voice_activity',
-  'read_message_history',
-  'create_invite',
-  'change_nickname',
-]
-const moderatorPermissions = ['kick_members', 'ban_members', 'manage_messages', '(moderators)']
-
 export type Rights = ReturnType<typeof createRights>
-
-/** What people do in a conversation: nobody runs it. */
-const conversationRights: Right[] = ['see', 'write', 'pin', 'attachFiles', 'react', 'connect', 'mentionEveryone']
 
 /** The one place that decides who may do what. */
 export function createRights(store: Store) {
   const membership = (userId: string, colonyId: string): Membership | undefined => store.members.get(`${colonyId}:${userId}`)
 
-  /** What somebody may do beyond the colony's `defaultPermissions`. */
-  function permissionsOf({ role, roleId }: Membership): string[] {
-    if (roleId) return store.roles.get(roleId)?.permissions ?? []
-    return role === 'admin' ? ['administrator'] : role === 'moderator' ? moderatorPermissions : []
-  }
+  const standingOf = (member: Membership): Standing => ({
+    ...member,
+    rolePermissions: member.roleId ? store.roles.get(member.roleId)?.permissions : undefined,
+  })
+  const permissionsOf = (member: Membership): string[] => members.permissionsOf(standingOf(member))
+  const isAdmin = (member: Membership): boolean => members.isAdmin(standingOf(member))
 
-  const isAdmin = (member: Membership): boolean => member.role === 'owner' || permissionsOf(member).includes('administrator')
-
-  function memberMay(member: Membership, right: Right, colony: StoredColony, channel?: StoredChannel): boolean {
-    if (isAdmin(member)) return true
-    if (channel && right !== 'see' && !memberMay(member, 'see', colony, channel)) return false
-    const [colonyKey, channelKey] = rightKeys[right]
-    const decided = channel && channelKey !== '' ? decidedByOverwrites(channel, member, channelKey) : undefined
-    return decided ?? [...colony.defaultPermissions, ...permissionsOf(member)].includes(colonyKey)
-  }
+  const memberMay = (member: Membership, right: Right, { defaultPermissions }: StoredColony, channel?: StoredChannel): boolean =>
+    members.memberMay(standingOf(member), right, { defaultPermissions, overwrites: channel?.permissionOverwrites })
 
   function may(userId: string, right: Right, place: StoredColony | StoredChannel): boolean {
     if ('permissionOverwrites' in place && place.colonyId === homeColony) {
@@ -157,16 +111,6 @@ export function createRights(store: Store) {
     if (member.role === 'moderator') return 2
     return member.roleId ? 1 : 0
   }
-}
-
-/** The member's own overwrite comes first, then the role's, then everybody's: the first that names the key decides. */
-function decidedByOverwrites(channel: StoredChannel, member: Membership, key: string): boolean | undefined {
-  for (const id of [member.userId, member.roleId ?? member.role, '@everyone']) {
-    const overwrite = channel.permissionOverwrites.find((entry) => entry.id === id)
-    if (overwrite?.allow.includes(key)) return true
-    if (overwrite?.deny.includes(key)) return false
-  }
-  return undefined
 }
 
 function directConversation(store: Store, id: string): StoredChannel | undefined {

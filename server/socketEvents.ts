@@ -1,7 +1,7 @@
+import type { Right } from '@/core/rights'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { MediaState, StageEvent } from '@/core/socketEvents'
 import { activityRoom } from './calls'
-import type { Right } from './rights'
 import type { Service } from './Service'
 import type { StoredChannel } from './store/rows'
 

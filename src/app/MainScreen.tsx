@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { startOutbox } from '@/core/outbox/startOutbox'
+import { OwnRightsContext } from '@/core/ownRights'
 import { WhereaboutsContext } from '@/core/whereabouts'
 import { useAppController } from './controller/useAppController'
 import { FeatureProviders } from './FeatureProviders'
@@ -8,12 +9,14 @@ import { MainLayout } from './layout/MainLayout'
 /** The element of every application route: moving between them keeps it, and all state with it. */
 export function MainScreen() {
   useEffect(startOutbox, [])
-  const { whereabouts, layout } = useAppController()
+  const { ownRights, whereabouts, layout } = useAppController()
   return (
     <WhereaboutsContext value={whereabouts}>
-      <FeatureProviders>
-        <MainLayout {...layout} />
-      </FeatureProviders>
+      <OwnRightsContext value={ownRights}>
+        <FeatureProviders>
+          <MainLayout {...layout} />
+        </FeatureProviders>
+      </OwnRightsContext>
     </WhereaboutsContext>
   )
 }

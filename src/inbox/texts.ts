@@ -240,7 +240,6 @@ const texts = defineTexts({
   // The same in both languages
   Agenda: [],
   Status: [],
-  Video: [],
   Meeting: [],
   'Voice Channel {{colony}}': [],
   meeting: [],

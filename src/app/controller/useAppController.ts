@@ -5,5 +5,5 @@ import { useControllerState } from './useControllerState'
 /** Who is here and where, for every feature; and what the regions of the screen show of it. */
 export function useAppController() {
   const state = useControllerState()
-  return { whereabouts: useWhereaboutsOf(state), layout: useLayoutProps(state) }
+  return { ownRights: state.ownRights, whereabouts: useWhereaboutsOf(state), layout: useLayoutProps(state) }
 }

@@ -23,6 +23,7 @@ import { useLoginPrompt } from './useLoginPrompt'
 import { useMessageSearch } from './useMessageSearch'
 import { useMessagesOf } from './useMessagesOf'
 import { useNotificationJump } from './useNotificationJump'
+import { useOwnRightsOf } from './useOwnRightsOf'
 import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
@@ -48,6 +49,7 @@ export function useControllerState() {
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
+  const ownRights = useOwnRightsOf({ ...places, ...shown, currentUser })
   const openChannelId = shown.activeChannel?.id ?? ''
   const messages = useMessagesOf(openChannelId)
   const search = useMessageSearch(openChannelId, messages)
@@ -94,6 +96,7 @@ export function useControllerState() {
     session,
     places,
     shown,
+    ownRights,
     shell,
     navigation,
     composer,

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { type ComponentProps, useEffect, useState } from 'react'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Colony, CurrentUser, Person } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -30,22 +31,25 @@ function Owner(props: Props) {
   const [colonies, setColonies] = useState(loadStoredColonies)
   const [isOpen, setIsOpen] = useState(true)
   useEffect(() => listen('quorvane_colonies_changed', () => setColonies(loadStoredColonies())), [])
+  const colony = colonies.find(({ id }) => id === kebun.id)
   return (
     <I18nProvider>
-      <ColonySettingsDialog
-        isOpen={isOpen}
-        onClose={() => setIsOpen(false)}
-        activeColony={colonies.find(({ id }) => id === kebun.id)}
-        currentUser={ayu}
-        members={[]}
-        channels={[]}
-        onUpdateColony={coloniesApi.updateColony}
-        onDeleteHub={({ id }) => news.push(['delete', id])}
-        onLeaveHub={({ id }) => news.push(['leave', id])}
-        onUpdateMembers={() => {}}
-        onNavigateToApps={() => news.push('apps')}
-        {...props}
-      />
+      <OwnRightsContext value={ownRightsIn({ colony, currentUser: ayu })}>
+        <ColonySettingsDialog
+          isOpen={isOpen}
+          onClose={() => setIsOpen(false)}
+          activeColony={colony}
+          currentUser={ayu}
+          members={[]}
+          channels={[]}
+          onUpdateColony={coloniesApi.updateColony}
+          onDeleteHub={({ id }) => news.push(['delete', id])}
+          onLeaveHub={({ id }) => news.push(['leave', id])}
+          onUpdateMembers={() => {}}
+          onNavigateToApps={() => news.push('apps')}
+          {...props}
+        />
+      </OwnRightsContext>
     </I18nProvider>
   )
 }

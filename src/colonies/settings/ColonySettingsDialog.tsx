@@ -1,6 +1,7 @@
 import { LogOut, Trash2 } from 'lucide-react'
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { RowBones } from '@/ui/lists/RowBones'
@@ -16,7 +17,6 @@ import { ColonyEngagementSection } from './engagement/ColonyEngagementSection'
 import { ColonyInsightsSection } from './insights/ColonyInsightsSection'
 import { ColonyOnboardingSection } from './onboarding/ColonyOnboardingSection'
 import { ColonyProfileSection } from './profile/ColonyProfileSection'
-import { runsColony } from './runsColony'
 import type { SectionProps } from './SectionProps'
 import { type ColonySettingsSection, hasAppDirectory, type OwnSection } from './settingsSections'
 import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
@@ -85,7 +85,9 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   if (shown.asked !== initialSection) setShown({ asked: initialSection, section: initialSection })
   const [banned, setBanned] = useState<Person | null>(null)
 
-  const isManager = runsColony(colony, props.currentUser)
+  const may = useOwnRights()
+  const isManager = may('administer')
+  const isOwner = may('own')
   const pages: Partial<Record<string, ComponentType<SectionProps>>> = { ...ownPages, ...administration }
   const hasSection = (section: ColonySettingsSection) => (section === 'app-directory' ? hasAppDirectory : section in pages)
   const groups = buildColonySettingsNav(colony.name, isManager, hasSection, t).map((group) => ({
@@ -94,7 +96,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   }))
   const isListed = groups.some(({ items }) => items.some(({ id }) => id === shown.section))
   const isDeletion = shown.section === 'delete' || shown.section === 'delete-server'
-  const Page = isListed || (isDeletion && isManager) ? pages[shown.section] : undefined
+  const Page = isListed || (isDeletion && isOwner) ? pages[shown.section] : undefined
 
   const closeAnd = (go: (colony: Colony) => void) => () => {
     onClose()
@@ -138,10 +140,10 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
           type="button"
           variant="ghost"
           className="w-full justify-start text-danger-text hover:bg-danger-tint pointer-coarse:h-11"
-          onClick={closeAnd(isManager ? props.onDeleteHub : props.onLeaveHub)}
+          onClick={closeAnd(isOwner ? props.onDeleteHub : props.onLeaveHub)}
         >
-          {isManager ? <Trash2 aria-hidden /> : <LogOut aria-hidden />}
-          {t(isManager ? 'Hapus Colony' : 'Tinggalkan Colony')}
+          {isOwner ? <Trash2 aria-hidden /> : <LogOut aria-hidden />}
+          {t(isOwner ? 'Hapus Colony' : 'Tinggalkan Colony')}
         </Button>
       }
     >

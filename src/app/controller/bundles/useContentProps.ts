@@ -1,6 +1,5 @@
 import { homeColonyId } from '@/core/localCache'
 import type { MainContentProps } from '../../layout/regions/MainContentProps'
-import { mayChangeChannel } from '../mayChangeChannel'
 import type { ControllerState } from '../useControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
@@ -8,8 +7,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   const { places, shown, shell, composer, search, session, people, home, navigation, language } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
-  const own = places.members.find(({ id }) => id === currentUser?.id)
-  const mayChange = mayChangeChannel(shown.activeChannel, places.activeColony, own)
+  const mayChange = shown.isHome || state.ownRights('manageChannels', shown.activeChannel)
   return {
     colonies: places.colonies,
     channels: places.channels,

@@ -1,6 +1,7 @@
 import { ChevronDown } from 'lucide-react'
 import { Fragment } from 'react'
 import { inviteLinkOf } from '@/colonies/inviteLinkOf'
+import { useOwnRights } from '@/core/ownRights'
 import { toast } from '@/core/toast'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { CollapseSidebarButton } from '@/ui/page/CollapseSidebarButton'
@@ -25,6 +26,7 @@ function openFilePicker(onChoose: (picture: File) => void): void {
 export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, ...props }: ColonyHeaderMenuProps) {
   const { activeColony: colony } = props
   const { t } = useTranslation()
+  const may = useOwnRights()
   const { isCopied: isInviteCopied, copy } = useCopied()
 
   const choosePicture = onUpdateColonyIcon && (() => openFilePicker(onUpdateColonyIcon))
@@ -48,7 +50,7 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
           <ChevronDown aria-hidden className="size-3.75 shrink-0 text-quiet" />
         </DropdownMenuTrigger>
         <DropdownMenuContent align="start" className="w-60">
-          {colonyMenuEntries(props, { choosePicture, isInviteCopied, copyInvite }, t).map((entries, index) => (
+          {colonyMenuEntries(props, { may, choosePicture, isInviteCopied, copyInvite }, t).map((entries, index) => (
             <Fragment key={entries.at(-1)?.label}>
               {index > 0 && <DropdownMenuSeparator />}
               {entries.map((entry) => (

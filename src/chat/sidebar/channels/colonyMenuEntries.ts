@@ -14,10 +14,10 @@ import {
   Trash2,
   UserPlus,
 } from 'lucide-react'
-import { runsColony } from '@/colonies/settings/runsColony'
 import { type AdministrationSection, hasAppDirectory } from '@/colonies/settings/settingsSections'
 import { homeColonyId } from '@/core/localCache'
-import type { Colony, CurrentUser } from '@/core/records'
+import type { OwnRights } from '@/core/ownRights'
+import type { Colony } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
@@ -35,7 +35,6 @@ export type ColonyActions = {
 
 export type ColonyMenuProps = Omit<ColonyActions, 'onUpdateColonyIcon'> & {
   activeColony?: Colony
-  currentUser: CurrentUser | null
   onOpenCreateChannel(): void
   onOpenCreateCategory(): void
 }
@@ -43,14 +42,13 @@ export type ColonyMenuProps = Omit<ColonyActions, 'onUpdateColonyIcon'> & {
 export type Entry = { icon: LucideIcon; label: string; isDangerous?: boolean; staysOpen?: boolean; onSelect(): void }
 
 /** What the menu does itself. */
-type Own = { choosePicture?(): void; isInviteCopied: boolean; copyInvite(): void }
+type Own = { may: OwnRights; choosePicture?(): void; isInviteCopied: boolean; copyInvite(): void }
 
-function endOf(colony: Colony, { currentUser, onOpenDeleteColony, onLeaveColony }: ColonyMenuProps, t: Translate): Entry | undefined {
-  const isRunning = runsColony(colony, currentUser)
-  const end = isRunning ? onOpenDeleteColony : onLeaveColony
+function endOf(colony: Colony, isOwner: boolean, { onOpenDeleteColony, onLeaveColony }: ColonyMenuProps, t: Translate): Entry | undefined {
+  const end = isOwner ? onOpenDeleteColony : onLeaveColony
   if (!end || colony.id === homeColonyId) return undefined
-  const label = t(isRunning ? 'Hapus Colony' : 'Tinggalkan Colony')
-  return { icon: isRunning ? Trash2 : LogOut, label, isDangerous: true, onSelect: () => end(colony) }
+  const label = t(isOwner ? 'Hapus Colony' : 'Tinggalkan Colony')
+  return { icon: isOwner ? Trash2 : LogOut, label, isDangerous: true, onSelect: () => end(colony) }
 }
 
 /** The entries of the colony's menu, group by group. */
@@ -84,7 +82,7 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
         ? { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') }
         : undefined,
     ],
-    [colony && endOf(colony, props, t)],
+    [colony && endOf(colony, own.may('own'), props, t)],
   ]
   return groups.map((entries) => entries.filter((entry) => entry !== undefined)).filter(({ length }) => length > 0)
 }

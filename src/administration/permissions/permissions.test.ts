@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import type { Channel } from '@/core/records'
+import { translatorFor } from '@/ui/translation/translate'
+import { findPermissions, permissionGroupsOf } from './permissionGroups'
+import { permissionState, withPermission } from './permissionState'
+
+const groupsOf = (channel: Partial<Channel>, search = '') =>
+  findPermissions(permissionGroupsOf({ id: 'ch_1', name: 'umum', ...channel }), search, translatorFor('en'))
+const keysOf = (channel: Partial<Channel>, search?: string): string[] =>
+  groupsOf(channel, search).flatMap(({ definitions }) => definitions.map(({ key }) => key))
+
+test.each<[NonNullable<Channel['type']>, number, boolean]>([
+  ['text', 26, false],
+  ['announcement', 26, false],
+  ['forum', 26, false],
+  ['kanban', 26, false],
+  ['voice', 16, false],
+  ['stage', 17, true],
+])('a %s channel offers %i permissions', (type, count, asksToSpeak) => {
+  const keys = keysOf({ type })
+  expect([new Set(keys).size, keys.length, keys.includes('REQUEST_TO_SPEAK')]).toEqual([count, count, asksToSpeak])
+})
+
+test('writing in an announcement channel means publishing, whatever else the channel is', () => {
+  const hint = (channel: Partial<Channel>) =>
+    groupsOf(channel)
+      .flatMap(({ definitions }) => [...definitions])
+      .find(({ key }) => key === 'SEND_MESSAGES')?.description
+  expect(hint({ type: 'forum', isAnnouncement: true })).toMatch(/^Allows members to publish/)
+  expect(hint({ type: 'text' })).toBe('Allows members to send messages in this channel.')
+})
+
+test('a search finds names, descriptions, keys and what the reader sees', () => {
+  expect(keysOf({ type: 'stage' }, 'speak')).toEqual(['SPEAK', 'USE_VAD', 'PRIORITY_SPEAKER', 'REQUEST_TO_SPEAK'])
+  expect(groupsOf({}, 'speak')).toEqual([])
+  expect(keysOf({}, 'manage_')).toEqual(['MANAGE_CHANNELS', 'MANAGE_PERMISSIONS', 'MANAGE_WEBHOOKS', 'MANAGE_MESSAGES', 'MANAGE_THREADS'])
+  expect(keysOf({}, '  ')).toHaveLength(26)
+  const inIndonesian = findPermissions(permissionGroupsOf({ id: 'ch_1', name: 'umum' }), 'kirim pesan suara', translatorFor('id'))
+  expect(inIndonesian.map(({ definitions }) => definitions.map(({ key }) => key))).toEqual([['SEND_VOICE_MESSAGES']])
+})
+
+test('a permission is allowed, denied or neither', () => {
+  const start = { id: '@everyone', type: 'role' as const, name: '@everyone', allow: ['SPEAK', 'CONNECT'], deny: ['SPEAK'] }
+  expect(permissionState(start, 'SPEAK')).toBe('allow')
+  const denied = withPermission(start, 'SPEAK', 'deny')
+  expect([denied.allow, denied.deny, permissionState(denied, 'SPEAK')]).toEqual([['CONNECT'], ['SPEAK'], 'deny'])
+  expect(permissionState(withPermission(denied, 'SPEAK', 'inherit'), 'SPEAK')).toBe('inherit')
+})

@@ -1,0 +1,129 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '@/ui/texts'
+
+const texts = defineTexts({
+  // What may be done in a channel
+  'General Channel Permissions': ['Izin Umum Channel'],
+  'Membership Permissions': ['Izin Keanggotaan'],
+  'Text Channel Permissions': ['Izin Channel Teks'],
+  'Voice Channel Permissions': ['Izin Saluran Suara'],
+  'Apps Permissions': ['Izin Aplikasi'],
+  'View Channel': ['Lihat Channel'],
+  'Allows members to view this channel by default. Disabling this for @everyone will make this channel private.': [
+    'Anggota bisa melihat channel ini. Jika @everyone ditolak, channel ini menjadi privat.',
+  ],
+  'Manage Channel': ['Kelola Channel'],
+  "Allows members to change this channel's name, description, and text settings. They can also delete the channel.": [
+    'Anggota bisa mengubah nama, deskripsi, dan pengaturan channel ini, juga menghapusnya.',
+  ],
+  'Manage Permissions': ['Kelola Izin'],
+  "Allows members to change this channel's permissions.": ['Anggota bisa mengubah izin channel ini.'],
+  'Manage Webhooks': ['Kelola Webhook'],
+  'Allows members to create, edit, or delete webhooks in this channel, which can post messages from other apps or sites.': [
+    'Anggota bisa membuat, mengubah, atau menghapus webhook di channel ini, yang mengirim pesan dari aplikasi atau situs lain.',
+  ],
+  'Create Invite': ['Buat Undangan'],
+  'Allows members to invite new people to this server via a direct invite link to this channel.': [
+    'Anggota bisa mengundang orang baru ke server ini lewat tautan langsung ke channel ini.',
+  ],
+  'Send Messages': ['Kirim Pesan'],
+  'Allows members to send messages in this channel.': ['Anggota bisa mengirim pesan di channel ini.'],
+  'Send Messages in Threads': ['Kirim Pesan di Utas'],
+  'Allow members to send messages in threads under this channel.': ['Anggota bisa mengirim pesan di utas channel ini.'],
+  'Create Public Threads': ['Buat Utas Publik'],
+  'Allow members to create threads that everyone in this channel can view.': [
+    'Anggota bisa membuat utas yang terlihat oleh semua orang di channel ini.',
+  ],
+  'Create Private Threads': ['Buat Utas Privat'],
+  'Allow members to create invite only threads in this channel.': ['Anggota bisa membuat utas khusus undangan di channel ini.'],
+  'Embed Links': ['Sematkan Tautan'],
+  'Allows links that members share to show embedded content in this channel.': [
+    'Tautan yang dibagikan anggota menampilkan isinya di channel ini.',
+  ],
+  'Attach Files': ['Lampirkan Berkas'],
+  'Allows members to upload files or media in this channel.': ['Anggota bisa mengunggah berkas atau media di channel ini.'],
+  'Add Reactions': ['Tambah Reaksi'],
+  'Allows members to add new emoji reactions to a message in this channel. If this permission is disabled, members can still react using any existing reactions on a message.':
+    [
+      'Anggota bisa menambahkan reaksi emoji baru pada pesan di channel ini. Tanpa izin ini, mereka tetap bisa memakai reaksi yang sudah ada.',
+    ],
+  'Use External Emoji': ['Pakai Emoji dari Luar'],
+  'Allows members to use emoji from other servers in this channel.': ['Anggota bisa memakai emoji dari server lain di channel ini.'],
+  'Use External Stickers': ['Pakai Stiker dari Luar'],
+  'Allows members to use stickers from other servers in this channel.': ['Anggota bisa memakai stiker dari server lain di channel ini.'],
+  'Mention @everyone, @here, and All Roles': ['Sebut @everyone, @here, dan Semua Peran'],
+  'Allows members to use @everyone or @here (only online members) in this channel. They can also @mention all roles in this channel, even if the role\'s "Allow anyone to mention this role" permission is disabled.':
+    [
+      'Anggota bisa memakai @everyone atau @here (hanya yang sedang online) di channel ini. Mereka juga bisa menyebut semua peran, termasuk yang tidak bisa disebut siapa saja.',
+    ],
+  'Manage Messages': ['Kelola Pesan'],
+  'Allows members to delete or remove embeds from messages by other members in this channel.': [
+    'Anggota bisa menghapus pesan anggota lain, atau isi yang disematkan di dalamnya, di channel ini.',
+  ],
+  'Pin Messages': ['Sematkan Pesan'],
+  'Allows members to pin or unpin any message in this channel.': ['Anggota bisa menyematkan atau melepas pesan mana pun di channel ini.'],
+  'Bypass Slowmode': ['Lewati Mode Lambat'],
+  'Allows members to send messages in this channel without being affected by slowmode.': [
+    'Anggota bisa mengirim pesan di channel ini tanpa terkena mode lambat.',
+  ],
+  'Manage Threads': ['Kelola Utas'],
+  'Allows members to rename, delete, close, and turn on slow mode for threads in this channel. They can also view private threads.': [
+    'Anggota bisa mengganti nama, menghapus, menutup, dan menyalakan mode lambat utas di channel ini. Mereka juga bisa melihat utas privat.',
+  ],
+  'Read Message History': ['Baca Riwayat Pesan'],
+  'Allows members to read previous messages sent in this channel. If this permission is disabled, members only see messages sent when they are online.':
+    ['Anggota bisa membaca pesan sebelumnya di channel ini. Tanpa izin ini, mereka hanya melihat pesan yang dikirim saat mereka online.'],
+  'Send Text-to-Speech Messages': ['Kirim Pesan yang Dibacakan'],
+  'Allows members to send text-to-speech messages in this channel by starting a message with /tts. These messages can be heard by anyone focused on this channel.':
+    [
+      'Anggota bisa mengirim pesan yang dibacakan di channel ini dengan mengawalinya dengan /tts. Semua orang yang sedang membuka channel ini bisa mendengarnya.',
+    ],
+  'Send Voice Messages': ['Kirim Pesan Suara'],
+  'Allows members to send voice messages in this channel. Requires the "Attach Files" permission as well.': [
+    'Anggota bisa mengirim pesan suara di channel ini. Perlu juga izin "Lampirkan Berkas".',
+  ],
+  'Create Polls': ['Buat Jajak Pendapat'],
+  'Allows members to create polls in this channel.': ['Anggota bisa membuat jajak pendapat di channel ini.'],
+  Connect: ['Terhubung'],
+  'Allows members to join this voice channel and hear others.': ['Anggota bisa bergabung ke saluran suara ini dan mendengar yang lain.'],
+  Speak: ['Berbicara'],
+  'Allows members to speak in this voice channel.': ['Anggota bisa berbicara di saluran suara ini.'],
+  'Allows members to share their video or screen in this voice channel.': [
+    'Anggota bisa membagikan video atau layar mereka di saluran suara ini.',
+  ],
+  'Use Voice Activity': ['Pakai Aktivitas Suara'],
+  'Allows members to speak without using Push-to-Talk.': ['Anggota bisa berbicara tanpa menekan tombol bicara.'],
+  'Priority Speaker': ['Pembicara Prioritas'],
+  'Allows members to be heard more easily in this voice channel when speaking.': [
+    'Suara anggota terdengar lebih jelas saat mereka berbicara di saluran suara ini.',
+  ],
+  'Mute Members': ['Bisukan Anggota'],
+  'Allows members to mute other members in this voice channel.': ['Anggota bisa membisukan anggota lain di saluran suara ini.'],
+  'Deafen Members': ['Matikan Pendengaran Anggota'],
+  'Allows members to deafen other members in this voice channel.': [
+    'Anggota bisa mematikan pendengaran anggota lain di saluran suara ini.',
+  ],
+  'Move Members': ['Pindahkan Anggota'],
+  'Allows members to move other members between voice channels.': ['Anggota bisa memindahkan anggota lain antarsaluran suara.'],
+  'Request to Speak': ['Minta Berbicara'],
+  'Allows members to request to speak in this Stage channel.': ['Anggota bisa meminta untuk berbicara di stage ini.'],
+  'Use Application Commands': ['Pakai Perintah Aplikasi'],
+  'Allows members to use commands from applications in this channel, including slash commands and context menu commands.': [
+    'Anggota bisa memakai perintah aplikasi di channel ini, termasuk perintah garis miring dan menu konteks.',
+  ],
+  'Use Activities': ['Pakai Aktivitas'],
+  'Allows members to use Activities in this channel.': ['Anggota bisa memakai aktivitas di channel ini.'],
+  'Use External Apps': ['Pakai Aplikasi dari Luar'],
+  'Allows apps that members have added to their account to post messages in this channel. When disabled, the messages will be private.': [
+    'Aplikasi yang ditambahkan anggota ke akunnya bisa mengirim pesan di channel ini. Tanpa izin ini, pesannya hanya terlihat oleh mereka.',
+  ],
+  'Allows members to publish their own messages to all servers following this Announcement Channel.': [
+    'Anggota bisa menerbitkan pesan mereka ke semua server yang mengikuti channel pengumuman ini.',
+  ],
+  'Search permissions': ['Cari izin'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

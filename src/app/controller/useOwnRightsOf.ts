@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { type OwnRights, ownRightsIn } from '@/core/ownRights'
+import type { CurrentUser, Role } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { membersApi } from '@/core/services/membersApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
+import type { useColonyChannelState } from './useColonyChannelState'
+
+type Input = ReturnType<typeof useColonyChannelState> & { currentUser: CurrentUser | null; isHome: boolean }
+
+/**
+ * What the signed-in person may do where they are. Nobody is told when their role or its permissions change: both are
+ * looked up when they open a colony or come back to the page.
+ */
+export function useOwnRightsOf({ activeColony: colony, members, setMembersByColony, currentUser, isHome }: Input): OwnRights {
+  const [roles, setRoles] = useState<Role[]>([])
+  const returns = useReturns()
+  const colonyId = isHome ? '' : colony?.id
+  const [start] = useState(colonyId) // is loaded with all the rest
+  const isLoaded = returns === 0 && colonyId === start
+  useLoad(isLoaded ? '' : occasionOf(currentUser?.id, colonyId, returns), async () => {
+    await coloniesApi.loadColonies(currentUser?.id)
+    const answer = returns > 0 && colonyId ? await membersApi.getColonyMembers(colonyId) : null
+    if (colonyId && answer) setMembersByColony((lists) => ({ ...lists, [colonyId]: answer }))
+  })
+
+  const member = members.find(({ id }) => id === currentUser?.id)
+  const roleId = member?.roleId ?? ''
+  useLoad(occasionOf(colonyId, roleId, returns), async (isCurrent) => {
+    const answer = await coloniesApi.getRoles(colonyId ?? '')
+    if (isCurrent()) setRoles(answer)
+  })
+  const rolePermissions = roles.find(({ id }) => id === roleId)?.permissions
+  return ownRightsIn({ colony, currentUser, member, rolePermissions })
+}

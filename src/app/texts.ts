@@ -1,4 +1,7 @@
 import { defineTexts } from '@/ui/translation/defineTexts'
+// Parts of these features belong to the first screen.
+import '@/chat/texts'
+import '@/colonies/texts'
 
 export { useTranslation } from '@/ui/texts'
 

@@ -110,7 +110,6 @@ const texts = defineTexts({
   // Channels: create, edit, delete
   'Create Channel': ['Buat Channel'],
   'Private Channel': ['Channel Privat'],
-  Search: ['Cari'],
 
   // Conversations: find one, begin one
   'Tidak ada hasil ditemukan.': ['', 'Nothing was found.'],
@@ -413,6 +412,11 @@ const texts = defineTexts({
   'Trending GIFs': ['GIF populer'],
   'Kirim Pesan': ['', 'Send a message'],
   'Masuk ke Quorvane untuk mengirim pesan di saluran ini.': ['', 'Sign in to write in this channel.'],
+  'Gagal menghapus channel': ['', 'The channel could not be deleted'],
+  'Gagal menyimpan perubahan channel': ['', 'The changes could not be saved'],
+  'Channel berhasil diperbarui!': ['', 'The channel has been changed!'],
+  'Gagal membuat channel': ['', 'The channel could not be created'],
+  'Channel {{name}} berhasil dibuat!': ['', 'Channel {{name}} has been created!'],
 
   // The same in both languages
   Forum: [],

@@ -151,6 +151,8 @@ const texts = defineTexts({
   'Pesanmu tetap tersimpan di perangkat ini.': ['', 'Your messages are safe on this device.'],
   'Coba lagi': ['', 'Try again'],
   Pesan: ['', 'Messages'],
+  Search: ['Cari'],
+  Soundboard: ['Papan Suara'],
 
   // The same in both languages
   Menu: [],

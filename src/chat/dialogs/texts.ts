@@ -29,21 +29,16 @@ const texts = defineTexts({
       'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
     ],
   'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],
-  'Gagal membuat channel': ['', 'The channel could not be created'],
-  'Channel {{name}} berhasil dibuat!': ['', 'Channel {{name}} has been created!'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
   'Tipe Channel': ['', 'Kind of channel'],
   'Nama Channel': ['', 'Channel name'],
   'Nama Grup': ['', 'Group name'],
-  'Gagal menyimpan perubahan channel': ['', 'The changes could not be saved'],
-  'Channel berhasil diperbarui!': ['', 'The channel has been changed!'],
   'Hapus Channel': ['', 'Delete channel'],
   'Hapus Channel?': ['', 'Delete this channel?'],
   'Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.': [
     '',
     'Do you want to delete #{{name}}? All its messages will be gone for good.',
   ],
-  'Gagal menghapus channel': ['', 'The channel could not be deleted'],
 
   // Conversations: find one, begin one
   'Cari atau mulai percakapan': ['', 'Find or start a conversation'],

@@ -3,6 +3,7 @@ import type { CalendarEvent, Colony } from '@/core/records'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteLinkOf } from '../inviteLinkOf'
+import './texts'
 
 /** Older events name their colony only in words. */
 export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' | 'hubName'>, colony: Colony): boolean =>
@@ -14,7 +15,7 @@ export function eventTimeLabel(startTime: string, now: Date, t: Translate): stri
   const start = dayjs(startTime)
   const minutes = start.diff(now, 'minute')
   if (start.isAfter(now) && minutes < 60) return t('Starting in {{minutes}}m', { minutes })
-  if (start.isSame(now, 'day')) return t('Today at {{time}}', { time: start.format('HH:mm') })
+  if (start.isSame(now, 'day')) return t('Today at {{time}}', { time: showDate(start, 'HH:mm', t) })
   return showDate(start, t('MMM D, YYYY [at] HH:mm'), t)
 }
 

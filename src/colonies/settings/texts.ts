@@ -19,7 +19,6 @@ const texts = defineTexts({
   Enterprise: ['Perusahaan'],
   'SSO & Domain Capture': ['SSO & Domain'],
   Expression: ['Ekspresi'],
-  Soundboard: ['Papan Suara'],
   People: ['Orang'],
   Access: ['Akses'],
   Apps: ['Aplikasi'],

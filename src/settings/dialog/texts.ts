@@ -5,7 +5,6 @@ export { useTranslation } from '../texts'
 /** The names of the pages and their sections, and what several pages show. */
 const texts = defineTexts({
   'Edit Profiles': ['Ubah Profil', 'Edit profile'],
-  Search: ['Cari'],
 
   'User Settings': ['Pengaturan Pengguna'],
   Account: ['Akun'],
@@ -34,7 +33,6 @@ const texts = defineTexts({
   'Voice & Video': ['Suara & Video'],
   Camera: ['Kamera'],
   Streaming: [],
-  Soundboard: ['Papan Suara'],
   Appearance: ['Tampilan'],
   Theme: ['Tema'],
   'App Icon': ['Ikon Aplikasi'],

@@ -29,9 +29,9 @@ test('a planned event starts as clocks here show it; without voice channels it h
 test.each([
   ['2026-01-05T10:00:30', 'Starting in 0m'],
   ['2026-01-05T10:59:00', 'Starting in 59m'],
-  ['2026-01-05T09:59:00', 'Today at 09:59'],
-  ['2026-01-05T12:00:00', 'Today at 12:00'],
-  ['2026-05-05T15:00:00', 'May 5, 2026 at 15:00'],
+  ['2026-01-05T09:59:00', 'Today at 9:59 AM'],
+  ['2026-01-05T12:00:00', 'Today at 12:00 PM'],
+  ['2026-05-05T15:00:00', 'May 5, 2026 at 3:00 PM'],
 ])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), en)).toBe(label))
 
 test('an older event belongs to the colony that it names', () => {

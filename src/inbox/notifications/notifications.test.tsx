@@ -78,7 +78,7 @@ test('the date of a notification is as near as it can be', () => {
     new Date(2025, 11, 31, 23, 59).toISOString(),
     new Date(2025, 11, 30, 8, 0).toISOString(),
   ]
-  expect(shown.map((date) => formatNotificationDate(date, en))).toEqual(['Today, 00:01', 'Yesterday, 23:59', '30 Dec 2025, 08:00'])
+  expect(shown.map((date) => formatNotificationDate(date, en))).toEqual(['Today, 12:01 AM', 'Yesterday, 11:59 PM', '30 Dec 2025, 8:00 AM'])
   expect(['kapan-kapan', '', undefined].map((date) => formatNotificationDate(date, t))).toEqual(['kapan-kapan', '', ''])
   vi.useRealTimers()
 })

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
+import { useTimeFormat } from '@/core/timeFormat'
 import { untilLoaded } from '../untilLoaded'
 import './refusals/texts'
 import { loadTexts } from './defineTexts'
@@ -10,6 +11,7 @@ const readLocale = () => (readItem('quorvane_locale') === 'en' ? 'en' : 'id')
 
 export function I18nProvider({ children }: { children: ReactNode }) {
   const [locale, showLocale] = useState(readLocale)
+  const timeFormat = useTimeFormat()
 
   useEffect(() => {
     document.documentElement.lang = locale === 'en' ? 'en' : 'id'
@@ -21,5 +23,5 @@ export function I18nProvider({ children }: { children: ReactNode }) {
     showLocale(name)
   }
 
-  return <I18nContext value={{ locale, setLocale, t: translatorFor(locale) }}>{children}</I18nContext>
+  return <I18nContext value={{ locale, setLocale, t: translatorFor(locale, timeFormat) }}>{children}</I18nContext>
 }

@@ -8,10 +8,13 @@ dayjs.extend(relativeTime)
 
 // `t('id')` answers the code of the reader's language, wherever texts can be translated.
 
-/** A date as `form` says, such as "5 Maret 2026" for "D MMMM YYYY"; nothing for what is no date. */
+/**
+ * A date as `form` says, such as "5 Maret 2026" for "D MMMM YYYY"; nothing for what is no date. "HH:mm" becomes the time as
+ * the reader wants it.
+ */
 export function showDate(date: ConfigType, form: string, t: Translate): string {
   const shown = dayjs(date ?? null)
-  return shown.isValid() ? shown.locale(t('id')).format(form) : ''
+  return shown.isValid() ? shown.locale(t('id')).format(form.replace('HH:mm', t('HH:mm'))) : ''
 }
 
 /** How long ago something happened; a missing date is the present moment. */

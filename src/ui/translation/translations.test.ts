@@ -35,6 +35,13 @@ describe('t', () => {
     for (const text of ['constructor', '__proto__', 'Belum ada baris']) expect(translateIfKnown(text, en)).toBe(text)
   })
 
+  test('says in which form a time of day is read: as the language has it, or as the reader wants it', () => {
+    const forms = (['auto', '12h', '24h'] as const).map(
+      (time) => `${translatorFor('id', time)('HH:mm')} ${translatorFor('en', time)('HH:mm')}`,
+    )
+    expect(forms).toEqual(['HH:mm h:mm A', 'h:mm A h:mm A', 'HH:mm HH:mm'])
+  })
+
   test.each([
     [{ count: 3, total: 5 }, '3 dari 5 aktif'],
     [{ count: '$&', total: "$' $$" }, "$& dari $' $$ aktif"],

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { listen } from '@/core/windowEvents'
+import { CallAudio } from './CallAudio'
 import { CallContext } from './useCall'
 import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
@@ -9,5 +10,10 @@ export function CallProvider({ children }: { children: ReactNode }) {
   const call = useCallState()
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
-  return <CallContext value={call}>{children}</CallContext>
+  return (
+    <CallContext value={call}>
+      {children}
+      {call.session && <CallAudio session={call.session} />}
+    </CallContext>
+  )
 }

@@ -31,6 +31,12 @@ const texts = defineTexts({
     'Another program is using the camera. Close it, then try again.',
   ],
   'Kamera tidak dapat dinyalakan.': ['', "The camera can't be turned on."],
+  'Mikrofon terputus. Sambungkan lagi, lalu coba lagi.': ['', 'The microphone is gone. Connect it again, then try again.'],
+  'Kamera terputus.': ['', 'The camera is gone.'],
+  'Berbagi layar dibatalkan': ['', 'Screen sharing was cancelled'],
+  'Gagal berbagi layar. Peramban ini tidak mengizinkannya.': ['', "The screen can't be shared. This browser doesn't allow it."],
+  'Batas kapasitas kamera saluran tercapai (Maksimal 25 kamera aktif).': ['', 'There are 25 cameras on already, the most for one channel.'],
+  'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).': ['', '50 screens are shared already, the most for one channel.'],
 })
 
 declare module '@/core/KnownText' {

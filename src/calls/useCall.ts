@@ -1,26 +1,44 @@
 import { createContext, useContext } from 'react'
+import type { CallEnd, CallSession } from './session/createCallSession'
+
+type StartOptions = {
+  /** Turns the camera on too. */
+  video?: boolean
+  /** Listens to a stage: silent until one speaks up. */
+  isInAudience?: boolean
+}
 
 /** This person's call, and how many people are in those of others. */
 export type Call = {
+  session: CallSession | null
   activeCallChannelId: string | null
   /** The call floats over whatever is on screen. */
   isCallPiP: boolean
-  setIsCallPiP(isPiP: boolean): void
+  /** The latest call, when it ended by itself. */
+  brokenCall: { channelId: string; end: CallEnd } | null
   /** Channel id -> people in its call. */
   activeCallCounts: Record<string, number>
   /** The one way into a call; the running one ends. It leads nowhere: the call floats until its channel is open. */
-  startCall(channelId: string, options?: { video?: boolean }): void
+  startCall(channelId: string, options?: StartOptions): void
   /** The one way out, with all that runs in the call. */
   leaveCall(): void
+  minimiseCall(): void
+  /** Opens the channel of the call, and the call in it. */
+  returnToCall(): void
 }
 
+const nothing = () => {}
+
 export const CallContext = createContext<Call>({
+  session: null,
   activeCallChannelId: null,
   isCallPiP: false,
-  setIsCallPiP: () => {},
+  brokenCall: null,
   activeCallCounts: {},
-  startCall: () => {},
-  leaveCall: () => {},
+  startCall: nothing,
+  leaveCall: nothing,
+  minimiseCall: nothing,
+  returnToCall: nothing,
 })
 
 export const useCall = (): Call => useContext(CallContext)

@@ -1,67 +1,130 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useActivity } from '@/activities/useActivity'
-import { query } from '@/core/address'
+import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
+import { colonyOf, isColonyChannel } from '@/core/channelLists'
+import { homeColonyId } from '@/core/localCache'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
+import { type CallSession, createCallSession } from './session/createCallSession'
+import { leaveAudience, sitInAudience } from './session/ownSound'
 import type { Call } from './useCall'
+import { useCallLogger } from './useCallLogger'
 
-/** A link into a call names its channel before the list of channels has come. */
-const isCallLink = (channelId: string): boolean => channelId !== '' && (channelId.includes('voice') || query().has('activity'))
-
-const without = (counts: Record<string, number>, channelId: string) =>
-  Object.fromEntries(Object.entries(counts).filter(([id]) => id !== channelId))
+const talkingPlaces = ['voice', 'stage']
 
 export function useCallState(): Call {
   const socket = useSocket()
-  const { activeChannelId, activeChannel, openChannel } = useWhereabouts()
-  const { showActivity, closeActivity } = useActivity()
-  const [activeCallChannelId, setActiveCallChannelId] = useState(() => (isCallLink(activeChannelId) ? activeChannelId : null))
-  const [isCallPiP, setIsCallPiP] = useState(false)
+  const { currentUser, channels, activeChannel, openChannel } = useWhereabouts()
+  const { selectedActivityAppId, isActivityOpen, closeActivity } = useActivity()
+  const logCall = useCallLogger()
+  const running = useRef<CallSession | null>(null) // two presses may come before the next render
+  const [session, setSession] = useState<CallSession | null>(null)
+  const [isMinimised, setIsMinimised] = useState(false)
+  const [brokenCall, setBrokenCall] = useState<Call['brokenCall']>(null)
   const [activeCallCounts, setActiveCallCounts] = useState<Record<string, number>>({})
-  const openVoiceId = activeChannel?.type === 'voice' ? activeChannel.id : undefined
+  const userId = currentUser?.id
 
-  const startCall = (channelId: string) => {
-    if (activeCallChannelId && activeCallChannelId !== channelId)
-      socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId: activeCallChannelId })
-    setActiveCallChannelId(channelId)
-    setIsCallPiP(false)
+  /** A direct conversation, a voice channel and a stage are for talking; elsewhere only an activity runs. */
+  const isForTalking = (channelId: string): boolean => {
+    const channel = channels.find(({ id }) => id === channelId)
+    return !channel || !isColonyChannel(channel) || talkingPlaces.includes(channel.type ?? 'text')
   }
 
-  const leaveCall = () => {
-    const channelId = activeCallChannelId ?? openVoiceId
-    if (channelId) {
-      socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'ACTIVITY_STOP', payload: {} })
-      socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
-      setActiveCallCounts((counts) => without(counts, channelId))
+  const endSession = () => {
+    const ended = running.current
+    running.current = null
+    setSession(null)
+    if (!ended) return
+    ended.end()
+    logCall(ended)
+    leaveAudience()
+  }
+
+  const startCall: Call['startCall'] = (channelId, { video = false, isInAudience = false } = {}) => {
+    if (!userId) return
+    setIsMinimised(false)
+    setBrokenCall(null)
+    if (running.current?.channelId !== channelId) {
+      if (running.current) closeActivity() // it runs on without this person
+      endSession()
+      if (isInAudience) sitInAudience()
+      const next = createCallSession({
+        socket,
+        channelId,
+        userId,
+        hasMicrophone: isForTalking(channelId),
+        onEnd(end) {
+          if (running.current !== next) return
+          endSession()
+          closeActivity()
+          setBrokenCall({ channelId, end })
+        },
+      })
+      running.current = next
+      setSession(next)
     }
-    setActiveCallChannelId(null)
-    setIsCallPiP(false)
+    if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
+  }
+
+  const openVoiceId = activeChannel?.type === 'voice' ? activeChannel.id : undefined
+
+  const leaveCall = () => {
+    const call = running.current
+    const channelId = call?.channelId ?? openVoiceId
+    if (channelId) {
+      // Whoever leaves takes the activity from nobody.
+      if (!call?.participants.read().length)
+        socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'ACTIVITY_STOP', payload: {} })
+      clearActivitySnapshot(channelId)
+    }
+    endSession()
+    setIsMinimised(false)
     announce('quorvane_activity_close', { channelId })
     if (openVoiceId && openVoiceId === channelId) openChannel('') // whoever reads elsewhere meanwhile stays there
   }
 
-  // Opening a voice channel is joining its call.
+  const returnToCall = () => {
+    const channelId = running.current?.channelId
+    const channel = channels.find(({ id }) => id === channelId)
+    setIsMinimised(false)
+    if (channelId) openChannel(channelId, channel && isColonyChannel(channel) ? colonyOf(channel) : homeColonyId)
+  }
+
+  // Opening a voice channel is joining its call, and so is opening an activity in a channel.
   const lastOpenId = useRef('')
-  const onOpened = useEffectEvent((channelId: string) => {
-    if (channelId !== lastOpenId.current && channelId === openVoiceId) startCall(channelId)
+  const onOpened = useEffectEvent((channelId: string, isActivityHere: boolean) => {
+    const isNew = channelId !== lastOpenId.current
     lastOpenId.current = channelId
+    if ((isNew && channelId === openVoiceId) || (isActivityHere && !running.current)) startCall(channelId)
+  })
+  const onUserLeft = useEffectEvent(() => {
+    lastOpenId.current = ''
+    endSession()
   })
   const openId = activeChannel?.id
+  const hasActivity = isActivityOpen && selectedActivityAppId !== null
   useEffect(() => {
-    if (openId) onOpened(openId)
-  }, [openId])
+    if (openId && userId) onOpened(openId, hasActivity)
+  }, [openId, userId, hasActivity])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
+  useEffect(() => () => onUserLeft(), [userId])
 
   useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active, participantCount }) => {
     if (channelId) setActiveCallCounts((counts) => ({ ...counts, [channelId]: active ? participantCount : 0 }))
   })
 
-  useSocketEvent(socket, 'COMMUNITY_CALL_ACTIVITY_EVENT', ({ action, payload }) => {
-    const { appId } = (payload ?? {}) as { appId?: string }
-    if (action === 'ACTIVITY_STOP') closeActivity()
-    if (appId && (action === 'START_ACTIVITY' || action === 'ACTIVITY_LAUNCH')) showActivity(appId)
-  })
-
-  return { activeCallChannelId, isCallPiP, setIsCallPiP, activeCallCounts, startCall, leaveCall }
+  return {
+    session,
+    activeCallChannelId: session?.channelId ?? null,
+    isCallPiP: session !== null && (isMinimised || activeChannel?.id !== session.channelId),
+    brokenCall,
+    activeCallCounts,
+    startCall,
+    leaveCall,
+    minimiseCall: () => setIsMinimised(true),
+    returnToCall,
+  }
 }

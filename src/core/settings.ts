@@ -5,6 +5,17 @@
 const env = import.meta.env as Record<string, string | undefined>
 const setting = (name: string, fallback = ''): string => env[`VITE_${name}`] ?? fallback
 
+/** A list in JSON; one that can't be read is none. */
+function listSetting<T>(name: string): T[] {
+  try {
+    const list: unknown = JSON.parse(setting(name, '[]'))
+    return Array.isArray(list) ? list : []
+  } catch {
+    console.error(`VITE_${name} is no list in JSON`)
+    return []
+  }
+}
+
 export const settings = {
   /** Salt of the message keys. Texts can only be read with the value they were written with; without one nothing is encrypted. */
   e2eeKeySalt: setting('E2EE_KEY_SALT'),
@@ -37,8 +48,24 @@ export const settings = {
   gifKey: setting('GIF_KEY'),
   /** Named under every GIF in a conversation. */
   gifService: setting('GIF_SERVICE', 'Quorvane'),
+  /** The site whose videos people watch together: its origin, its domains in pasted links, and where its pictures lie. */
+  videoSite: {
+    origin: setting('VIDEO_SITE_ORIGIN'),
+    domain: setting('VIDEO_SITE_DOMAIN'),
+    shortDomain: setting('VIDEO_SITE_SHORT_DOMAIN'),
+    thumbnailOrigin: setting('VIDEO_THUMBNAIL_ORIGIN'),
+  },
+  /** Says what a linked video is called; finds videos by words. Without them only the sample videos are found. */
+  videoLookupOrigin: setting('VIDEO_LOOKUP_ORIGIN'),
+  videoSearchOrigin: setting('VIDEO_SEARCH_ORIGIN'),
+  /** The charting service: the script that draws its chart, and its site. */
+  charts: { script: setting('CHART_SCRIPT'), site: setting('CHART_SITE') },
+  /** Origin of the workflow tool. */
+  flowOrigin: setting('FLOW_ORIGIN'),
   /** Where other sites get a colony's widget: the service's public address, whatever address this page has. */
   widgetOrigin: setting('WIDGET_ORIGIN', 'https://quorvane.test'),
+  /** How two people in a call find each other across networks. Whatever stands here can be read by anybody who opens the page. */
+  callIceServers: listSetting<RTCIceServer>('CALL_ICE_SERVERS'),
   /** The assistant's service, if another than the one it was made for: base address, key prefix, page where keys are made. */
   assistant: { apiBase: setting('AI_API_BASE'), keyPrefix: setting('AI_KEY_PREFIX'), keysPage: setting('AI_KEYS_PAGE') },
 }

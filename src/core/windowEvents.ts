@@ -1,4 +1,4 @@
-import type { CategoryMute, Channel, ChannelNotification, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
+import type { CallLogEntry, CategoryMute, Channel, ChannelNotification, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
 import type { VoiceSettings } from './VoiceSettings'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
@@ -38,6 +38,7 @@ type WindowEvents = {
   /** Ids of notifications that have just been read, in whichever list. */
   quorvane_notifications_read: string[]
   quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }
+  quorvane_call_logged: CallLogEntry
   /** `colonyId`: the call was in a colony's channel, which `peerId` names. */
   quorvane_start_call: { peerId: string; peerName: string; isVideo: boolean; colonyId?: string }
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined

@@ -1,0 +1,153 @@
+import type { KnownText } from '@/core/KnownText'
+import { createLiveValue } from '@/core/liveValue'
+import type { MediaState } from '@/core/socketEvents'
+import type { VoiceSettings } from '@/core/VoiceSettings'
+import { captureCamera, captureMicrophone, stopTracks } from '../devices/capture'
+import { type CaptureKind, captureProblem } from '../devices/captureProblem'
+import { voiceSettings } from '../devices/voiceSettings'
+import type { SentTracks } from './connectPeer'
+import { isMicrophoneMuted } from './ownSound'
+import { watchTalkKey } from './watchTalkKey'
+
+type Source = CaptureKind | 'screen'
+
+export type OwnMediaState = {
+  microphone: MediaStream | null
+  camera: MediaStream | null
+  screen: MediaStream | null
+  /** Why something is not on. */
+  problems: Partial<Record<Source, KnownText>>
+}
+
+export type OwnMedia = ReturnType<typeof createOwnMedia>
+
+const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
+const captures = { microphone: captureMicrophone, camera: captureCamera, screen: captureScreen }
+const lost: Record<Source, KnownText | undefined> = {
+  microphone: 'Mikrofon terputus. Sambungkan lagi, lalu coba lagi.',
+  camera: 'Kamera terputus.',
+  screen: undefined, // the browser's own control ends a share
+}
+
+/** What decides how the microphone and the camera are captured. */
+const captureKeys = {
+  microphone: ({ inputDeviceId, echoCancellation, noiseSuppression }: VoiceSettings) =>
+    [inputDeviceId, echoCancellation, noiseSuppression === 'none'].join(),
+  camera: ({ cameraDeviceId }: VoiceSettings) => cameraDeviceId,
+}
+
+function captureScreen(): Promise<MediaStream> {
+  if (!navigator.mediaDevices?.getDisplayMedia) throw new DOMException('No screen capture', 'NotSupportedError')
+  return navigator.mediaDevices.getDisplayMedia({ video: { cursor: 'always' } as MediaTrackConstraints, audio: false })
+}
+
+function problemWith(source: Source, failure: unknown): KnownText {
+  if (source !== 'screen') return captureProblem(failure, source)
+  const isCancelled = failure instanceof Error && ['NotAllowedError', 'AbortError'].includes(failure.name)
+  return isCancelled ? 'Berbagi layar dibatalkan' : 'Gagal berbagi layar. Peramban ini tidak mengizinkannya.'
+}
+
+/** One's own microphone, camera and screen in a call. `onChange` hears of everything that the others must get. */
+export function createOwnMedia(onChange: () => void) {
+  const state = createLiveValue<OwnMediaState>(nothing)
+  const asking = new Set<Source>()
+  let isEnded = false
+  let isKeyHeld = false
+  let used = voiceSettings.read()
+
+  const change = (changes: Partial<OwnMediaState>) => state.write((latest) => ({ ...latest, ...changes }))
+  const explain = (source: Source, problem?: KnownText) => change({ problems: { ...state.read().problems, [source]: problem } })
+
+  /** Silence is sent while muted: the way back is immediate. */
+  function applyMute(): void {
+    const isOpen = !isMicrophoneMuted.read() && (isKeyHeld || !voiceSettings.read().pushToTalk)
+    for (const track of state.read().microphone?.getAudioTracks() ?? []) track.enabled = isOpen
+  }
+
+  function stop(source: Source): void {
+    stopTracks(state.read()[source])
+    change({ [source]: null })
+    onChange()
+  }
+
+  /** A second press while the browser still asks changes nothing. */
+  async function start(source: Source): Promise<void> {
+    if (asking.has(source) || isEnded) return
+    asking.add(source)
+    explain(source)
+    try {
+      const stream = await captures[source]()
+      if (isEnded) return stopTracks(stream)
+      stopTracks(state.read()[source])
+      change({ [source]: stream })
+      for (const track of stream.getTracks()) track.addEventListener('ended', () => onLost(source, stream))
+      applyMute()
+    } catch (failure) {
+      console.warn(`No ${source}:`, failure)
+      if (!isEnded) explain(source, problemWith(source, failure))
+    } finally {
+      asking.delete(source)
+    }
+    if (!isEnded) onChange()
+  }
+
+  function onLost(source: Source, stream: MediaStream): void {
+    if (isEnded || state.read()[source] !== stream) return
+    stop(source)
+    if (source === 'microphone')
+      void start(source) // another one may be there
+    else explain(source, lost[source])
+  }
+
+  function onMute(): void {
+    if (!isMicrophoneMuted.read() && state.read().problems.microphone) void start('microphone')
+    applyMute()
+    onChange()
+  }
+
+  function onSettings(): void {
+    const next = voiceSettings.read()
+    for (const source of ['microphone', 'camera'] as const) {
+      if (state.read()[source] && captureKeys[source](next) !== captureKeys[source](used)) void start(source)
+    }
+    used = next
+    applyMute()
+  }
+
+  const onDevices = () => {
+    if (state.read().problems.microphone && !state.read().microphone) void start('microphone')
+  }
+  const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
+  const stopWatching = [
+    isMicrophoneMuted.watch(onMute),
+    voiceSettings.watch(onSettings),
+    watchTalkKey(talkKey, (isHeld) => {
+      isKeyHeld = isHeld
+      applyMute()
+    }),
+  ]
+  navigator.mediaDevices?.addEventListener?.('devicechange', onDevices)
+
+  return {
+    state,
+    start,
+    stop,
+    explain,
+    tracks(): SentTracks {
+      const { microphone, camera, screen } = state.read()
+      return { audio: microphone?.getAudioTracks()[0] ?? null, video: (screen ?? camera)?.getVideoTracks()[0] ?? null }
+    },
+    flags(): MediaState {
+      const { microphone, camera, screen } = state.read()
+      return { hasVideo: camera !== null, hasAudio: microphone !== null && !isMicrophoneMuted.read(), isScreenSharing: screen !== null }
+    },
+    end(): void {
+      isEnded = true
+      for (const stopOne of stopWatching) stopOne()
+      navigator.mediaDevices?.removeEventListener?.('devicechange', onDevices)
+      const { microphone, camera, screen } = state.read()
+      for (const stream of [microphone, camera, screen]) stopTracks(stream)
+      state.write(nothing)
+    },
+  }
+}

@@ -1,0 +1,30 @@
+import { createLiveValue } from '@/core/liveValue'
+import { readItem, writeItem } from '@/core/storage'
+
+/** The one truth about the own microphone: dock, control bar and call read and write it. It outlives calls and reloads. */
+export const isMicrophoneMuted = createLiveValue<boolean>(readItem('quorvane_microphone_muted'))
+/** The others are not heard. */
+export const isDeafened = createLiveValue<boolean>(readItem('quorvane_headphones_muted'))
+
+let isInAudience = false
+
+export function setMicrophoneMuted(isMuted: boolean): void {
+  isMicrophoneMuted.write(isMuted)
+  if (!isInAudience) writeItem('quorvane_microphone_muted', isMuted)
+}
+
+export function setDeafened(isOff: boolean): void {
+  isDeafened.write(isOff)
+  writeItem('quorvane_headphones_muted', isOff)
+}
+
+/** The audience of a stage begins silent; what somebody had chosen before comes back with the next call. */
+export function sitInAudience(): void {
+  if (!isInAudience) isMicrophoneMuted.write(true)
+  isInAudience = true
+}
+
+export function leaveAudience(): void {
+  if (isInAudience) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
+  isInAudience = false
+}

@@ -1,0 +1,25 @@
+const isTyping = ({ target }: KeyboardEvent): boolean =>
+  target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select, [role=textbox]'))
+
+/** Says whether the key is held down. While somebody types it is a letter like others. */
+export function watchTalkKey(keyCode: () => string | null, onChange: (isHeld: boolean) => void): () => void {
+  let isHeld = false
+  const change = (next: boolean) => {
+    if (next !== isHeld) onChange(next)
+    isHeld = next
+  }
+  const onKey = (event: KeyboardEvent) => {
+    if (event.code !== keyCode() || (!isHeld && isTyping(event))) return
+    event.preventDefault() // the space bar would press the button that has the focus
+    change(event.type === 'keydown')
+  }
+  const release = () => change(false)
+  window.addEventListener('keydown', onKey)
+  window.addEventListener('keyup', onKey)
+  window.addEventListener('blur', release)
+  return () => {
+    window.removeEventListener('keydown', onKey)
+    window.removeEventListener('keyup', onKey)
+    window.removeEventListener('blur', release)
+  }
+}

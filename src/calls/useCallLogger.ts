@@ -1,0 +1,37 @@
+import { colonyOf, isColonyChannel } from '@/core/channelLists'
+import { findPerson, peerOfDm } from '@/core/people'
+import type { CallLogEntry, Channel } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
+import { type NewCallLog, storeCallLog } from '@/inbox/calls/storeCallLog'
+import type { CallSession } from './session/createCallSession'
+
+/** "1:15"; a call that was there has lasted a second. */
+export function durationText(milliseconds: number): string {
+  const seconds = Math.max(1, Math.floor(milliseconds / 1000))
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
+}
+
+/** Writes an ended call into the history. Stages leave none. */
+export function useCallLogger(): (call: CallSession) => void {
+  const { channels, people, colonies, currentUser } = useWhereabouts()
+
+  const withWhom = (channelId: string, channel?: Channel): Pick<CallLogEntry, 'peerId' | 'peerName' | 'peerAvatar'> & NewCallLog => {
+    if (channel && isColonyChannel(channel)) {
+      const colony = colonies.find(({ id }) => id === colonyOf(channel))
+      const picture = colony?.iconUrl ?? null
+      const place = { colonyId: colonyOf(channel), hubName: colony?.name, hubIcon: picture }
+      return { peerId: channelId, peerName: channel.name, peerAvatar: picture, isDm: false, ...place }
+    }
+    const peerId = peerOfDm(channelId, currentUser?.id)
+    const peer = peerId ? findPerson(people, { id: peerId }) : undefined
+    const peerName = peer?.name || channel?.name || 'Teman'
+    return { peerId: peerId || channelId, peerName, peerAvatar: peer?.avatar ?? null, isDm: true }
+  }
+
+  return ({ channelId, startedAt, isJoined, hadVideo }) => {
+    const channel = channels.find(({ id }) => id === channelId)
+    if (!currentUser || channel?.type === 'stage' || !isJoined.read()) return
+    const duration = durationText(Date.now() - startedAt)
+    void storeCallLog({ type: 'outgoing', isVideo: hadVideo(), channelId, duration, ...withWhom(channelId, channel) })
+  }
+}

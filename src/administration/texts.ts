@@ -122,6 +122,22 @@ const texts = defineTexts({
     'Anggota bisa menerbitkan pesan mereka ke semua server yang mengikuti channel pengumuman ini.',
   ],
   'Search permissions': ['Cari izin'],
+
+  // Invites
+  'Tidak diketahui apakah undangan sedang dijeda.': ['', 'We can’t tell whether invites are paused.'],
+  'Jeda undangan gagal disimpan.': ['', 'Pausing invites wasn’t saved.'],
+  'Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.': [
+    '',
+    'Invites are paused. Nobody new can join with an invite link.',
+  ],
+  'Pause Invites': ['Jeda Undangan'],
+  'No limit': ['Tanpa batas'],
+  '1 use': ['1 kali'],
+  '5 uses': ['5 kali'],
+  '10 uses': ['10 kali'],
+  '25 uses': ['25 kali'],
+  '50 uses': ['50 kali'],
+  '100 uses': ['100 kali'],
 })
 
 declare module '@/core/KnownText' {

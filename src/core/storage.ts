@@ -23,6 +23,7 @@ import type {
   ThreadMessage,
   Unsent,
   UserSettings,
+  Webhook,
 } from './records'
 import { hasId, isRecord, type UnknownRecord } from './shapes'
 import type { VoiceSettings } from './VoiceSettings'
@@ -61,6 +62,7 @@ export const storageItems = {
   quorvane_colony_bans_v3: records<Ban>({ each: true }),
   quorvane_colony_roles_v3: records<Role>({ each: true }),
   quorvane_colony_audit_v3: records<AuditLogEntry>({ each: true }),
+  colony_webhooks: records<Omit<Webhook, 'token' | 'url'>>({ each: true }),
   quorvane_message_requests: records<MessageRequest>(),
   quorvane_notif: record<ChannelNotification>({ each: true }),
   quorvane_threads: records<Thread>({ each: true }),

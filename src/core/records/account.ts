@@ -9,6 +9,7 @@ export type UserSettings = {
   notifications?: object
   appearance?: object
   voiceVideo?: object
+  overlay?: object
   developer?: object
   language?: 'id' | 'en'
 }

@@ -15,6 +15,8 @@ import {
   User,
   Users,
 } from 'lucide-react'
+import { lazy } from 'react'
+import { untilLoaded } from '@/ui/untilLoaded'
 import type { SettingsPageGroup } from './SettingsPage'
 
 /** All pages, as the list shows them; each is loaded when it is opened: `Page: lazy(() => untilLoaded(() => import('…')))`. */
@@ -61,6 +63,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'notifications',
         label: 'Notifications',
         icon: Bell,
+        Page: lazy(() => untilLoaded(() => import('../notifications/NotificationSettingsPage'))),
         sections: {
           'notifications-overview': 'Overview',
           'notifications-sounds': 'Sounds',

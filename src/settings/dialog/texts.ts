@@ -6,6 +6,8 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   'Edit Profiles': ['Ubah Profil', 'Edit profile'],
 
+  'Related Settings': ['Pengaturan Terkait'],
+
   'User Settings': ['Pengaturan Pengguna'],
   Account: ['Akun'],
   'Account Info': ['Info Akun'],

@@ -1,0 +1,36 @@
+import { ChevronDown } from 'lucide-react'
+import { type ReactNode, useId, useState } from 'react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+
+type ExpanderProps = {
+  label: ReactNode
+  hint?: ReactNode
+  /** Stands before the label. */
+  icon?: ReactNode
+  children: ReactNode
+}
+
+/** What few people need: it shows when asked for. */
+export function Expander({ label, hint, icon, children }: ExpanderProps) {
+  const [isOpen, setIsOpen] = useState(false)
+  const id = useId()
+  return (
+    <div data-slot="setting">
+      <button
+        type="button"
+        aria-expanded={isOpen}
+        aria-controls={isOpen ? id : undefined}
+        className="-mx-2 flex w-[calc(100%+1rem)] items-center gap-3 rounded-lg px-2 py-2 text-left transition-colors hover:bg-hover active:bg-press pointer-coarse:min-h-11"
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        {icon}
+        <span className="min-w-0 flex-1">
+          <span className="block text-sm">{label}</span>
+          {hint && <span className="mt-0.5 block max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</span>}
+        </span>
+        <ChevronDown aria-hidden className={mergeClassNames('size-4 shrink-0 text-quiet transition-transform', isOpen && 'rotate-180')} />
+      </button>
+      {isOpen && <div id={id}>{children}</div>}
+    </div>
+  )
+}

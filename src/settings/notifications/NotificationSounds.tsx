@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { type NotificationSound, playNotificationSound } from '@/core/playNotificationSound'
+import { Button } from '@/ui/Button'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import { useTranslation } from './texts'
+
+const sounds = [
+  { key: 'soundNewMessage', label: 'New Message', sound: 'message' },
+  { key: 'soundCurrentChannel', label: "New Message in the channel I'm currently reading", sound: 'message' },
+  { key: 'soundIncomingRing', label: 'Incoming Ring', sound: 'ring' },
+] as const
+
+type Notifications = { notifications: ReturnType<typeof useSettingsGroup<'notifications'>> }
+
+/** While all sounds are off, the single ones keep their own state for later. */
+export function NotificationSounds({ notifications: { values, change, problemOf } }: Notifications) {
+  const { t } = useTranslation()
+  const isSilent = values.disableAllSounds
+  return (
+    <>
+      {sounds.map(({ key, label, sound }) => (
+        <SwitchRow
+          key={key}
+          label={t(label)}
+          hint={<SoundPreview sound={sound} />}
+          checked={!isSilent && values[key]}
+          disabled={isSilent}
+          onChange={(isOn) => change({ [key]: isOn })}
+          problem={problemOf(key)}
+        />
+      ))}
+      <SwitchRow
+        label={t('Disable All Notification Sounds')}
+        hint={t(
+          'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.',
+        )}
+        checked={isSilent}
+        onChange={(disableAllSounds) => change({ disableAllSounds })}
+        problem={problemOf('disableAllSounds')}
+      />
+    </>
+  )
+}
+
+function SoundPreview({ sound }: { sound: NotificationSound }) {
+  const { t } = useTranslation()
+  const [isMute, setIsMute] = useState(false)
+  if (isMute) return t('Efek suara preview')
+  return (
+    <Button variant="link" size="xs" className="px-0" onClick={() => setIsMute(!playNotificationSound(sound))}>
+      {t('Preview Sound')}
+    </Button>
+  )
+}

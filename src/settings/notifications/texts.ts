@@ -1,0 +1,81 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../dialog/texts'
+
+const texts = defineTexts({
+  'Enable Desktop Notifications': ['Aktifkan Notifikasi Desktop'],
+  "If you're looking for per-channel or per-server notifications, right-click the desired server icon and select Notification Settings.": [
+    'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.',
+  ],
+  'Enable Taskbar Flashing': ['Aktifkan Kedipan Bilah Tugas'],
+  'Flashes the app in your taskbar when you have new notifications.': ['Aplikasi berkedip di bilah tugas saat ada notifikasi baru.'],
+  'Notify me when...': ['Beri tahu saya saat...'],
+  'People I know start streaming in small servers': ['Orang yang saya kenal mulai streaming di colony kecil'],
+  'A friend and I reach a friendship anniversary': ['Saya dan teman merayakan hari jadi pertemanan'],
+  'Friends come online': ['Teman sedang online'],
+  'Friends update their profile': ['Teman memperbarui profil'],
+  'Someone reacts to my messages': ['Seseorang memberi reaksi pada pesan saya'],
+  'Only for Messages I Send': ['Hanya pesan yang saya kirim'],
+  Never: ['Tidak pernah'],
+
+  'New Message': ['Pesan Baru'],
+  "New Message in the channel I'm currently reading": ['Pesan baru di channel yang sedang saya baca'],
+  'Incoming Ring': ['Panggilan Masuk'],
+  'Preview Sound': ['Dengarkan'],
+  'Efek suara preview': ['Peramban ini tidak dapat memutar suara.', 'This browser can’t play the sound.'],
+  'Disable All Notification Sounds': ['Matikan Semua Suara Notifikasi'],
+  'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.':
+    ['Mematikan semua suara notifikasi, termasuk efek suara panggilan. Pilihan suara Anda tetap tersimpan dan kembali berlaku setelahnya.'],
+  "Enable/disable sounds that play when you're in a call, like Mute, Unmute, Deafen, and more.": [
+    'Atur suara yang diputar selama panggilan, seperti saat membisukan mikrofon.',
+  ],
+
+  'Enable Unread Message Badge': ['Aktifkan Lencana Pesan Belum Dibaca'],
+  'Shows a red badge on the app icon when you have unread messages.': [
+    'Menampilkan lencana merah pada ikon aplikasi saat ada pesan belum dibaca.',
+  ],
+
+  'Communication Emails': ['Email Komunikasi'],
+  'Receive emails for missed calls, messages, and message digests.': [
+    'Terima email tentang panggilan tak terjawab, pesan, dan ringkasan pesan.',
+  ],
+  'Social Emails': ['Email Sosial'],
+  'Receive emails for friend requests, new friend suggestions, and events in your server.': [
+    'Terima email tentang permintaan pertemanan, saran teman, dan acara di colony Anda.',
+  ],
+  'Announcements and Update Emails': ['Email Pengumuman dan Pembaruan'],
+  'Receive emails about product updates, our newest features, improvements and bug fixes.': [
+    'Terima email tentang fitur terbaru, penyempurnaan, dan perbaikan.',
+  ],
+  'Tip Emails': ['Email Tips'],
+  'Receive emails with helpful advice on how to use Quorvane and information on lesser known features.': [
+    'Terima email berisi saran memakai Quorvane dan fitur yang jarang diketahui.',
+  ],
+  'Recommendations Emails': ['Email Rekomendasi'],
+  'Receive emails with recommended servers and suggested events.': ['Terima email tentang colony dan acara yang disarankan.'],
+  'Unsubscribe from all marketing emails': ['Berhenti berlangganan semua email pemasaran'],
+  Unsubscribe: ['Berhenti Berlangganan'],
+
+  'Show Advanced Notification Settings': ['Tampilkan Pengaturan Notifikasi Lanjutan'],
+  'Mobile notification delay, allow playback and usage of /tts command, and more': [
+    'Jeda notifikasi ponsel, pemutaran dan penggunaan perintah /tts, dan lainnya',
+  ],
+  'Push Notification Inactive Timeout': ['Jeda Notifikasi Ponsel'],
+  'Quorvane delays push notifications to your mobile device when you are active on desktop.': [
+    'Quorvane menunda notifikasi di ponsel selama Anda aktif di desktop.',
+  ],
+  '1 Minute': ['1 menit'],
+  '2 Minutes': ['2 menit'],
+  '5 Minutes': ['5 menit'],
+  '10 Minutes': ['10 menit'],
+  'Text-to-Speech (TTS) Notifications': ['Notifikasi Text-to-Speech (TTS)'],
+  'Choose when Quorvane should read out incoming messages using speech synthesis.': ['Pilih kapan Quorvane membacakan pesan yang masuk.'],
+  'For all channels': ['Untuk semua channel'],
+  'For current selected channel': ['Untuk channel yang sedang dibuka'],
+  'Allow playback and usage of /tts command': ['Izinkan pemutaran dan penggunaan perintah /tts'],
+  'Allows server members and friends to trigger speech playback using /tts.': ['Anggota colony dan teman dapat memutar suara dengan /tts.'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

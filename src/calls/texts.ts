@@ -7,6 +7,19 @@ const texts = defineTexts({
   'Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.': ['', 'Sign in to use activities and apps.'],
   'Aktivitas {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
 
+  // The dock
+  'Voice Terhubung': ['', 'Voice connected'],
+  'Klik untuk membuka aktivitas': ['', 'Click to open the activity'],
+  'Tinggalkan Aktivitas': ['', 'Leave the activity'],
+  'Kembali ke Layar Panggilan': ['', 'Back to the call'],
+  'Putus Panggilan': ['', 'Hang up'],
+  Bunyikan: ['', 'Unmute'],
+  Bisu: ['', 'Mute'],
+  Tulikan: ['', 'Deafen'],
+  'Batal Tulikan': ['', 'Undeafen'],
+  'Pengaturan Perangkat Masukan': ['', 'Input device settings'],
+  'Pengaturan Perangkat Keluaran': ['', 'Output device settings'],
+
   // Devices
   'Input Device': ['Perangkat Masukan'],
   'Output Device': ['Perangkat Keluaran'],

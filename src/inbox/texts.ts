@@ -93,7 +93,6 @@ const texts = defineTexts({
   'Top Window Bar': ['Bilah atas jendela'],
   'Bantuan & Dokumentasi (Docs)': ['Bantuan & Dokumentasi', 'Help and documentation'],
   Beranda: ['', 'Home'],
-  Panggilan: ['', 'Calls'],
   'Kotak Masuk (Inbox)': ['Kotak Masuk', 'Inbox'],
   'Kotak Masuk': ['', 'Inbox'],
   'Tandai semua telah dibaca': ['', 'Mark everything as read'],

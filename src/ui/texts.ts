@@ -145,6 +145,7 @@ const texts = defineTexts({
   'Tersalin!': ['', 'Copied!'],
   Keluar: ['', 'Sign out'],
   'Pesan Langsung': ['', 'Direct messages'],
+  Panggilan: ['', 'Calls'],
   'Bagian ini tidak dapat ditampilkan': ['', 'This part can’t be shown'],
   'Bagian lain tetap berfungsi.': ['', 'Everything else still works.'],
   'Halaman ini tidak dapat ditampilkan': ['', 'This page can’t be shown'],

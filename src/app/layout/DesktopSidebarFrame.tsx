@@ -26,11 +26,11 @@ type Props = {
 export function DesktopSidebarFrame(props: Props) {
   const { sidebarWidth, isResizingSidebar, onResizeStart, onResizeReset, isSidebarCollapsed, t } = props
   return (
-    <div className="relative hidden shrink-0 lg:flex">
+    <div className="group/column relative hidden shrink-0 lg:flex">
       <div className={mergeClassNames('shrink-0 pb-2', LAYOUT_SIZES.RAIL_WIDTH)}>{props.renderHubRail()}</div>
       {!isSidebarCollapsed && (
         <>
-          <div className="flex min-h-0 flex-col pb-15" style={{ width: sidebarWidth }}>
+          <div className="flex min-h-0 flex-col pb-15 group-has-data-[slot=call-bar]/column:pb-26" style={{ width: sidebarWidth }}>
             {props.renderChannelsSidebarContent()}
           </div>
           <div className="absolute inset-x-2 bottom-2 z-10">{props.renderUserBottomDock()}</div>

@@ -1,4 +1,6 @@
 import { Check, Languages, Palette, Settings } from 'lucide-react'
+import { CallBar } from '@/calls/dock/CallBar'
+import { HeadphoneSwitch, MicrophoneSwitch } from '@/calls/dock/SoundSwitch'
 import type { KnownText } from '@/core/KnownText'
 import type { CurrentUser } from '@/core/records'
 import { usernameInMail } from '@/core/services/personFields'
@@ -38,28 +40,32 @@ const handleOf = ({ username, email }: CurrentUser): string => username || usern
 /** The foot of the left column: who is signed in, and what they set most often. */
 export function UserBottomDock({ currentUser, currentUserName, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {
   return (
-    <section
-      aria-label={t('Akun')}
-      className="flex h-13 items-center gap-2 rounded-xl border border-line bg-card pr-1.5 pl-2 shadow-rest [--face-ring:var(--card)]"
-    >
-      {currentUser ? (
-        <>
-          <UserAvatar name={currentUserName} imageUrl={currentUser.imageUrl ?? currentUser.avatar} size={32} status="online" showStatus />
-          <div className="min-w-0 flex-1">
-            <p className="truncate text-sm/4.5 font-semibold">{currentUserName}</p>
-            <p className="truncate text-xs/4 text-quiet">@{handleOf(currentUser)}</p>
-          </div>
-        </>
-      ) : (
-        <Button variant="secondary" size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
-          {t('Login')}
-        </Button>
-      )}
-      {currentUser ? (
-        <IconButton icon={Settings} label={t('Pengaturan')} onClick={() => announce('quorvane_open_user_settings')} />
-      ) : (
-        <PreferencesMenu {...preferences} t={t} />
-      )}
+    <section aria-label={t('Akun')} className="rounded-xl border border-line bg-card shadow-rest [--face-ring:var(--card)]">
+      <CallBar />
+      <div className="flex h-12.5 items-center gap-2 pr-1.5 pl-2">
+        {currentUser ? (
+          <>
+            <UserAvatar name={currentUserName} imageUrl={currentUser.imageUrl ?? currentUser.avatar} size={32} status="online" showStatus />
+            <div className="min-w-0 flex-1">
+              <p className="truncate text-sm/4.5 font-semibold">{currentUserName}</p>
+              <p className="truncate text-xs/4 text-quiet">@{handleOf(currentUser)}</p>
+            </div>
+          </>
+        ) : (
+          <Button variant="secondary" size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
+            {t('Login')}
+          </Button>
+        )}
+        {currentUser ? (
+          <span className="flex items-center">
+            <MicrophoneSwitch />
+            <HeadphoneSwitch />
+            <IconButton icon={Settings} label={t('Pengaturan')} onClick={() => announce('quorvane_open_user_settings')} />
+          </span>
+        ) : (
+          <PreferencesMenu {...preferences} t={t} />
+        )}
+      </div>
     </section>
   )
 }

@@ -1,0 +1,57 @@
+import { ChevronDown, HeadphoneOff, Headphones, type LucideIcon, Mic, MicOff } from 'lucide-react'
+import { useLiveValue } from '@/core/liveValue'
+import { announce } from '@/core/windowEvents'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { AudioDeviceMenu } from '../devices/AudioDeviceMenu'
+import type { DeviceType } from '../devices/splitDeviceLabel'
+import { isDeafened, isMicrophoneMuted, setDeafened, setMicrophoneMuted } from '../session/ownSound'
+import { useTranslation } from '../texts'
+
+export function MicrophoneSwitch() {
+  const { t } = useTranslation()
+  const isMuted = useLiveValue(isMicrophoneMuted)
+  return (
+    <SoundSwitch
+      type="input"
+      icon={isMuted ? MicOff : Mic}
+      isOff={isMuted}
+      label={t(isMuted ? 'Bunyikan' : 'Bisu')}
+      menuLabel={t('Pengaturan Perangkat Masukan')}
+      onClick={() => setMicrophoneMuted(!isMuted)}
+    />
+  )
+}
+
+export function HeadphoneSwitch() {
+  const { t } = useTranslation()
+  const isOff = useLiveValue(isDeafened)
+  return (
+    <SoundSwitch
+      type="output"
+      icon={isOff ? HeadphoneOff : Headphones}
+      isOff={isOff}
+      label={t(isOff ? 'Batal Tulikan' : 'Tulikan')}
+      menuLabel={t('Pengaturan Perangkat Keluaran')}
+      onClick={() => setDeafened(!isOff)}
+    />
+  )
+}
+
+type SoundSwitchProps = { type: DeviceType; icon: LucideIcon; isOff: boolean; label: string; menuLabel: string; onClick(): void }
+
+function SoundSwitch({ type, isOff, menuLabel, ...button }: SoundSwitchProps) {
+  return (
+    <span className="flex shrink-0 items-center">
+      <IconButton
+        {...button}
+        aria-pressed={isOff}
+        className={mergeClassNames('h-8 w-7', isOff && 'text-danger-text hover:text-danger-text')}
+        iconClassName="size-4.5"
+      />
+      <AudioDeviceMenu type={type} onOpenFullSettings={() => announce('quorvane_open_user_settings', { section: 'voice' })}>
+        <IconButton icon={ChevronDown} label={menuLabel} className="h-8 w-4 rounded-md" iconClassName="size-3" />
+      </AudioDeviceMenu>
+    </span>
+  )
+}

@@ -37,11 +37,23 @@ export function installMissing() {
   utimesSync(join(root, installed), new Date(), new Date()) // npm leaves it alone when nothing was missing
 }
 
-/** Settings of the local start: development sign-in, and message keys unless the project's own settings name a salt. */
+/** Message keys, and the public addresses of what activities show. */
+const localSettings = {
+  VITE_E2EE_KEY_SALT: 'quorvane-local',
+  VITE_VIDEO_SITE_ORIGIN: 'https://www.youtube.com',
+  VITE_VIDEO_SITE_DOMAIN: 'youtube.com',
+  VITE_VIDEO_SITE_SHORT_DOMAIN: 'youtu.be',
+  VITE_VIDEO_THUMBNAIL_ORIGIN: 'https://i.ytimg.com',
+  VITE_VIDEO_LOOKUP_ORIGIN: 'https://noembed.com',
+  VITE_VIDEO_SEARCH_ORIGIN: 'https://pipedapi.kavin.rocks',
+  VITE_CHART_SCRIPT: 'https://s3.tradingview.com/external-embedding/embed-widget-advanced-chart.js',
+  VITE_CHART_SITE: 'https://www.tradingview.com',
+}
+
+/** What the local start sets, unless the project's own settings say otherwise, and the development sign-in. */
 export async function applyLocalSettings() {
   const { loadEnv } = await import('vite')
-  const { VITE_E2EE_KEY_SALT = 'quorvane-local' } = loadEnv('production', root, 'VITE_')
-  Object.assign(process.env, { VITE_E2EE_KEY_SALT, QUORVANE_DEV_SIGN_IN: '1' })
+  Object.assign(process.env, { ...localSettings, ...loadEnv('production', root, 'VITE_'), QUORVANE_DEV_SIGN_IN: '1' })
 }
 
 export const howToSignIn = `Choose "Lanjutkan dengan Google" and type any name, or sign in as Nadia, who has been here for months.

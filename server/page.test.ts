@@ -2,8 +2,11 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, expect, test } from 'vitest'
-import { startTestService } from './testService'
+import { afterAll, expect, test, vi } from 'vitest'
+
+vi.stubEnv('VITE_VIDEO_SITE_ORIGIN', 'https://videos.test')
+vi.stubEnv('VITE_CHART_SCRIPT', 'https://charts.test/embed/chart.js')
+const { startTestService } = await import('./testService')
 
 const pageFolder = mkdtempSync(join(tmpdir(), 'quorvane-page-'))
 for (const folder of ['assets', 'artifact']) mkdirSync(join(pageFolder, folder))
@@ -28,9 +31,9 @@ test.each([
   expect(await response.text()).toContain(text)
 })
 
-test('the page runs only its own scripts, and foreign code never has its origin', async () => {
+test('the page runs only its own scripts and those of two sites, and foreign code never has its origin', async () => {
   const policyOf = async (path: string) => (await fetch(origin + path)).headers.get('Content-Security-Policy')
-  expect(await policyOf('/ai')).toMatch(/script-src 'self';.*frame-ancestors 'none'/)
+  expect(await policyOf('/ai')).toMatch(/script-src 'self' https:\/\/videos\.test https:\/\/charts\.test;.*frame-ancestors 'none'/)
   expect(await policyOf('/artifact/frame.html')).toMatch(/^sandbox (?!.*allow-same-origin)/)
 })
 

@@ -3,11 +3,17 @@ import { join } from 'node:path'
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Hono } from 'hono'
 import { compress } from 'hono/compress'
+import { settings } from '@/core/settings'
 
-/** What the page may load: scripts only from here; pictures, sounds and answers from wherever people link to. */
+const originOf = (address: string): string[] => (URL.canParse(address) ? [new URL(address).origin] : [])
+
+/** The player of videos and the charts are scripts of the sites that they come from. */
+const scriptOrigins = ["'self'", ...originOf(settings.videoSite.origin), ...originOf(settings.charts.script)]
+
+/** What the page may load: scripts only from here and from those two sites; pictures, sounds and answers from wherever people link to. */
 const pagePolicy = [
   "default-src 'self'",
-  "script-src 'self'",
+  `script-src ${scriptOrigins.join(' ')}`,
   "style-src 'self' 'unsafe-inline'",
   'img-src * data: blob:',
   'media-src * data: blob:',

@@ -7,6 +7,7 @@ const pane = (load: () => Promise<ComponentType<ActivityPaneProps>>) => lazy(() 
 
 /** App id -> its pane. Every other id is an app that a colony has installed. */
 export const activityPanes = new Map<string, ComponentType<ActivityPaneProps>>([
+  ['watch-together', pane(async () => (await import('../watch-together/WatchTogetherActivity')).WatchTogetherActivity)],
   ['screenshare', pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity)],
 ])
 

@@ -1,0 +1,174 @@
+import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useLocation } from 'react-router'
+import { changeQuery, query } from '@/core/address'
+import { useLiveValue } from '@/core/liveValue'
+import { listen } from '@/core/windowEvents'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+import { useActivityEvents } from '../useActivityEvents'
+import { useActivityNotice } from '../useActivityNotice'
+import { WatchTogetherPlayerPanel } from './player/WatchTogetherPlayerPanel'
+import { WatchTogetherPlaylist } from './playlist/WatchTogetherPlaylist'
+import { useVideoSearch } from './search/useVideoSearch'
+import { VideoBrowser } from './search/VideoBrowser'
+import { extractVideoId } from './search/videoAddress'
+import { createWatchTogether } from './shared/createWatchTogether'
+import { WatchTogetherHostMenu } from './shared/WatchTogetherHostMenu'
+import { mayEdit } from './shared/WatchTogetherState'
+import { watchActions } from './shared/watchActions'
+import { useTranslation } from './texts'
+
+const linkedVideoId = () => extractVideoId(query().get('v') ?? query().get('videoId') ?? '') ?? null
+const jumps: Record<string, number> = { ArrowLeft: -5, ArrowRight: 5 }
+const isTyping = (target: EventTarget | null) =>
+  target instanceof Element && target.closest('input, textarea, select, [contenteditable=""], [contenteditable=true]') !== null
+
+/** One video for everybody in the channel, with a playlist that belongs to all. */
+export function WatchTogetherActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
+  const { t } = useTranslation()
+  const { notice, tell } = useActivityNotice('top-3')
+  const me = { id: currentUser?.id ?? 'me', name: currentUserName, avatar: currentUser?.imageUrl ?? currentUser?.avatar ?? null }
+  const [watch] = useState(() => createWatchTogether(channel.id, me, linkedVideoId()))
+  const [actions] = useState(() => watchActions(watch))
+  const state = useLiveValue(watch.state)
+  const send = useActivityEvents(channel.id, watch.hear, watch.ask)
+  useLayoutEffect(() => watch.meet({ me, participants, send, tell, t }))
+  useEffect(watch.begin, [])
+  useEffect(() => listen('quorvane_activity_close', (closed) => watch.close(closed?.channelId)), [watch])
+
+  const { activeVideoId, ytPlaylist, isExpandedVideo } = state
+  useVideoInAddress(activeVideoId)
+  useArrowKeys(activeVideoId !== null, actions.handleJumpRelative)
+
+  const [text, setText] = useState('')
+  const [{ submitted, count }, setSearch] = useState({ submitted: '', count: 0 })
+  const search = useVideoSearch(submitted, 'semua', count)
+  const [mobileTab, setMobileTab] = useState<'browse' | 'playlist'>('browse')
+
+  const clear = () => {
+    setText('')
+    setSearch({ submitted: '', count })
+  }
+  const onPasteUrl = (pasted: string) => {
+    if (actions.onPasteUrl(pasted, search.ytVideos)) clear()
+  }
+  const handleSearchSubmit = (event: FormEvent) => {
+    event.preventDefault()
+    const typed = text.trim()
+    if (typed === '') clear()
+    else if (extractVideoId(typed)) onPasteUrl(typed)
+    else setSearch({ submitted: typed, count: count + 1 })
+  }
+
+  const hostMenu = <WatchTogetherHostMenu state={state} me={me} participants={participants} actions={actions} />
+  const browser = (
+    <VideoBrowser
+      search={search}
+      text={text}
+      setText={setText}
+      submitted={submitted}
+      isQueuedOrPlaying={({ id }) => id === activeVideoId || ytPlaylist.some((entry) => entry.id === id)}
+      onSubmit={handleSearchSubmit}
+      onPasteUrl={onPasteUrl}
+      onSelectVideo={watch.playVideoForAll}
+      onAddToQueue={actions.onAddToQueue}
+      isAlone={!activeVideoId}
+      hostMenu={hostMenu}
+    />
+  )
+  if (!activeVideoId) {
+    return (
+      <div className="@container relative flex min-h-0 flex-1 flex-col">
+        {browser}
+        {notice}
+      </div>
+    )
+  }
+
+  const playlist = (
+    <WatchTogetherPlaylist
+      state={state}
+      me={me}
+      participants={participants}
+      ytVideos={search.ytVideos}
+      canEdit={mayEdit(state, me.id)}
+      actions={actions}
+    />
+  )
+  return (
+    <div className="@container relative flex min-h-0 flex-1 flex-col">
+      <div
+        className={mergeClassNames(
+          'flex min-h-0 flex-1 flex-col',
+          !isExpandedVideo && '@3xl:grid @3xl:grid-cols-[minmax(0,59fr)_minmax(0,41fr)] @3xl:gap-5 @3xl:pt-4 @3xl:pl-4',
+        )}
+      >
+        <div className={mergeClassNames('flex min-h-0 flex-col', isExpandedVideo ? 'flex-1' : 'shrink-0')}>
+          <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
+          {!isExpandedVideo && (
+            <>
+              <Tabs value={mobileTab} onValueChange={(tab) => setMobileTab(tab === 'playlist' ? tab : 'browse')} className="@3xl:hidden">
+                <TabsList variant="outline" className="w-full border-b border-line px-3">
+                  <TabsTrigger variant="outline" value="browse">
+                    {t('Pilih Video')}
+                  </TabsTrigger>
+                  <TabsTrigger variant="outline" value="playlist">
+                    {t('Playlist ({{count}})', { count: ytPlaylist.length || 1 })}
+                  </TabsTrigger>
+                </TabsList>
+              </Tabs>
+              <section className="hidden min-h-0 flex-1 flex-col @3xl:flex">
+                <header className="flex items-center gap-2 py-2.5">
+                  <h3 className="text-sm/5 font-bold">{t('Daftar Putar')}</h3>
+                  <span className="min-w-0 flex-1 truncate text-xs text-quiet">
+                    {t('{{count}} video dalam antrean', { count: ytPlaylist.length })}
+                  </span>
+                  {hostMenu}
+                </header>
+                {playlist}
+              </section>
+            </>
+          )}
+        </div>
+        {!isExpandedVideo && (
+          <>
+            <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', mobileTab !== 'browse' && '@max-3xl:hidden')}>{browser}</div>
+            {mobileTab === 'playlist' && (
+              <section className="flex min-h-0 flex-1 flex-col px-3 @3xl:hidden">
+                <div className="flex justify-end py-2">{hostMenu}</div>
+                {playlist}
+              </section>
+            )}
+          </>
+        )}
+      </div>
+      {notice}
+    </div>
+  )
+}
+
+/** The address names the video, so that a link into the activity brings it along. */
+function useVideoInAddress(activeVideoId: string | null): void {
+  const location = useLocation()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
+  useEffect(() => {
+    if (activeVideoId) changeQuery({ v: activeVideoId })
+  }, [activeVideoId, location])
+  useEffect(() => () => changeQuery({ v: null, videoId: null }), [])
+}
+
+function useArrowKeys(isActive: boolean, jump: (seconds: number) => void): void {
+  const onKey = useEffectEvent((event: KeyboardEvent) => {
+    const seconds = jumps[event.key]
+    if (!seconds || event.defaultPrevented || isTyping(event.target)) return
+    event.preventDefault()
+    jump(seconds)
+  })
+  useEffect(() => {
+    if (!isActive) return
+    const listener = (event: KeyboardEvent) => onKey(event)
+    window.addEventListener('keydown', listener)
+    return () => window.removeEventListener('keydown', listener)
+  }, [isActive])
+}

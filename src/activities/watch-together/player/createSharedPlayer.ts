@@ -1,0 +1,255 @@
+import type { EmbeddedPlayer, PlayerInterface } from './EmbeddedPlayer'
+import { playerStates } from './EmbeddedPlayer'
+import { correction, lateness } from './keepInStep'
+import { now, type Timeline, timelineAt, timeOn } from './Timeline'
+
+/** What a person does in the player's own controls, and what happens to the video. */
+export type PlayerEvents = {
+  mayControl(): boolean
+  onToggle(isPlaying: boolean, time: number): void
+  onSeek(time: number): void
+  onEnded(): void
+  /** The browser wants a press before it plays with sound. */
+  onBlocked(isBlocked: boolean): void
+  onError(): void
+}
+
+const tickEvery = 100
+const loadingWindow = 3500
+const actionWindow = 1500
+const settledAfter = 300
+const blockedAfter = 1200
+const longestBlink = 150 // a seek may pause for a moment
+const smallestJump = 0.8
+/** After any of them a browser lets a page make sounds. */
+const gestures = ['click', 'keydown', 'touchend'] as const
+const closeEnough = 0.25
+
+export type SharedPlayer = ReturnType<typeof createSharedPlayer>
+
+/**
+ * One player for all videos of a pane. It is told where the video should be, brings itself there and stays there, and tells
+ * what the person does with it. While it settles after an order, nothing that it does counts as the person's.
+ */
+export function createSharedPlayer(
+  { Player }: PlayerInterface,
+  box: HTMLElement,
+  first: { videoId: string; line: Timeline },
+  events: PlayerEvents,
+) {
+  let { videoId, line } = first
+  let isReady = false
+  let settlesUntil = now() + loadingWindow
+  let blockedFrom = now() + blockedAfter
+  let isMutedHere = false
+  let isAside = false // this person's copy goes its own way
+  let oddSince: number | null = null
+  let last = { time: 0, clock: now() }
+  let hasEnded = false
+  let lastSeek = 0
+  let lead = 0 // how late the player is after a seek
+  let isMeasuring = false
+  let rate = line.rate
+
+  // The player replaces its target by a frame, so React must not own that element.
+  const target = document.createElement('div')
+  target.id = 'yt-watch-together-player-frame'
+  box.append(target)
+
+  const player: EmbeddedPlayer = new Player(target, {
+    width: '100%',
+    height: '100%',
+    videoId,
+    playerVars: {
+      autoplay: 1,
+      controls: 1,
+      rel: 0,
+      enablejsapi: 1,
+      playsinline: 1,
+      start: Math.floor(timeOn(line) ?? 0),
+      origin: window.location.origin,
+    },
+    events: {
+      onReady() {
+        isReady = true
+        follow(line)
+        settle(loadingWindow)
+      },
+      onStateChange: () => tick(),
+      onError: () => events.onError(),
+    },
+  })
+
+  /** A player that is not ready, or already gone, must not take the pane along. */
+  function ask<T>(read: (player: EmbeddedPlayer) => T, otherwise: T): T {
+    try {
+      return read(player) ?? otherwise
+    } catch {
+      return otherwise
+    }
+  }
+  const order = (act: (player: EmbeddedPlayer) => unknown) => void ask(act, undefined)
+  const position = (): number => ask((it) => it.getCurrentTime(), 0) || 0
+
+  function settle(window: number): void {
+    settlesUntil = now() + window
+    oddSince = null
+    isAside = false
+  }
+
+  function seek(time: number): void {
+    lastSeek = now()
+    last = { time, clock: lastSeek }
+    order((it) => it.seekTo(Math.max(0, time), true))
+  }
+
+  function play(): void {
+    blockedFrom = now() + blockedAfter
+    const refused = () => playMuted()
+    order((it) => Promise.resolve(it.playVideo()).catch(refused))
+  }
+
+  function playMuted(): void {
+    isMutedHere = true
+    events.onBlocked(true)
+    for (const name of gestures) window.addEventListener(name, unlock, { once: true })
+    order((it) => it.mute())
+    order((it) => it.playVideo())
+  }
+
+  function setRate(next: number): void {
+    if (next === rate) return
+    rate = next
+    order((it) => it.setPlaybackRate(next))
+  }
+
+  function unlock(): void {
+    for (const name of gestures) window.removeEventListener(name, unlock)
+    if (!isMutedHere) return
+    isMutedHere = false
+    order((it) => it.unMute())
+    events.onBlocked(false)
+    if (line.isPlaying) follow(line)
+  }
+
+  /** Somebody has decided where the video should be: go there at once. */
+  function follow(next: Timeline): void {
+    line = next
+    if (!isReady) return
+    settle(actionWindow)
+    setRate(line.rate)
+    const wanted = timeOn(line)
+    if (line.isPlaying) {
+      if (wanted !== undefined && Math.abs(wanted - position()) > closeEnough) {
+        seek(wanted + lead)
+        isMeasuring = true
+      }
+      play()
+    } else {
+      order((it) => it.pauseVideo())
+      if (wanted !== undefined && Math.abs(wanted - position()) > 0.05) seek(wanted)
+    }
+  }
+
+  function stayInStep(time: number): void {
+    const wanted = timeOn(line)
+    if (wanted === undefined || !line.isPlaying) return
+    const drift = wanted - time
+    if (isMeasuring) lead = lateness(lead, drift)
+    isMeasuring = false
+    const next = correction(drift, { rate, usualRate: line.rate, sinceSeek: now() - lastSeek })
+    if (next === 'seek') {
+      settle(actionWindow)
+      seek(wanted + lead)
+      isMeasuring = true
+    } else setRate(next)
+  }
+
+  function tick() {
+    if (!isReady || ask((it) => it.getVideoData()?.video_id, videoId) !== videoId) return
+    const clock = now()
+    const state: number = ask((it) => it.getPlayerState(), playerStates.unstarted)
+    const time = position()
+    const duration = ask((it) => it.getDuration(), 0) || 0
+    const isPlaying = state === playerStates.playing
+    const jumped = time - last.time - Math.max(0, (clock - last.clock) / 1000) * rate > smallestJump || last.time - time > smallestJump
+    const hadBegun = last.time > 0
+    last = { time, clock }
+
+    if (isPlaying) {
+      events.onBlocked(false)
+      if (duration - time > 2) hasEnded = false
+    }
+    if (clock < settlesUntil) {
+      const isThere = line.isPlaying ? isPlaying : state === playerStates.paused
+      if (isThere) settlesUntil = Math.min(settlesUntil, clock + settledAfter)
+      if (isPlaying && !line.isPlaying) order((it) => it.pauseVideo())
+      const isHeldBack = ([playerStates.unstarted, playerStates.paused, playerStates.cued] as number[]).includes(state)
+      if (line.isPlaying && isHeldBack && clock > blockedFrom && !isMutedHere) playMuted()
+      return
+    }
+
+    if (!hasEnded && duration > 2 && time > 0 && (state === playerStates.ended || time >= duration - 0.5)) {
+      hasEnded = true
+      return events.onEnded()
+    }
+    if (hasEnded) return
+    if (jumped && hadBegun && duration > 0 && document.visibilityState === 'visible') {
+      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
+      return events.onSeek(time)
+    }
+
+    const isOdd = line.isPlaying ? state === playerStates.paused : isPlaying
+    if (!isOdd) {
+      oddSince = null
+      isAside = false
+    } else if (!isAside) {
+      oddSince ??= clock
+      if (clock - oddSince < longestBlink) return
+      oddSince = null
+      if (events.mayControl()) {
+        line = timelineAt(time, isPlaying, line.rate)
+        events.onToggle(isPlaying, time)
+      } else isAside = true
+    }
+    if (isPlaying && !isAside) stayInStep(time)
+  }
+  const timer = setInterval(tick, tickEvery)
+
+  return {
+    follow,
+    /** Where the host is: no order, only the mark to keep to. */
+    keepTo(next: Timeline) {
+      if (next.isPlaying === line.isPlaying) line = next
+      else follow(next)
+    },
+    show(nextId: string, next: Timeline) {
+      videoId = nextId
+      line = next
+      hasEnded = false
+      isMeasuring = false
+      last = { time: 0, clock: now() }
+      settle(loadingWindow)
+      if (!isReady) return
+      order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
+      play()
+    },
+    /** Where the player is, and whether it is where it should be. */
+    read() {
+      const time = position()
+      const wanted = timeOn(line)
+      const isPlaying = ask((it) => it.getPlayerState() === playerStates.playing, false)
+      const isInStep = isReady && now() > settlesUntil && !isAside && (wanted === undefined || Math.abs(wanted - time) < closeEnough)
+      return { time, duration: ask((it) => it.getDuration(), 0) || 0, isPlaying, isInStep }
+    },
+    line: () => line,
+    unlock,
+    order,
+    destroy() {
+      clearInterval(timer)
+      for (const name of gestures) window.removeEventListener(name, unlock)
+      order((it) => it.destroy())
+      box.replaceChildren()
+    },
+  }
+}

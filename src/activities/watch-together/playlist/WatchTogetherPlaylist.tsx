@@ -1,0 +1,63 @@
+import type { CallParticipant } from '@/core/socketEvents'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { VideoPicture } from '../search/VideoPicture'
+import type { Watcher, WatchTogetherState } from '../shared/WatchTogetherState'
+import type { WatchActions } from '../shared/watchActions'
+import { useTranslation } from '../texts'
+import type { WatchTogetherVideo } from '../WatchTogetherVideo'
+import { PlaylistRow } from './PlaylistRow'
+import { useRowDrag } from './useRowDrag'
+
+type WatchTogetherPlaylistProps = {
+  state: WatchTogetherState
+  me: Watcher
+  participants: CallParticipant[]
+  ytVideos: readonly WatchTogetherVideo[]
+  canEdit: boolean
+  actions: WatchActions
+}
+
+export function WatchTogetherPlaylist({ state, me, participants, ytVideos, canEdit, actions }: WatchTogetherPlaylistProps) {
+  const { ytPlaylist, activeVideoId } = state
+  const drag = useRowDrag(actions.onReorderPlaylist)
+  const pictureOf = (name?: string) => (name === me.name ? me.avatar : participants.find(({ userName }) => userName === name)?.userAvatar)
+  if (ytPlaylist.length === 0 && activeVideoId)
+    return <NowPlaying id={activeVideoId} video={ytVideos.find(({ id }) => id === activeVideoId)} me={me} />
+  return (
+    <ol className="min-h-0 flex-1 overflow-y-auto pb-3">
+      {ytPlaylist.map((entry, index) => (
+        <PlaylistRow
+          key={entry.id}
+          entry={entry}
+          index={index}
+          isActive={entry.id === activeVideoId}
+          adderPicture={pictureOf(entry.addedBy)}
+          canEdit={canEdit}
+          canRemove={canEdit || entry.addedBy === me.name}
+          drag={canEdit ? drag.row(index) : undefined}
+          actions={actions}
+        />
+      ))}
+    </ol>
+  )
+}
+
+function NowPlaying({ id, video, me }: { id: string; video?: WatchTogetherVideo; me: Watcher }) {
+  const { t } = useTranslation()
+  return (
+    <div className="flex items-center gap-3 rounded-lg bg-accent p-2">
+      <span className="relative h-11 w-20 shrink-0 overflow-hidden rounded-md bg-field">
+        <VideoPicture video={video ?? { id, thumbnail: '' }} />
+        <span className="absolute inset-0 grid place-items-center bg-black/45 text-2xs font-bold text-white">{t('Playing')}</span>
+      </span>
+      <span className="min-w-0 flex-1">
+        <span className="block truncate text-sm/5 font-semibold">{video?.title ?? t('Now Playing')}</span>
+        <span className="block truncate text-xs/4 text-quiet">{video?.channel ?? 'YouTube'}</span>
+      </span>
+      <span className="flex items-center gap-1.5 text-xs text-quiet">
+        <UserAvatar name={me.name} imageUrl={me.avatar} size={20} />
+        <span className="max-w-30 truncate @max-md:hidden">{me.name}</span>
+      </span>
+    </div>
+  )
+}

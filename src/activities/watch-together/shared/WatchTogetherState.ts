@@ -1,0 +1,22 @@
+import type { WatchTogetherVideo } from '../WatchTogetherVideo'
+
+/** What everybody in the channel has in common, and how this person looks at it. */
+export type WatchTogetherState = {
+  activeVideoId: string | null
+  ytPlaylist: WatchTogetherVideo[]
+  hostUserId: string
+  hostUserName: string
+  hostUserAvatar: string | null
+  allowEveryoneEdit: boolean
+
+  /** The player fills the pane. */
+  isExpandedVideo: boolean
+  needsUserGesture: boolean
+  hasPlayerFailed: boolean
+}
+
+export type Watcher = { id: string; name: string; avatar: string | null }
+
+export const isHost = (state: WatchTogetherState, id: string): boolean => state.hostUserId === '' || state.hostUserId === id
+
+export const mayEdit = (state: WatchTogetherState, id: string): boolean => state.allowEveryoneEdit || isHost(state, id)

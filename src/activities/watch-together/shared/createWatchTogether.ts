@@ -1,0 +1,371 @@
+import { createLiveValue } from '@/core/liveValue'
+import type { UnknownRecord } from '@/core/shapes'
+import type { CallParticipant } from '@/core/socketEvents'
+import type { Translate } from '@/core/Translate'
+import { flagIn, numberIn, textIn } from '../../payloadFields'
+import type { SendActivityEvent } from '../../useActivityEvents'
+import { createSharedPlayer, type SharedPlayer } from '../player/createSharedPlayer'
+import { loadPlayerInterface } from '../player/loadPlayerInterface'
+import { type Timeline, timelineAt } from '../player/Timeline'
+import { following } from '../playlist/playlistOrder'
+import type { WatchTogetherVideo } from '../WatchTogetherVideo'
+import { closedActivityChannels, watchTogetherSnapshots } from '../watchTogetherSnapshots'
+import { videosIn } from './videosIn'
+import { isHost, mayEdit, type Watcher, type WatchTogetherState } from './WatchTogetherState'
+
+const answerWithin = 1500
+const othersAnswerAfter = 400
+const mostQuestions = 6
+const heartbeatEvery = 1000
+const announceStartAfter = 1500
+
+/** What changes around the pane while it stands. */
+export type WatchWorld = {
+  me: Watcher
+  participants: CallParticipant[]
+  send: SendActivityEvent
+  tell(text: string): void
+  t: Translate
+}
+
+type From = { userId?: string }
+export type WatchTogether = ReturnType<typeof createWatchTogether>
+
+/**
+ * What a channel watches together. Everybody holds a copy of it and of the video's timeline; actions change all copies, and
+ * the host's mark keeps the timelines equal. Whoever comes asks first, and until then changes nothing for the others.
+ */
+export function createWatchTogether(channelId: string, me: Watcher, linkedVideoId: string | null) {
+  const snapshot = watchTogetherSnapshots.get(channelId)
+  const state = createLiveValue<WatchTogetherState>({
+    activeVideoId: snapshot?.videoId ?? linkedVideoId,
+    ytPlaylist: snapshot?.playlist ?? [],
+    hostUserId: snapshot?.hostUserId ?? me.id,
+    hostUserName: snapshot?.hostUserName ?? me.name,
+    hostUserAvatar: snapshot?.hostUserAvatar ?? me.avatar,
+    allowEveryoneEdit: snapshot?.allowEveryoneEdit ?? true,
+    isExpandedVideo: false,
+    needsUserGesture: false,
+    hasPlayerFailed: false,
+  })
+  let world: WatchWorld = { me, participants: [], send: () => false, tell: () => {}, t: (text) => text }
+  let line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
+  let player: SharedPlayer | null = null
+  let box: HTMLElement | null = null
+  let isClosed = false
+  /** Asked, and nobody has answered yet: what stands here counts for nobody else. */
+  let isNew = true
+  let questions = 0
+  const timers = new Map<string, ReturnType<typeof setTimeout>>()
+
+  function later(name: string, wait: number, act: () => void): void {
+    clearTimeout(timers.get(name))
+    timers.set(name, setTimeout(act, wait))
+  }
+  const change = (changes: Partial<WatchTogetherState>) => state.write((now) => ({ ...now, ...changes }))
+  const isMeHost = () => isHost(state.read(), world.me.id)
+  const canEdit = () => mayEdit(state.read(), world.me.id)
+  const position = () => player?.read().time ?? line.time
+
+  function act(action: string, payload: object): void {
+    isNew = false
+    world.send(action, payload)
+  }
+  const timing = (time: number) => ({ videoId: state.read().activeVideoId, currentTime: time, senderId: world.me.id })
+
+  // ---------- The player ----------
+
+  function follow(next: Timeline) {
+    line = next
+    player?.follow(next)
+  }
+
+  /** Another video, for this person. */
+  function show(videoId: string, next: Timeline): void {
+    line = next
+    change({ activeVideoId: videoId })
+    if (player) player.show(videoId, next)
+    else void startPlayer()
+  }
+
+  let isLoading = false
+  async function startPlayer(): Promise<void> {
+    if (player || isLoading || !box || !state.read().activeVideoId) return
+    isLoading = true
+    change({ hasPlayerFailed: false })
+    try {
+      const api = await loadPlayerInterface()
+      const videoId = state.read().activeVideoId
+      if (box && videoId) player = createSharedPlayer(api, box, { videoId, line }, playerEvents)
+    } catch {
+      change({ hasPlayerFailed: true })
+    }
+    isLoading = false
+  }
+
+  const playerEvents = {
+    mayControl: canEdit,
+    onToggle(isPlaying: boolean, time: number) {
+      line = timelineAt(time, isPlaying, line.rate)
+      if (isPlaying) act('YOUTUBE_PLAY', timing(time))
+      else if (time > 0.5) act('YOUTUBE_PAUSE', timing(time))
+    },
+    onSeek(time: number) {
+      if (!canEdit()) return refuse('Hanya host yang dapat mengubah timestamp.')
+      line = timelineAt(time, line.isPlaying, line.rate)
+      act('YOUTUBE_SEEK', { ...timing(time), isPlaying: line.isPlaying })
+    },
+    onBlocked(needsUserGesture: boolean) {
+      if (state.read().needsUserGesture !== needsUserGesture) change({ needsUserGesture })
+    },
+    onEnded: () => onVideoEnded(),
+    onError: () => world.tell(world.t('Video ini tidak dapat diputar di sini. Pilih video lain.')),
+  }
+
+  /** The host's mark, by which the others keep in step. */
+  function beat(): void {
+    if (isNew || !isMeHost() || !player || !line.isPlaying) return
+    const { time, isPlaying, isInStep } = player.read()
+    if (!isPlaying || !isInStep || time <= 0) return
+    line = timelineAt(time, true, line.rate)
+    player.keepTo(line)
+    world.send('YOUTUBE_TIME_SYNC', { ...timing(time), isPlaying: true, rate: line.rate })
+  }
+
+  // ---------- For everybody ----------
+
+  const refuse = (text: Parameters<Translate>[0]) => world.tell(world.t(text))
+
+  function share(playlist: WatchTogetherVideo[]): void {
+    change({ ytPlaylist: playlist })
+    act('YOUTUBE_UPDATE_PLAYLIST', { playlist })
+  }
+
+  /** The only way in which a video starts for everybody. */
+  function startForAll(videoId: string): void {
+    show(videoId, { time: 0, at: null, isPlaying: true, rate: line.rate })
+    act('YOUTUBE_CHANGE_VIDEO', { videoId, isPlaying: true })
+    // Loading takes everybody another while: once it runs here, the others come to where it is.
+    const announceStart = () => {
+      if (state.read().activeVideoId !== videoId || !line.isPlaying || line.at !== null) return
+      const { time, isPlaying } = player?.read() ?? { time: 0, isPlaying: false }
+      if (!isPlaying) return later('start', 200, announceStart)
+      line = timelineAt(time, true, line.rate)
+      player?.keepTo(line)
+      act('YOUTUBE_PLAY', timing(time))
+    }
+    later('start', announceStartAfter, announceStart)
+  }
+
+  function playVideoForAll(video: WatchTogetherVideo) {
+    if (!canEdit()) return refuse('Hanya host yang dapat mengganti video saat ini.')
+    const { ytPlaylist } = state.read()
+    const isListed = ytPlaylist.some(({ id }) => id === video.id)
+    change({ isExpandedVideo: false })
+    startForAll(video.id)
+    share(isListed ? ytPlaylist : [...ytPlaylist, { ...video, addedBy: world.me.name }])
+  }
+
+  function onVideoEnded() {
+    const { ytPlaylist, activeVideoId } = state.read()
+    if (!canEdit() && world.participants.length > 1) return
+    const next = following(ytPlaylist, activeVideoId)
+    if (!next) return
+    world.tell(world.t('Memutar video berikutnya di playlist: {{title}}', { title: next.title }))
+    startForAll(next.id)
+  }
+
+  // ---------- What others do ----------
+
+  const fromEditor = ({ userId }: From) => !userId || mayEdit(state.read(), userId)
+  const fromHost = ({ userId }: From) => !userId || userId === state.read().hostUserId
+  const isOwn = (payload: UnknownRecord) => payload.senderId === world.me.id
+
+  function takeState(payload: UnknownRecord): void {
+    const { activeVideoId, ...known } = state.read()
+    change({
+      ytPlaylist: videosIn(payload.playlist) ?? known.ytPlaylist,
+      hostUserId: textIn(payload, 'hostUserId') ?? known.hostUserId,
+      hostUserName: textIn(payload, 'hostUserName') ?? known.hostUserName,
+      hostUserAvatar: 'hostUserAvatar' in payload ? (textIn(payload, 'hostUserAvatar') ?? null) : known.hostUserAvatar,
+      allowEveryoneEdit: flagIn(payload, 'allowEveryoneEdit') ?? known.allowEveryoneEdit,
+    })
+    const videoId = textIn(payload, 'videoId')
+    if (!videoId) return
+    const next = timelineAt(
+      numberIn(payload, 'currentTime') ?? 0,
+      flagIn(payload, 'isPlaying') ?? true,
+      numberIn(payload, 'rate') ?? line.rate,
+    )
+    if (videoId === activeVideoId) follow(next)
+    else show(videoId, next)
+  }
+
+  function answer() {
+    const { activeVideoId, ytPlaylist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
+    if (!activeVideoId || isNew) return
+    world.send('YOUTUBE_SYNC_STATE', {
+      videoId: activeVideoId,
+      playlist: ytPlaylist,
+      hostUserId,
+      hostUserName,
+      hostUserAvatar,
+      allowEveryoneEdit,
+      currentTime: position(),
+      isPlaying: line.isPlaying,
+      rate: line.rate,
+    })
+  }
+
+  const hear: Record<string, (payload: UnknownRecord, from: From) => void> = {
+    YOUTUBE_CHANGE_VIDEO(payload, from) {
+      const videoId = textIn(payload, 'videoId')
+      if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
+      change({ isExpandedVideo: false })
+      show(videoId, { time: 0, at: null, isPlaying: true, rate: line.rate })
+      if (isNew) ask() // whoever has started it is the host
+    },
+    YOUTUBE_PLAY(payload, from) {
+      if (!isOwn(payload) && fromEditor(from)) follow(timelineAt(numberIn(payload, 'currentTime') ?? position(), true, line.rate))
+    },
+    YOUTUBE_PAUSE(payload, from) {
+      if (!isOwn(payload) && fromEditor(from)) follow(timelineAt(numberIn(payload, 'currentTime') ?? position(), false, line.rate))
+    },
+    YOUTUBE_SEEK(payload, from) {
+      const time = numberIn(payload, 'currentTime')
+      if (time === undefined || isOwn(payload) || !fromEditor(from)) return
+      follow(timelineAt(time, flagIn(payload, 'isPlaying') ?? line.isPlaying, line.rate))
+    },
+    YOUTUBE_TIME_SYNC(payload, from) {
+      const time = numberIn(payload, 'currentTime')
+      const isAboutThis = (textIn(payload, 'videoId') ?? state.read().activeVideoId) === state.read().activeVideoId
+      if (time === undefined || isOwn(payload) || !fromHost(from) || !isAboutThis) return
+      line = timelineAt(time, true, numberIn(payload, 'rate') ?? line.rate)
+      player?.keepTo(line)
+    },
+    YOUTUBE_RATE_CHANGE(payload, from) {
+      const rate = numberIn(payload, 'rate')
+      if (rate && !isOwn(payload) && fromEditor(from)) follow(timelineAt(position(), line.isPlaying, Math.min(2, Math.max(0.25, rate))))
+    },
+    YOUTUBE_UPDATE_PLAYLIST(payload) {
+      const playlist = videosIn(payload.playlist)
+      if (playlist) change({ ytPlaylist: playlist })
+    },
+    YOUTUBE_CHANGE_HOST(payload) {
+      const { hostUserId, hostUserName } = state.read()
+      const name = textIn(payload, 'hostUserName')
+      change({
+        hostUserId: textIn(payload, 'hostUserId') ?? hostUserId,
+        hostUserName: name ?? hostUserName,
+        hostUserAvatar: textIn(payload, 'hostUserAvatar') ?? null,
+      })
+      world.tell(world.t('{{name}} sekarang menjadi host Watch Together', { name: name ?? world.t('Seseorang') }))
+    },
+    YOUTUBE_TOGGLE_EDIT_PERMISSION(payload, from) {
+      const allowEveryoneEdit = flagIn(payload, 'allowEveryoneEdit')
+      if (allowEveryoneEdit === undefined || !fromHost(from)) return
+      change({ allowEveryoneEdit })
+      refuse(allowEveryoneEdit ? 'Izin edit dibuka untuk semua peserta' : 'Izin edit playlist dikunci hanya untuk host')
+    },
+    YOUTUBE_SYNC_STATE(payload, from) {
+      clearTimeout(timers.get('answer')) // one answer is enough
+      if (!isNew && !fromHost(from)) return
+      if (!isNew && payload.videoId === state.read().activeVideoId) return // meant for somebody who has just come
+      isNew = false
+      takeState(payload)
+    },
+    YOUTUBE_QUERY_STATE() {
+      if (isMeHost()) answer()
+      else later('answer', othersAnswerAfter, answer)
+    },
+    ACTIVITY_STOP: () => close(channelId),
+  }
+
+  /** Asks the others what they watch. Without an answer, what stands here counts. */
+  function ask(): void {
+    isNew = true
+    questions += 1
+    world.send('YOUTUBE_QUERY_STATE')
+    later('question', answerWithin, () => {
+      if (!isNew) return
+      if (state.read().activeVideoId) isNew = false
+      else if (questions < mostQuestions) ask()
+    })
+  }
+
+  function close(closedId?: string): void {
+    if (closedId && closedId !== channelId) return
+    isClosed = true
+    watchTogetherSnapshots.delete(channelId)
+  }
+
+  function keepSnapshot() {
+    const { activeVideoId: videoId, ytPlaylist: playlist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
+    const wasClosed = closedActivityChannels.delete(channelId) || isClosed
+    if (wasClosed || !videoId) return void watchTogetherSnapshots.delete(channelId)
+    const { time: currentTime, duration } = player?.read() ?? { time: line.time, duration: 0 }
+    const { isPlaying } = line
+    const host = { hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit }
+    watchTogetherSnapshots.set(channelId, { videoId, currentTime, duration, isPlaying, playlist, ...host })
+  }
+
+  return {
+    state,
+    hear,
+    close,
+    /** After every lost connection too. */
+    ask() {
+      questions = 0
+      ask()
+    },
+    meet(next: WatchWorld) {
+      const hasOthers = next.participants.length !== world.participants.length && next.participants.length > 0
+      world = next
+      if (hasOthers && isMeHost()) answer()
+    },
+    /** While the pane stands. */
+    begin() {
+      closedActivityChannels.delete(channelId) // a mark of the last time, which must not cost this one its snapshot
+      const heart = setInterval(beat, heartbeatEvery)
+      return () => {
+        clearInterval(heart)
+        for (const timer of timers.values()) clearTimeout(timer)
+      }
+    },
+    /** The player's place, which it leaves with the pane. */
+    enter(place: HTMLElement | null) {
+      box = place
+      void startPlayer()
+      return () => {
+        keepSnapshot()
+        player?.destroy()
+        player = null
+        box = null
+      }
+    },
+    retry: () => void startPlayer(),
+    change,
+    share,
+    startForAll,
+    playVideoForAll,
+    canEdit,
+    isMeHost,
+    refuse,
+    act,
+    /** This person's own choices in the player. */
+    preferences: { quality: 'hd1080', captions: 'off' },
+    rate: () => line.rate,
+    world: () => world,
+    player: () => player,
+    seekTo(time: number) {
+      const { duration } = player?.read() ?? { duration: 0 }
+      const target = Math.min(Math.max(0, time), duration || 999_999)
+      follow(timelineAt(target, line.isPlaying, line.rate))
+      act('YOUTUBE_SEEK', { ...timing(target), isPlaying: line.isPlaying })
+    },
+    setRate(rate: number) {
+      follow(timelineAt(position(), line.isPlaying, rate))
+      if (canEdit()) act('YOUTUBE_RATE_CHANGE', { rate, senderId: world.me.id })
+    },
+  }
+}

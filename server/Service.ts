@@ -2,6 +2,7 @@ import { createAudit } from './audit'
 import { createCalls } from './calls'
 import { createChannels } from './channels'
 import { createColonies } from './colonies'
+import { createConversations } from './conversations'
 import { createFiles } from './files'
 import { createFriends } from './friends'
 import { createJoining } from './joining'
@@ -40,8 +41,9 @@ export function assemble(settings: Settings) {
   const colonies = createColonies(store, people, rights, live, channels, audit)
   const joining = createJoining(store, rights, colonies)
   const friends = createFriends(store)
+  const conversations = createConversations(store, people, friends, rights, channels)
   const rules = createSendingRules(store, rights, friends, joining, live)
-  const messages = createMessages(store, people, rights, rules, live)
+  const messages = createMessages(store, people, rights, rules, conversations, live)
   const calls = createCalls(sockets, store, people, rights, live)
   const stages = createStages(calls, rights, live)
   const routes = createRoutes(store, sessions, files)
@@ -60,6 +62,7 @@ export function assemble(settings: Settings) {
     colonies,
     joining,
     friends,
+    conversations,
     rules,
     messages,
     calls,

@@ -44,11 +44,18 @@ test('the first words of a stranger make one request; who closes the door hears 
   for (const text of ['Halo, boleh kenalan?', 'Masih di sana?']) expect(await write(ani, budi, text)).toMatchObject({ status: 200 })
   const requests = (await budi.ask('GET', '/v1/community/message-requests')).body
   expect(requests).toMatchObject([{ userId: ani.id, initialMessage: 'Halo, boleh kenalan?', isContact: false, isSpam: false }])
+  const listed = async () => (await budi.ask('GET', '/v1/colony/channels')).body
+  expect(await listed()).toMatchObject([{ id: directChannel(ani, budi), dmUserId: ani.id, name: 'Ani Tiga', avatar: null, unreadCount: 2 }])
+
+  const { heard } = await budi.listen()
   await budi.ask('POST', `/v1/community/message-requests/${requests[0].id}/ignore`, {})
+  await write(ani, budi, 'Kok diam?')
+  expect([await listed(), heard]).toEqual([[], []])
 
   await budi.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
   expect(await write(ani, budi, 'Halo?')).toMatchObject({ status: 403 })
   await write(budi, ani, 'Maaf, baru lihat')
   expect(await write(ani, budi, 'Tidak apa-apa')).toMatchObject({ status: 200 })
   expect((await budi.ask('GET', '/v1/community/message-requests')).body).toEqual([])
+  expect(await listed()).toMatchObject([{ name: 'Ani Tiga' }])
 })

@@ -1,6 +1,7 @@
 import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
+import type { Conversations } from './conversations'
 import { type Body, complete } from './fields'
 import { newId } from './ids'
 import type { Live } from './live'
@@ -20,7 +21,14 @@ type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
 
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
 
-export function createMessages(store: Store, people: People, rights: Rights, rules: SendingRules, live: Live) {
+export function createMessages(
+  store: Store,
+  people: People,
+  rights: Rights,
+  rules: SendingRules,
+  conversations: Conversations,
+  live: Live,
+) {
   function senderOf({ senderId, bot }: Stored, colonyId: string): Sender {
     if (bot)
       return { senderName: bot.name, senderUsername: bot.username, senderEmail: bot.email, senderAvatar: bot.avatar, senderRole: 'bot' }
@@ -89,10 +97,9 @@ export function createMessages(store: Store, people: People, rights: Rights, rul
   }
 
   function publish(message: Omit<StoredMessage, 'isPinned' | 'pinnedAt' | 'pinnedBy'>, channel: StoredChannel): MessageRecord {
-    const [first = '', second = ''] = channel.dmUserIds ?? []
-    if (channel.id.startsWith('dm-')) store.conversations.put({ id: channel.id, first, second })
+    conversations.noteWriting(channel, message.postedBy, message.createdAt)
     const answered = answer(store.messages.add({ ...message, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
-    live.send(rights.viewersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
+    live.send(conversations.hearersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
     return answered
   }
 

@@ -52,8 +52,14 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       if (!friends.takesMessagesFromStrangers(peerId)) throw new Refusal(403, 'Orang ini hanya menerima pesan dari temannya.')
       const id = `${me.id}:${peerId}`
       if (store.messageRequests.get(id) || !friends.wantsMessageRequests(peerId)) return
-      const initialMessage = isEncrypted(content) ? null : content
-      store.messageRequests.add({ id, from: me.id, to: peerId, initialMessage, state: 'open', createdAt: new Date().toISOString() })
+      store.messageRequests.add({
+        id,
+        from: me.id,
+        to: peerId,
+        initialMessage: content,
+        state: 'open',
+        createdAt: new Date().toISOString(),
+      })
     },
   }
 

@@ -18,6 +18,22 @@ const withBagas: Line[] = [
   { by: 'nadia', at: '1 17:26', text: 'Kalau itu syarat, fotonya bakal sedikit.' },
   { by: 'bagas', at: '18m', text: 'Sudah saya kirim tiga foto dari Sabana 2. Pilih satu buat undangan, ya.' },
 ]
+const withAyu: Line[] = [
+  { by: 'ayu', at: '3 08:15', text: 'Surat sehatnya sudah diurus, Nad?' },
+  { by: 'nadia', at: '3 08:31', text: 'Sudah. Dokternya heran kenapa tas saya ikut ditimbang.' },
+  { by: 'ayu', at: '3 08:32', text: 'Itu saya yang minta.' },
+]
+const withYoga: Line[] = [
+  { by: 'yoga', at: '1 20:15', text: 'Besok naik tangga jam enam, ya. Lutut tidak boleh kaget.' },
+  { by: 'nadia', at: '1 20:18', text: 'Lututnya siap. Yang kaget nanti alarm saya.' },
+  { by: 'yoga', at: '1 20:19', text: 'Baksonya sesudah latihan, bukan di tengah.' },
+]
+const withSari: Line[] = [
+  { by: 'sari', at: '2 12:05', text: 'Kotak makan hijau ini punyamu? Sudah seminggu menginap di dapur saya.' },
+  { by: 'nadia', at: '2 12:11', text: 'Titip dulu, dia betah. Kamis saya jemput, sekalian belanja.' },
+]
+const fromHendra = 'Nadia, tali sepatu cadangannya sudah saya siapkan. Warna kuning, biar kelihatan di kabut.'
+const withHendra: Line[] = [{ by: 'hendra', at: '300m', text: fromHendra }]
 const withCooks: Line[] = [
   { by: 'sari', at: '1 20:40', text: 'Belanja Kamis sore di Pasar Gede. Siapa ikut?' },
   { by: 'kirana', at: '1 20:44', text: 'Ikut. Saya bagian menawar.' },
@@ -34,19 +50,26 @@ export function furnishNadia(store: Store, quotes: Quotes, now: number): void {
   }
   for (const from of idsOf('lintang dimas')) store.friendRequests.add({ id: newId('req'), from, to: nadia, createdAt: ago(200) })
 
-  const [first = '', second = ''] = [nadia, idOf('bagas')].sort()
-  const direct = { id: `dm-${first}-${second}`, first, second }
-  store.conversations.add(direct)
-  writeTalk(store, direct.id, withBagas, quotes, now)
-  leaveUnread(store, direct.id, nadia)
+  const talkWith = (peer: Name, lines: Line[], unread = 0) => {
+    const [first = '', second = ''] = [nadia, idOf(peer)].sort()
+    const id = `dm-${first}-${second}`
+    writeTalk(store, id, lines, quotes, now)
+    store.conversations.add({ id, first, second, lastMessageAt: store.messages.latest({ channelId: id }, 1)[0]?.createdAt })
+    leaveUnread(store, id, nadia, unread)
+  }
+  talkWith('bagas', withBagas)
+  talkWith('ayu', withAyu)
+  talkWith('yoga', withYoga)
+  talkWith('sari', withSari)
+  talkWith('hendra', withHendra, 1)
+
   const cooks = newGroup('gdm-tim-dapur', { name: 'Tim Dapur', description: '' }, idsOf('sari kirana nadia'))
   store.channels.add(cooks)
   writeTalk(store, cooks.id, withCooks, quotes, now)
   leaveUnread(store, cooks.id, nadia, 1)
 
-  const initialMessage = 'Nadia, tali sepatu cadangannya sudah saya siapkan. Warna kuning, biar kelihatan di kabut.'
-  const strangers = { from: idOf('hendra'), to: nadia }
-  store.messageRequests.add({ id: newId('mrq'), ...strangers, initialMessage, state: 'open', createdAt: ago(300) })
+  const strangers = { id: `${idOf('hendra')}:${nadia}`, from: idOf('hendra'), to: nadia }
+  store.messageRequests.add({ ...strangers, initialMessage: fromHendra, state: 'open', createdAt: ago(300) })
 
   notify(store, 'reply', 'yoga', quotes.get('lapis')?.id, 'Tebal satu, tipis satu. Yang tebal baru dipakai waktu berhenti.', ago(38))
   notify(store, 'mention', 'ayu', quotes.get('darah')?.id, '@nadia_p tinggal kamu yang belum mengirim golongan darah.', ago(29))

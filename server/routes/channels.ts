@@ -34,11 +34,12 @@ const notificationShape = {
 }
 const muteMinutes = { '15m': 15, '1h': 60, '3h': 180, '8h': 480, '24h': 1440 }
 
-export function channelRoutes({ routes, store, rights, audit, channels, live }: Service): void {
+export function channelRoutes({ routes, store, rights, audit, channels, conversations, live }: Service): void {
   routes.get('/v1/colony/channels', ({ me, query }) => {
     const everywhere = [...store.members.find({ userId: me.id }).map((member) => member.colonyId), homeColony]
     const places = query('colonyId') ? [query('colonyId')] : everywhere
-    return places.flatMap((colonyId) => channels.visibleTo(me.id, colonyId)).map((channel) => channels.answer(channel, me.id))
+    const listed = places.flatMap((colonyId) => channels.visibleTo(me.id, colonyId)).map((channel) => channels.answer(channel, me.id))
+    return places.includes(homeColony) ? [...listed, ...conversations.listedFor(me.id)] : listed
   })
 
   routes.post('/v1/colony/channels', ({ me, body }) => {

@@ -80,7 +80,7 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
   routes.get('/v1/community/message-requests', ({ me }) =>
     store.messageRequests
       .find({ to: me.id })
-      .filter((request) => request.state !== 'closed')
+      .filter(({ state }) => state === 'open' || state === 'spam')
       .flatMap(({ id, from, initialMessage, state, createdAt }): MessageRequest[] =>
         people.open([from]).map((account) => ({
           id,
@@ -95,7 +95,7 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
       ),
   )
 
-  const outcomes = { accept: 'closed', ignore: 'closed', spam: 'spam' } as const
+  const outcomes = { accept: 'accepted', ignore: 'ignored', spam: 'spam' } as const
   for (const [verb, state] of Object.entries(outcomes)) {
     routes.post(`/v1/community/message-requests/:id/${verb}`, ({ me, params }) => {
       const request = store.messageRequests.get(params.id ?? '')

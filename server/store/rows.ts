@@ -74,13 +74,13 @@ export type StoredInvite = Invite & { createdBy: string }
 export type Pause = PauseState & { id: string; since: string }
 export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & { colonyId: string }
 
-/** Two people who have written to each other directly. */
-export type Conversation = { id: string; first: string; second: string }
+/** Two people of whom one has written to the other directly. */
+export type Conversation = { id: string; first: string; second: string; lastMessageAt?: string }
 export type Friendship = { id: string; first: string; second: string }
 export type StoredFriendRequest = { id: string; from: string; to: string; createdAt: string }
 export type Block = { id: string; userId: string; targetUserId: string }
-/** A closed one stays, so that the same sender makes no second. */
-export type StoredMessageRequest = StoredFriendRequest & { initialMessage: string | null; state: 'open' | 'spam' | 'closed' }
+/** An answered one stays, so that the same sender makes no second. */
+export type StoredMessageRequest = StoredFriendRequest & { initialMessage: string; state: 'open' | 'spam' | 'accepted' | 'ignored' }
 export type StoredNotification = Omit<Notification, 'actorName' | 'actorAvatar' | 'targetUserIds'> & { userId: string }
 
 /** How long people were in the colony's calls on one day. */

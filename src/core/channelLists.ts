@@ -1,5 +1,5 @@
 import { homeColonyId } from './localCache'
-import { findPerson, type Identity, peerOfDm } from './people'
+import { findPerson, type Identity, isOwnDm, peerOfDm } from './people'
 import type { Channel } from './records'
 
 export const dmCategory = 'DIRECT MESSAGES'
@@ -73,7 +73,7 @@ export function pickActiveChannel({ channels, isAwaitingLists, activeColonyId, a
     const isToCome = isAwaitingLists && activeChannelId !== '' // a link may lead to a channel that was made just now
     return isToCome ? undefined : landingChannel(channelsOfColony(channels, activeColonyId))
   }
-  if (!activeChannelId.startsWith('dm-')) return undefined
+  if (!activeChannelId.startsWith('dm-') || !ownId || !isOwnDm(activeChannelId, ownId)) return undefined
   const peerId = peerOfDm(activeChannelId, ownId)
   return conversationWith(activeChannelId, findPerson(people, { id: peerId }) ?? { id: peerId }, 'Pengguna Quorvane')
 }

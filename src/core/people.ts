@@ -39,6 +39,12 @@ export function findPerson<T extends Identity>(people: readonly T[], who?: Ident
   return namesakes.length === 1 ? namesakes[0] : undefined
 }
 
+/** Whether a `dm-<a>-<b>` names this person; an old one, `dm-<a>`, is theirs with whomever it names. */
+export function isOwnDm(channelId: string, ownId: string): boolean {
+  const pair = channelId.slice('dm-'.length)
+  return !pair.includes('-') || pair.startsWith(`${ownId}-`) || pair.endsWith(`-${ownId}`)
+}
+
 /** The other person of a `dm-<a>-<b>` conversation, or the empty text. Ids may hold hyphens themselves. */
 export function peerOfDm(channelId: string, ownId?: string | null): string {
   if (!channelId.startsWith('dm-')) return ''

@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest'
-import type { CurrentUser, Friend } from '@/core/records'
-import { withFriends, withUnreadSince } from './mergeChannels'
+import { beforeEach, expect, test } from 'vitest'
+import { conversationWith, isConversation } from '@/core/channelLists'
+import { setDmClosed } from '@/core/localCache'
+import type { Channel, CurrentUser, Friend } from '@/core/records'
+import { withAllChannels, withFriends, withUnreadSince } from './mergeChannels'
+
+beforeEach(() => localStorage.clear())
 
 test.each([
   ['nothing happened meanwhile: the service knows better', 3, 3, 0, 0],
@@ -12,8 +16,27 @@ test.each([
   expect(withUnreadSince(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
 })
 
-test('who wrote while this person was away stands in the list, with what is unread', () => {
-  const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: '', avatar: null }
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: '', avatar: null }
+
+test('a conversation is found again whoever it is with; one that was closed here only with something new in it', () => {
+  const answered = (peer: string, unreadCount = 0): Channel => ({
+    id: `dm-ayu-${peer}`,
+    name: peer,
+    dmUserId: peer,
+    avatar: null,
+    unreadCount,
+  })
+  for (const peer of ['citra', 'dewi']) setDmClosed(`dm-ayu-${peer}`, true)
+  const begun = conversationWith('dm-ayu-eka', { id: 'eka', name: 'eka' })
+  const shown = withAllChannels([begun], [answered('bima', 1), answered('citra', 2), answered('dewi')], ayu)
+  expect(shown.filter(isConversation).map(({ name, unreadCount }) => [name, unreadCount])).toEqual([
+    ['eka', undefined],
+    ['bima', 1],
+    ['citra', 2],
+  ])
+})
+
+test('friends stand in the list of conversations, with what is unread', () => {
   const friend = (id: string, unreadCount?: number): Friend => ({
     id,
     name: id,

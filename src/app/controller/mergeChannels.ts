@@ -8,15 +8,26 @@ const isGroupOf =
   ({ id, isGroupDm, dmUserIds, ownerId }: Channel): boolean =>
     (isGroupDm || id.startsWith('gdm-')) && (!dmUserIds || dmUserIds.includes(user.id) || ownerId === user.id)
 
+const isDirect = ({ id }: Channel): boolean => id.startsWith('dm-')
+
+/** Those between two people; one that was closed on this device comes back with something new. */
+function directConversations(answer: Channel[]): Channel[] {
+  const closed = loadClosedDmIds()
+  return answer
+    .filter((channel) => isDirect(channel) && (channel.unreadCount || !closed.has(channel.id)))
+    .map((channel) => ({ ...channel, ...conversationWith(channel.id, { ...channel, id: channel.dmUserId }) }))
+}
+
 /**
- * Everything that the service lists. It lists no conversations of two people, nor a group that waits here: these stay, and
- * all conversations keep their order.
+ * Everything that the service lists. A conversation in which nothing was written yet, or a group that waits here, stays, and
+ * all keep their order.
  */
 export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser): Channel[] {
   const waiting = unsentGroups().filter((group) => !answer.some(({ id }) => id === group.id))
-  const groups = new Map([...waiting, ...answer.filter(isGroupOf(user))].map((group) => [group.id, group]))
-  const listed = now.flatMap((channel) => (channel.id.startsWith('dm-') ? channel : (groups.get(channel.id) ?? [])))
-  return [...new Set([...listed, ...groups.values()]), ...answer.filter(isColonyChannel)]
+  const known = [...waiting, ...answer.filter(isGroupOf(user)), ...directConversations(answer)]
+  const conversations = new Map(known.map((conversation) => [conversation.id, conversation]))
+  const listed = now.flatMap((channel) => conversations.get(channel.id) ?? (isDirect(channel) ? channel : []))
+  return [...new Set([...listed, ...conversations.values()]), ...answer.filter(isColonyChannel)]
 }
 
 /** What the entry of a conversation takes over when it is opened again; a picture is never lost to an empty one. */
@@ -48,7 +59,7 @@ export function withUnreadSince(before: Channel[], now: Channel[], answer: Chann
   })
 }
 
-/** Only the list of friends tells what is unread in a conversation of two people: the list of channels holds none of them. */
+/** Friends have a conversation before anything is written in it. */
 export function withFriends(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
   const unread = new Map(friends.map(({ id, unreadCount }) => [buildDmChannelId(user.id, id), unreadCount]))
   const added = newConversations(channels, friends, user)

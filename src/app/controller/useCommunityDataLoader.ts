@@ -30,6 +30,11 @@ type Input = {
   setMembersByColony: Setter<Record<string, Person[]>>
 }
 
+/** Where somebody has written, the conversation is no longer closed. */
+function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
+  for (const { id, unreadCount = 0 } of conversations) if (unreadCount > 0) setDmClosed(id, false)
+}
+
 /**
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
@@ -44,8 +49,7 @@ export function useCommunityDataLoader(input: Input): boolean {
 
   const listConversations = useEffectEvent((friends: Friend[]) => {
     if (!currentUser) return
-    const writers = friends.filter(({ unreadCount = 0 }) => unreadCount > 0)
-    for (const { id } of writers) setDmClosed(buildDmChannelId(currentUser.id, id), false)
+    reopen(friends.map(({ id, unreadCount }) => ({ id: buildDmChannelId(currentUser.id, id), unreadCount })))
     setChannels((channels) => withFriends(channels, friends, currentUser))
   })
   /** The address may name a colony that was deleted or left meanwhile, or that this person never joined. */
@@ -62,8 +66,11 @@ export function useCommunityDataLoader(input: Input): boolean {
       <T>(apply: (answer: T) => void) =>
       (answer: T) =>
         isCurrent() && apply(answer)
-    const showChannels = (answer: Channel[]) =>
-      currentUser && setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser))
+    const showChannels = (answer: Channel[]) => {
+      if (!currentUser) return
+      reopen(answer.filter(({ id }) => id.startsWith('dm-')))
+      setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser))
+    }
     await Promise.all([
       coloniesApi.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
       membersApi.getMembers().then(ifCurrent(setDirectory)),

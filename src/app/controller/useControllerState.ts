@@ -10,6 +10,7 @@ import { useSocket } from '@/core/socket/SocketProvider'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '../texts'
 import { useUrlStateSync } from '../useUrlStateSync'
+import { answerRequests } from './answerRequests'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
 import { useComposerState } from './useComposerState'
@@ -63,6 +64,7 @@ export function useControllerState() {
   const { allFriends } = home.friends
   const { calendar } = home
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
+  const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })
   const isEnteringColony = useInvite(currentUser?.id, colonyModals.handleJoinColony)
@@ -112,6 +114,7 @@ export function useControllerState() {
     messageActions,
     search,
     people,
+    requestAnswers,
     home,
     onOpenLoginDialog,
     onJumpToNotification,

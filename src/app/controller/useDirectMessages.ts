@@ -57,6 +57,7 @@ export function useDirectMessages(input: Input) {
   }
 
   const handleStartDM = (peer: Peer) => {
+    if (peer.id === currentUser?.id) return // nobody writes to themselves
     const start = () => {
       const id = buildDmChannelId(currentUser?.id, peer.id)
       const conversation = conversationWith(id, { ...peer, name: peer.name || peer.username || peer.firstName })

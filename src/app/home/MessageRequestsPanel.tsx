@@ -1,15 +1,15 @@
 import { MessageRequestsView } from '@/inbox/requests/MessageRequestsView'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
-export default function MessageRequestsPanel({ home, onOpenSidebar }: MainContentProps) {
-  const { requests, arrival, refetch, handleAccept, handleIgnore, handleSpam } = home.messageRequests
+export default function MessageRequestsPanel({ home, onOpenSidebar, ...answers }: MainContentProps) {
+  const { requests, arrival, refetch } = home.messageRequests
   return (
     <MessageRequestsView
       requests={requests}
       arrival={arrival}
-      onAccept={handleAccept}
-      onIgnore={handleIgnore}
-      onReportSpam={handleSpam}
+      onAccept={answers.handleAcceptMessageRequest}
+      onIgnore={answers.handleIgnoreMessageRequest}
+      onReportSpam={answers.handleSpamMessageRequest}
       onLook={refetch}
       onOpenSidebar={onOpenSidebar}
     />

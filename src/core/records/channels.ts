@@ -1,8 +1,6 @@
 import type { Known } from './known'
 
 export type Channel = Known<ChannelRecord, 'id' | 'name'> & {
-  dmUserId?: string
-  avatar?: string | null
   /** The other person of a direct conversation. */
   recipientAvatar?: string | null
 }
@@ -12,9 +10,9 @@ export type ChannelRecord = {
   name: string
   description: string
   type: 'text' | 'voice' | 'stage' | 'forum' | 'announcement' | 'kanban'
-  /** `CHANNELS`, or `DIRECT MESSAGES` for a group conversation. */
+  /** `CHANNELS`, or `DIRECT MESSAGES` for a conversation. */
   category: string
-  /** `quorvane` for a group conversation. */
+  /** `quorvane` for a conversation. */
   colonyId: string
   /** The same id. */
   hubId: string
@@ -38,8 +36,13 @@ export type ChannelRecord = {
   unreadCount?: number
   /** Of the caller; not in broadcasts. */
   isMuted?: boolean
-  /** Group conversations; so are the next three. */
+  /** Conversations. */
   isDirectMessage?: true
+  /** The other person of a direct conversation, whose name it bears. */
+  dmUserId?: string
+  /** Likewise: their picture. */
+  avatar?: string | null
+  /** Group conversations; so are the next two. */
   isGroupDm?: true
   dmUserIds?: string[]
   ownerId?: string

@@ -129,7 +129,7 @@ export type MessageRequest = {
   isContact: boolean
   /** How many colonies both are in. */
   mutualServers: number
-  /** Null when it is encrypted. */
+  /** As it was written, encrypted too. */
   initialMessage: string | null
   isSpam: boolean
 }

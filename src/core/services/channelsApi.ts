@@ -14,8 +14,8 @@ type NewChannel = Partial<Channel> & { name: string }
 type Done = { success: true; id: string } | Refused
 
 const colonyOf = ({ colonyId }: Channel): string => colonyId || homeColonyId
-/** The service lists the conversations of groups, but none of two people. */
-const isNeverListed = ({ id }: Channel): boolean => id.startsWith('dm-')
+/** Conversations of two people have a list of their own on this device. */
+const isDirect = ({ id }: Channel): boolean => id.startsWith('dm-')
 
 function normalise(channel: Channel): Channel {
   const isOldGeneral = channel.name === 'General' && (!channel.type || channel.type === 'text')
@@ -81,7 +81,7 @@ const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ de
 const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
 
 export const channelsApi = {
-  /** Without a colony: those of all colonies, and the group conversations. */
+  /** Without a colony: those of all colonies, and the conversations. */
   async getChannels(colonyId?: string): Promise<Channel[]> {
     const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
     const session = storedToken()
@@ -98,8 +98,8 @@ export const channelsApi = {
     const listed = [...answered, ...added.filter(isAsked)]
     const isHeld = (channel: Channel) => isAsked(channel) && holdsUnsentWords(channel) && !listed.some(({ id }) => id === channel.id)
     const channels = [...listed, ...stored.filter(isHeld)]
-    const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isNeverListed)
-    saveStoredChannels([...kept, ...channels])
+    const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isDirect)
+    saveStoredChannels([...kept, ...channels.filter((channel) => !isDirect(channel))])
     return channels
   },
 

@@ -1,7 +1,10 @@
+import { decryptMessageText } from '../encryption'
 import { apiPath } from '../http'
+import { buildDmChannelId } from '../localCache'
 import type { MessageRequest } from '../records'
 import { readItem, writeItem } from '../storage'
 import { loadList, type Refused, send, write } from './answers'
+import { readStoredUser } from './storedUser'
 
 type Done = { success: true; id: string }
 
@@ -13,6 +16,13 @@ const drop = (id: string) => changeStored((requests) => requests.filter((request
 
 const markAsSpam = (id: string) =>
   changeStored((requests) => requests.map((request) => (request.id === id ? { ...request, isSpam: true } : request)))
+
+/** Its first words are stored as they were written: encrypted, for the conversation that they began. */
+async function opened(request: MessageRequest): Promise<MessageRequest> {
+  if (!request.initialMessage) return request
+  const { text } = await decryptMessageText(request.initialMessage, buildDmChannelId(readStoredUser()?.id, request.userId))
+  return { ...request, initialMessage: text }
+}
 
 async function settle(id: string, asked: ReturnType<typeof write>, settleHere: (id: string) => void): Promise<Done | Refused> {
   const { refusal } = await asked
@@ -27,7 +37,7 @@ export const messageRequestsApi = {
     const requests = await loadList<MessageRequest>('/v1/community/message-requests')
     if (requests) changeStored(() => requests)
     const kept = readItem('quorvane_message_requests')
-    return requests ?? (kept.length > 0 ? kept : null)
+    return requests || kept.length > 0 ? Promise.all((requests ?? kept).map(opened)) : null
   },
 
   createMessageRequest: (request: Partial<MessageRequest>) => send<MessageRequest>('POST', '/v1/community/message-requests', request),

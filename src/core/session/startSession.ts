@@ -40,7 +40,7 @@ export function startSession(page: SessionPage): void {
     )
   } else if (!storedToken() && /^\/channels\/(?!@me)./.test(window.location.pathname)) {
     openPrompt(t('Akses Colony'), t('Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.')) // which opens then
-  }
+  } else if (!storedToken() && /^\/channels\/@me\/./.test(window.location.pathname)) openPrompt()
   const code = query.get('code')
   void (code ? claimFederatedCode(code, query.get('state') ?? '', page) : restoreSession(page))
 }

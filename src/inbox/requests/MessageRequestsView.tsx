@@ -1,4 +1,4 @@
-import { Check, Mail, X } from 'lucide-react'
+import { Check, Mail } from 'lucide-react'
 import { useState } from 'react'
 import type { MessageRequest } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
@@ -110,16 +110,14 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
         </>
       }
     >
-      {isSpam ? (
-        <Button type="button" variant="secondary" size="sm" onClick={() => onReportSpam(request)}>
-          <X aria-hidden />
+      {!isSpam && (
+        <Button type="button" variant="ghost" size="sm" onClick={() => onReportSpam(request)}>
           {t('Laporkan Spam')}
         </Button>
-      ) : (
-        <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>
-          {t('Abaikan')}
-        </Button>
       )}
+      <Button type="button" variant="secondary" size="sm" onClick={() => onIgnore(request)}>
+        {t('Abaikan')}
+      </Button>
       <Button type="button" size="sm" onClick={() => onAccept(request)}>
         {!isSpam && <Check aria-hidden />}
         {t('Terima DM')}

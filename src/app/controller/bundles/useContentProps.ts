@@ -4,7 +4,7 @@ import type { ControllerState } from '../useControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, session, people, home, navigation, language } = state
+  const { places, shown, shell, composer, search, session, people, requestAnswers, home, navigation, language } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const mayChange = shown.isHome || state.ownRights('manageChannels', shown.activeChannel)
@@ -21,8 +21,9 @@ export function useContentProps(state: ControllerState): MainContentProps {
     },
     home,
     messageRequests: home.messageRequests.requests,
-    handleAcceptMessageRequest: home.messageRequests.handleAccept,
-    handleIgnoreMessageRequest: home.messageRequests.handleIgnore,
+    handleAcceptMessageRequest: requestAnswers.handleAccept,
+    handleIgnoreMessageRequest: requestAnswers.handleIgnore,
+    handleSpamMessageRequest: requestAnswers.handleSpam,
     onJumpToNotification: state.onJumpToNotification,
     conversationDialogs: state.conversationDialogs,
     activeColony: places.activeColony,

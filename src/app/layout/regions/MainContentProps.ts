@@ -6,6 +6,7 @@ import type { ComposerState } from '@/chat/sending/composerState'
 import type { MessageActions } from '@/chat/sending/createMessageActions'
 import type { Threads } from '@/chat/threads/useThreads'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Notification, Person } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
 import type { Translate } from '@/ui/translation/translate'
@@ -24,8 +25,9 @@ export type MainContentProps = {
   friends: FriendsOfReader
   home: HomeFeatures
   messageRequests: MessageRequest[]
-  handleAcceptMessageRequest(request: MessageRequest): void
-  handleIgnoreMessageRequest(request: MessageRequest): void
+  handleAcceptMessageRequest(request: MessageRequest): Promise<Reply>
+  handleIgnoreMessageRequest(request: MessageRequest): Promise<Reply>
+  handleSpamMessageRequest(request: MessageRequest): Promise<Reply>
   onJumpToNotification(notification: Notification): void
   conversationDialogs: ReturnType<typeof useConversationDialogs>
   activeColony: Colony | undefined

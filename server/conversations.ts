@@ -1,0 +1,51 @@
+import type { ChannelRecord } from '@/core/records'
+import type { Channels } from './channels'
+import type { Friends } from './friends'
+import { fullName, type People } from './people'
+import type { Rights } from './rights'
+import type { StoredChannel } from './store/rows'
+import type { Store } from './store/Store'
+
+export type Conversations = ReturnType<typeof createConversations>
+
+/** What two people write to each other. It needs no channel record: this is how they find it again. */
+export function createConversations(store: Store, people: People, friends: Friends, rights: Rights, channels: Channels) {
+  const peerIn = ({ dmUserIds = [] }: Pick<StoredChannel, 'dmUserIds'>, userId: string): string =>
+    dmUserIds.find((id) => id !== userId) ?? ''
+  const requestOf = (from: string, to: string) => store.messageRequests.first({ from, to })
+
+  /** This person wants to hear no more of what the other one writes, until they write there themselves. */
+  function isTurnedAway(peerId: string, userId: string): boolean {
+    const state = requestOf(peerId, userId)?.state
+    return (state === 'ignored' || state === 'spam') && !friends.areFriends(peerId, userId)
+  }
+
+  return {
+    /** Those in which something was written, the liveliest first. */
+    listedFor(userId: string): ChannelRecord[] {
+      return [...store.conversations.find({ first: userId }), ...store.conversations.find({ second: userId })]
+        .sort((a, b) => (b.lastMessageAt ?? '').localeCompare(a.lastMessageAt ?? ''))
+        .flatMap(({ id }) => rights.channelAt(id) ?? [])
+        .filter((channel) => !isTurnedAway(peerIn(channel, userId), userId))
+        .flatMap((channel) => {
+          const peer = store.accounts.get(peerIn(channel, userId))
+          const { dmUserIds, ...answered } = channels.answer(channel, userId)
+          return peer ? { ...answered, dmUserId: peer.id, name: fullName(peer), avatar: people.avatar(peer) } : []
+        })
+    },
+
+    /** Whoever writes to somebody has taken their request. */
+    noteWriting(channel: StoredChannel, authorId: string, lastMessageAt: string): void {
+      const [first = '', second = ''] = channel.dmUserIds ?? []
+      if (!channel.id.startsWith('dm-')) return
+      store.conversations.put({ id: channel.id, first, second, lastMessageAt })
+      const request = requestOf(peerIn(channel, authorId), authorId)
+      if (request && request.state !== 'accepted') store.messageRequests.change(request, { state: 'accepted' })
+    },
+
+    hearersOf(channel: StoredChannel): string[] {
+      const viewers = rights.viewersOf(channel)
+      return channel.id.startsWith('dm-') ? viewers.filter((userId) => !isTurnedAway(peerIn(channel, userId), userId)) : viewers
+    },
+  }
+}

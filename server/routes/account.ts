@@ -1,5 +1,5 @@
+import { deviceOf } from '@/core/deviceOf'
 import type { AccountSession } from '@/core/records'
-import { deviceOf } from '../device'
 import { eraseAccount } from '../eraseAccount'
 import { complete, name, text } from '../fields'
 import { forbidden, Refusal } from '../refusal'

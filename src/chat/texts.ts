@@ -345,7 +345,6 @@ const texts = defineTexts({
   'Gagal mengirim permintaan pertemanan': ['', 'The friend request could not be sent'],
   'Teman dihapus': ['', 'Friend removed'],
   'Gagal menghapus teman': ['', 'The friend could not be removed'],
-  Block: ['Blokir'],
   Unblock: ['Buka blokir'],
   'Pengguna berhasil diblokir': ['', 'This person is blocked now'],
   'Pengguna telah dibuka blokirnya': ['', 'This person is no longer blocked'],

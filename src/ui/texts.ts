@@ -45,6 +45,8 @@ const texts = defineTexts({
   // Several features show these
   Anggota: ['', 'members'],
   Anda: ['', 'you'],
+  'Undang Teman': ['', 'Invite friends'],
+  'Layar Penuh': ['', 'Full screen'],
   'Tambah Teman': ['', 'Add a friend'],
   Text: ['Teks'],
   Voice: ['Suara'],
@@ -154,6 +156,7 @@ const texts = defineTexts({
   Pesan: ['', 'Messages'],
   Search: ['Cari'],
   Soundboard: ['Papan Suara'],
+  Block: ['Blokir'],
 
   // The same in both languages
   Menu: [],

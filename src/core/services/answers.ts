@@ -22,7 +22,7 @@ export const refused = (message = '', values?: Refused['values']): Refused => ({
 
 export const isRefused = (answer: unknown): answer is Refused => isRecord(answer) && answer.success === false
 
-type WriteMethod = 'POST' | 'PUT' | 'DELETE'
+type WriteMethod = 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
 /**
  * Asks for a change. With a `refusal` nothing may change on this device. Else `answer` is what the service said, or the

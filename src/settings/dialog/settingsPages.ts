@@ -41,6 +41,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'privacy',
         label: 'Data & Privacy',
         icon: ShieldCheck,
+        Page: lazy(() => untilLoaded(() => import('../privacy/DataPrivacyPage'))),
         sections: {
           'privacy-how-we-use': 'How Quorvane Uses My Data',
           'privacy-profile': 'Profile Privacy',
@@ -51,6 +52,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'permissions',
         label: 'Messaging Permissions',
         icon: MessageSquareLock,
+        Page: lazy(() => untilLoaded(() => import('../permissions/MessagingPermissionsPage'))),
         sections: {
           'permissions-content-filters': 'Content Filters',
           'permissions-spam-filters': 'Spam Filters',
@@ -128,7 +130,12 @@ export const settingsPages: SettingsPageGroup[] = [
           'system-advanced': 'Advanced',
         },
       },
-      { id: 'language', label: 'Language & Time', icon: Languages },
+      {
+        id: 'language',
+        label: 'Language & Time',
+        icon: Languages,
+        Page: lazy(() => untilLoaded(() => import('../language/LanguageTimeSettingsPage'))),
+      },
     ],
   },
   {
@@ -170,5 +177,15 @@ export const settingsPages: SettingsPageGroup[] = [
       },
     ],
   },
-  { key: 'DEVELOPER_SETTINGS', pages: [{ id: 'developer', label: 'Developer', icon: CodeXml }] },
+  {
+    key: 'DEVELOPER_SETTINGS',
+    pages: [
+      {
+        id: 'developer',
+        label: 'Developer',
+        icon: CodeXml,
+        Page: lazy(() => untilLoaded(() => import('../developer/DeveloperSettingsPage'))),
+      },
+    ],
+  },
 ]

@@ -6,6 +6,7 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   'Edit Profiles': ['Ubah Profil', 'Edit profile'],
 
+  'Learn more': ['Selengkapnya'],
   'Related Settings': ['Pengaturan Terkait'],
 
   'User Settings': ['Pengaturan Pengguna'],

@@ -12,7 +12,7 @@ type RowProps = SettingRowProps & {
   /** Of the control: pressing the label works it, and hint and problem (`<id>-hint`) describe it. */
   id?: string
   /** The control, at the right end. */
-  children: ReactNode
+  children?: ReactNode
 }
 
 /** One setting: what it is, what it does, and its control. */

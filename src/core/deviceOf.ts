@@ -1,4 +1,4 @@
-import type { AccountSession } from '@/core/records'
+import type { AccountSession } from './records'
 
 type Device = Pick<AccountSession, 'deviceName' | 'deviceType' | 'platform' | 'browser' | 'os'>
 

@@ -1,0 +1,83 @@
+import { type FormEvent, useState } from 'react'
+import { settings } from '@/core/settings'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { SavedNote } from '@/ui/settings-shell/SavedNote'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import { TextField } from '@/ui/TextField'
+import { useTranslation } from './texts'
+
+export default function DeveloperSettingsPage() {
+  const { t } = useTranslation()
+  const { values, change, problemOf } = useSettingsGroup('developer')
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection title={t('Developer')}>
+        <SwitchRow
+          label={t('Developer Mode')}
+          hint={
+            <>
+              {t('Developer Mode exposes context menu items helpful for people writing apps using the')}{' '}
+              <a href={settings.docsPage} target="_blank" rel="noreferrer" className="text-link hover:underline">
+                Quorvane API
+              </a>
+              .
+            </>
+          }
+          checked={values.developerMode}
+          onChange={(developerMode) => change({ developerMode })}
+          problem={problemOf('developerMode')}
+        />
+        <SwitchRow
+          label={t('Application Test Mode')}
+          hint={t('Enter your Quorvane application ID to enable test mode for that application.')}
+          checked={values.applicationTestMode}
+          onChange={(applicationTestMode) => change({ applicationTestMode })}
+          problem={problemOf('applicationTestMode')}
+        />
+        {values.applicationTestMode && (
+          <TestedApplication
+            id={values.applicationTestId}
+            problem={problemOf('applicationTestId')}
+            onSave={(applicationTestId) => change({ applicationTestId })}
+          />
+        )}
+      </SettingsSection>
+    </div>
+  )
+}
+
+type TestedApplicationProps = { id: string; problem: string; onSave(id: string): void }
+
+function TestedApplication({ id, problem, onSave }: TestedApplicationProps) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useState<string>()
+  const [isMissing, setIsMissing] = useState(false)
+  const activate = (event: FormEvent) => {
+    event.preventDefault()
+    const wanted = (typed ?? id).trim()
+    setIsMissing(wanted === '')
+    if (!wanted) return
+    onSave(wanted)
+    setTyped(undefined)
+  }
+  return (
+    <form className="mt-2 max-w-md space-y-2 rounded-xl border border-line p-4" onSubmit={activate}>
+      <div className="flex items-end gap-2 [&>div]:flex-1">
+        <TextField
+          label={t('Application ID')}
+          value={typed ?? id}
+          maxLength={100}
+          placeholder={t('e.g. 123456789012345678')}
+          className="font-mono"
+          onChange={(event) => setTyped(event.target.value)}
+        />
+        <Button type="submit">{t('Activate')}</Button>
+      </div>
+      <FormProblem isPlain text={isMissing ? t('Masukkan Application ID terlebih dahulu') : problem} />
+      {id && typed === undefined && !problem && <SavedNote>{t('Mode uji aktif untuk {{id}}', { id })}</SavedNote>}
+    </form>
+  )
+}

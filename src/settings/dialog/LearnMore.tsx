@@ -1,0 +1,19 @@
+import { type ReactNode, useState } from 'react'
+import { Button } from '@/ui/Button'
+import { useTranslation } from './texts'
+
+type LearnMoreProps = { label?: string; children: ReactNode }
+
+/** A word more, for those who ask. */
+export function LearnMore({ label, children }: LearnMoreProps) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <Button variant="link" size="xs" aria-expanded={isOpen} className="h-auto px-0 align-baseline" onClick={() => setIsOpen(!isOpen)}>
+        {label ?? t('Learn more')}
+      </Button>
+      {isOpen && <span className="block">{children}</span>}
+    </>
+  )
+}

@@ -1,0 +1,182 @@
+import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
+import { FormProblem } from '@/ui/FormProblem'
+import { ChoiceRows } from '@/ui/settings-shell/ChoiceRows'
+import { LeadRow } from '@/ui/settings-shell/LeadRow'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import { LearnMore } from '../dialog/LearnMore'
+import { RelatedSettings } from '../dialog/RelatedSettings'
+import type { PageProps } from '../dialog/SettingsPage'
+import { ContentFilters } from './ContentFilters'
+import { useTranslation } from './texts'
+import { useMessagesFromMembers } from './useMessagesFromMembers'
+
+type Rows = SwitchSetting<AllUserSettings['permissions']>[]
+
+const ageRestricted: Rows = [
+  {
+    key: 'allowAgeRestrictedCommands',
+    label: 'Allow access to age-restricted commands from apps in DMs',
+    hint: 'Allows people 18+ to access commands marked as age-restricted in DMs. Applies to all apps.',
+  },
+  {
+    key: 'allowAgeRestrictedIos',
+    label: 'Allow access to age-restricted servers on iOS',
+    hint: 'Access age-restricted servers (18+) on iOS devices, after joining them on desktop.',
+  },
+]
+const personalized: Rows = [
+  {
+    key: 'showPersonalizedFriendRequests',
+    label: 'Show personalized messages',
+    hint: 'Show personalized messages on incoming friend requests. If you accept, the message will still appear in your DMs.',
+  },
+]
+const games: Rows = [
+  {
+    key: 'allowGameDmsAndInvites',
+    label: 'Allow friends from games to send direct messages and invites',
+    hint: "Let friends from connected games send DMs and invite me to play games, even when the game we play isn't open.",
+  },
+]
+const requestSources = [
+  { source: 'everyone', label: 'Everyone' },
+  { source: 'friendsOfFriends', label: 'Friend of friends' },
+  {
+    source: 'serverMembers',
+    label: 'Server members',
+    hint: 'Server members can only send you friend requests from servers where you also allow Direct Messages.',
+  },
+] as const
+
+export default function MessagingPermissionsPage({ onNavigateSection }: PageProps) {
+  const { t } = useTranslation()
+  const permissions = useSettingsGroup('permissions')
+  const { values, change, problemOf } = permissions
+  const messagesFromMembers = useMessagesFromMembers()
+  const allowed = { ...defaultUserSettings.permissions.allowFriendRequestsFrom, ...values.allowFriendRequestsFrom }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection id="permissions-content-filters" title={t('Content Filters')}>
+        <SettingsGroup
+          title={t('Sensitive content filters')}
+          hint={
+            <>
+              {t("Choose how you want to see image-based media detected by Quorvane's sensitive content filters.")}{' '}
+              <LearnMore>
+                {t('Filter mendeteksi media berorientasi dewasa atau kekerasan dan dapat memburamkan atau memblokirnya.')}
+              </LearnMore>
+            </>
+          }
+        >
+          <ContentFilters permissions={permissions} />
+        </SettingsGroup>
+        <SettingsGroup>
+          <SwitchRows settings={permissions} rows={ageRestricted} />
+        </SettingsGroup>
+        <RelatedSettings>
+          <LeadRow
+            label={t('Appearance')}
+            hint={t('Show/hide media in chat, spoiler content')}
+            onClick={() => onNavigateSection('appearance')}
+          />
+        </RelatedSettings>
+      </SettingsSection>
+
+      <SettingsSection id="permissions-spam-filters" title={t('Spam Filters')}>
+        <SettingsGroup
+          title={t('Automatically filter suspected spam messages')}
+          hint={t('Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.')}
+        >
+          <ChoiceRows
+            label={t('Automatically filter suspected spam messages')}
+            options={[
+              { value: 'all', title: t('Filter all spam') },
+              { value: 'non-friends', title: t('Filter messages from non-friends (Recommended)') },
+              { value: 'none', title: t("Don't filter spam") },
+            ]}
+            value={values.spamFilterOption}
+            onChange={(spamFilterOption) => change({ spamFilterOption })}
+          />
+          <FormProblem isPlain text={problemOf('spamFilterOption')} />
+        </SettingsGroup>
+      </SettingsSection>
+
+      <SettingsSection
+        id="permissions-direct-messages"
+        title={t('Direct Message (DM) Permissions')}
+        hint={
+          <LearnMore label={t('All servers / colonies')}>{t('Pengaturan ini berlaku secara global untuk seluruh colony Anda.')}</LearnMore>
+        }
+      >
+        <SwitchRow label={t('Direct Messages')} hint={t('Allow DMs from other server members')} {...messagesFromMembers} />
+        <SwitchRow
+          label={t('Message requests')}
+          hint={
+            <>
+              {t('Filter messages from server members you may not know.')}{' '}
+              <LearnMore>{t('Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.')}</LearnMore>
+            </>
+          }
+          checked={values.enableMessageRequests}
+          onChange={(enableMessageRequests) => change({ enableMessageRequests })}
+          problem={problemOf('enableMessageRequests')}
+        />
+      </SettingsSection>
+
+      <SettingsSection
+        id="permissions-friend-requests"
+        title={t('Friend Request Permissions')}
+        hint={t('Control who can send you friend requests and how they appear.')}
+      >
+        <SettingsGroup title={t('Allow Friend Requests from...')}>
+          {requestSources.map(({ source, label, ...row }) => (
+            <SwitchRow
+              key={source}
+              label={t(label)}
+              hint={'hint' in row && t(row.hint)}
+              checked={allowed[source]}
+              onChange={(isAllowed) => change({ allowFriendRequestsFrom: { ...allowed, [source]: isAllowed } })}
+            />
+          ))}
+          <FormProblem isPlain text={problemOf('allowFriendRequestsFrom')} />
+        </SettingsGroup>
+        <SettingsGroup>
+          <SwitchRows settings={permissions} rows={personalized} />
+        </SettingsGroup>
+      </SettingsSection>
+
+      <SettingsSection
+        id="permissions-connected-games"
+        title={t('Messaging in Connected Games')}
+        hint={t('These are settings for external apps and games that use Quorvane to power their social experiences.')}
+      >
+        <SwitchRows settings={permissions} rows={games} />
+        <SettingsGroup title={t('Show Direct Messages in games')} hint={t('Read and respond to DMs directly from game chats.')}>
+          <ChoiceRows
+            label={t('Show Direct Messages in games')}
+            options={[
+              { value: 'all', title: t('Show all DMs') },
+              { value: 'game-players', title: t('Show only DMs from people who also play the game') },
+              { value: 'none', title: t("Don't show any DMs") },
+            ]}
+            value={values.gameDmsVisibility}
+            onChange={(gameDmsVisibility) => change({ gameDmsVisibility })}
+          />
+          <FormProblem isPlain text={problemOf('gameDmsVisibility')} />
+        </SettingsGroup>
+        <RelatedSettings>
+          <LeadRow
+            label={t('Authorized Apps')}
+            hint={t('Manage your games in Authorized Apps')}
+            onClick={() => onNavigateSection('connected-authorized-apps')}
+          />
+        </RelatedSettings>
+      </SettingsSection>
+    </div>
+  )
+}

@@ -1,0 +1,90 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../dialog/texts'
+
+const texts = defineTexts({
+  'Sensitive content filters': ['Filter konten sensitif'],
+  "Choose how you want to see image-based media detected by Quorvane's sensitive content filters.": [
+    'Pilih cara menampilkan media gambar yang terdeteksi filter konten sensitif Quorvane.',
+  ],
+  'Filter mendeteksi media berorientasi dewasa atau kekerasan dan dapat memburamkan atau memblokirnya.': [
+    '',
+    'The filters detect sexual or violent media, and can blur or block it.',
+  ],
+  'Mature Sexual Media': ['Media Seksual Dewasa'],
+  'Graphic Media': ['Media Kekerasan'],
+  'Direct messages from friends': ['Pesan langsung dari teman'],
+  'Direct messages from others': ['Pesan langsung dari orang lain'],
+  'Messages in server channels': ['Pesan di channel colony'],
+  Show: ['Tampilkan'],
+  Blur: ['Buramkan'],
+  'Helps detect image-based media that may contain sexually explicit or suggestive material involving adults.': [
+    'Membantu mendeteksi media gambar yang mungkin memuat materi seksual orang dewasa.',
+  ],
+  'Helps detect image-based media that may contain gore, intense violence, or disturbing visual content.': [
+    'Membantu mendeteksi media gambar yang mungkin memuat kekerasan atau hal yang mengganggu.',
+  ],
+  'Allow access to age-restricted commands from apps in DMs': ['Izinkan perintah aplikasi berbatas usia di pesan langsung'],
+  'Allows people 18+ to access commands marked as age-restricted in DMs. Applies to all apps.': [
+    'Orang berusia 18+ dapat memakai perintah berbatas usia di pesan langsung. Berlaku untuk semua aplikasi.',
+  ],
+  'Allow access to age-restricted servers on iOS': ['Izinkan colony berbatas usia di iOS'],
+  'Access age-restricted servers (18+) on iOS devices, after joining them on desktop.': [
+    'Buka colony berbatas usia (18+) di perangkat iOS setelah bergabung lewat desktop.',
+  ],
+  'Show/hide media in chat, spoiler content': ['Tampilkan atau sembunyikan media dan spoiler dalam obrolan'],
+
+  'Automatically filter suspected spam messages': ['Saring otomatis pesan yang diduga spam'],
+  'Quorvane can filter out some messages that contain spam. These messages go to your Spam inbox.': [
+    'Quorvane dapat menyaring sebagian pesan spam. Pesan itu masuk ke kotak Spam Anda.',
+  ],
+  'Filter all spam': ['Saring semua spam'],
+  'Filter messages from non-friends (Recommended)': ['Saring pesan dari selain teman (disarankan)'],
+  "Don't filter spam": ['Jangan saring spam'],
+
+  'Direct Message (DM) Permissions': ['Izin Pesan Langsung'],
+  'All servers / colonies': ['Semua colony'],
+  'Pengaturan ini berlaku secara global untuk seluruh colony Anda.': ['', 'This setting applies to all of your colonies.'],
+  'Allow DMs from other server members': ['Izinkan pesan langsung dari anggota colony lain'],
+  'Message requests': ['Permintaan pesan'],
+  'Filter messages from server members you may not know.': ['Saring pesan dari anggota colony yang mungkin tidak Anda kenal.'],
+  'Pesan dari pengguna di luar daftar teman akan masuk ke Permintaan Pesan terlebih dahulu.': [
+    '',
+    'Messages from people who aren’t your friends go to your message requests first.',
+  ],
+
+  'Friend Request Permissions': ['Izin Permintaan Pertemanan'],
+  'Control who can send you friend requests and how they appear.': [
+    'Atur siapa yang dapat mengirim permintaan pertemanan dan tampilannya.',
+  ],
+  'Allow Friend Requests from...': ['Izinkan permintaan pertemanan dari...'],
+  Everyone: ['Semua orang'],
+  'Friend of friends': ['Teman dari teman'],
+  'Server members': ['Anggota colony'],
+  'Server members can only send you friend requests from servers where you also allow Direct Messages.': [
+    'Anggota hanya dapat mengirim permintaan dari colony tempat Anda mengizinkan pesan langsung.',
+  ],
+  'Show personalized messages': ['Tampilkan pesan pribadi'],
+  'Show personalized messages on incoming friend requests. If you accept, the message will still appear in your DMs.': [
+    'Tampilkan pesan pribadi pada permintaan pertemanan. Jika Anda menerima, pesan itu tetap ada di pesan langsung.',
+  ],
+
+  'Messaging in Connected Games': ['Pesan di Gim Terhubung'],
+  'These are settings for external apps and games that use Quorvane to power their social experiences.': [
+    'Pengaturan untuk aplikasi dan gim luar yang memakai Quorvane untuk fitur sosialnya.',
+  ],
+  'Allow friends from games to send direct messages and invites': ['Izinkan teman dari gim mengirim pesan langsung dan undangan'],
+  "Let friends from connected games send DMs and invite me to play games, even when the game we play isn't open.": [
+    'Teman dari gim terhubung dapat mengirim pesan dan mengajak bermain, juga saat gimnya tidak dibuka.',
+  ],
+  'Show Direct Messages in games': ['Tampilkan pesan langsung di dalam gim'],
+  'Read and respond to DMs directly from game chats.': ['Baca dan balas pesan langsung dari obrolan gim.'],
+  'Show all DMs': ['Tampilkan semua pesan'],
+  'Show only DMs from people who also play the game': ['Hanya pesan dari orang yang juga memainkan gim itu'],
+  "Don't show any DMs": ['Jangan tampilkan pesan'],
+  'Manage your games in Authorized Apps': ['Kelola gim Anda di Aplikasi yang Diizinkan'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,0 +1,68 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../dialog/texts'
+
+const texts = defineTexts({
+  'Quorvane perlu menyimpan dan memproses sebagian data untuk memberikan layanan dasar, seperti pesan, colony yang kamu ikuti, dan pesan langsung (DM).':
+    ['', 'Quorvane has to store and process some data to work at all, such as messages, the colonies you are in, and direct messages.'],
+  'Gunakan data untuk membuat Quorvane bekerja': ['', 'Use data to make Quorvane work'],
+  'Quorvane perlu menyimpan dan memproses data ini agar dapat memberikan layanan dasar.': [
+    '',
+    'Quorvane needs to store and process this data to provide its basic service.',
+  ],
+  'Gunakan data untuk meningkatkan Quorvane': ['', 'Use data to improve Quorvane'],
+  'Izinkan Quorvane menggunakan dan memproses informasi Anda untuk memahami dan meningkatkan layanan.': [
+    '',
+    'Let Quorvane use and process your information to understand and improve the service.',
+  ],
+  'Gunakan data untuk mempersonalisasi Quorvane': ['', 'Use data to personalize Quorvane'],
+  'Izinkan Quorvane menggunakan informasi seperti siapa yang Anda ajak bicara untuk mempersonalisasi pengalaman.': [
+    '',
+    'Let Quorvane use information such as whom you talk to, to personalize what you see.',
+  ],
+  'Safe Direct Messaging': ['Pesan Langsung yang Aman'],
+  'Otomatis memindai pesan langsung untuk mendeteksi konten eksplisit atau mencurigakan.': [
+    '',
+    'Scans direct messages for explicit or suspicious content.',
+  ],
+  'Scan Semua Pesan': ['', 'Scan all messages'],
+  Direkomendasikan: ['', 'Recommended'],
+  'Kecuali Teman': ['', 'Except friends'],
+  'Scan non-teman': ['', 'Scan everybody else'],
+  'Jangan Scan': ['', 'Don’t scan'],
+  'Matikan filter': ['', 'Filter off'],
+  'Minta data saya': ['', 'Request my data'],
+  'Jika Anda membutuhkan salinan data pribadi dari seluruh riwayat akun Anda, Anda bisa mendapatkannya di sini.': [
+    '',
+    'Here you can get a copy of the personal data of your account.',
+  ],
+  'Minta Data': ['', 'Request data'],
+  'Menyiapkan Data...': ['', 'Preparing data...'],
+  'Data pribadi akun Anda berhasil diekspor dan diunduh!': ['', 'Your data has been exported and downloaded.'],
+  'Gagal mengekspor data akun': ['', 'Your data could not be exported'],
+
+  'Kontrol siapa yang dapat melihat profil Anda — termasuk bio dan akun yang terhubung.': [
+    '',
+    'Control who can see your profile, with its bio and linked accounts.',
+  ],
+  'Izinkan DM dari anggota server': ['Izinkan pesan langsung dari anggota colony', 'Allow direct messages from colony members'],
+  'Anggota colony yang sama dapat mengirim pesan langsung ke akun Anda.': ['', 'Members of your colonies can send you direct messages.'],
+
+  'End-to-End Encryption (E2EE)': ['Enkripsi Ujung ke Ujung (E2EE)'],
+  'Enkripsi end-to-end memastikan pesan teks dan panggilan audio hanya dapat dibaca atau didengar oleh peserta, bukan oleh server Quorvane.':
+    ['', 'With end-to-end encryption only those who take part can read messages and hear calls, not Quorvane’s server.'],
+  'Aktifkan Pesan Terenkripsi (E2EE)': ['', 'Encrypt messages (E2EE)'],
+  'Setiap pesan dienkripsi secara lokal di perangkat Anda menggunakan AES-256-GCM sebelum dikirim ke server. Server hanya menyimpan teks sandi acak.':
+    ['', 'Every message is encrypted on your device with AES-256-GCM before it is sent. The server stores only the cipher text.'],
+  'Layanan ini tidak menyediakan kunci untuk pesan, jadi pesan tidak dapat dienkripsi.': [
+    '',
+    'This service provides no keys for messages, so they can’t be encrypted.',
+  ],
+  'Tentang Voice E2EE': ['', 'About voice encryption'],
+  'Saat diaktifkan, semua peserta panggilan dapat memverifikasi kode keamanan bersama. Ini memastikan tidak ada yang dapat menyadap percakapan, bahkan Quorvane sekalipun.':
+    ['', 'When it is on, everybody in a call can compare a security code. So nobody can listen in, not even Quorvane.'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

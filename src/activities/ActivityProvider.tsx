@@ -1,30 +1,59 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useLocation } from 'react-router'
 import { changeQuery, query } from '@/core/address'
-import { listen } from '@/core/windowEvents'
+import { useWhereabouts } from '@/core/whereabouts'
+import { announce, listen } from '@/core/windowEvents'
+import { normalizeAppId } from './normalizeAppId'
+import { isStandaloneChannel, standaloneChannelId } from './standalone/standaloneChannel'
+import { useTranslation } from './texts'
 import { ActivityContext } from './useActivity'
+import { clearActivitySnapshot } from './watch-together/watchTogetherSnapshots'
 
-const appNamed = (id: string | null): string | null => (id === 'youtube' ? 'watch-together' : id || null)
+const linkedAppId = () => normalizeAppId(query().get('activity') ?? '') || null
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
-  const [selectedActivityAppId, setSelectedActivityAppId] = useState(() => appNamed(query().get('activity')))
-  const [isActivityOpen, setIsActivityOpen] = useState(selectedActivityAppId !== null)
+  const { activeChannelId, requireAuth } = useWhereabouts()
+  const { t } = useTranslation()
+  const isInChannel = activeChannelId !== ''
+  const [selectedActivityAppId, setSelectedActivityAppId] = useState(() => (isInChannel ? linkedAppId() : null))
+  const [standaloneAppId, setStandaloneAppId] = useState(() => (isInChannel ? null : linkedAppId()))
   const location = useLocation()
 
-  const showActivity = (appId: string) => {
-    setSelectedActivityAppId(appId)
-    setIsActivityOpen(true)
+  const closeStandalone = () => {
+    if (standaloneAppId) announce('quorvane_activity_close', { channelId: standaloneChannelId(standaloneAppId) })
   }
-  const closeActivity = () => {
-    setSelectedActivityAppId(null)
-    setIsActivityOpen(false)
-  }
-  const onClose = useEffectEvent(closeActivity)
-  useEffect(() => listen('quorvane_activity_close', () => onClose()), [])
+  const onClose = useEffectEvent((channelId?: string) => {
+    if (!channelId || !isStandaloneChannel(channelId)) setSelectedActivityAppId(null)
+    if (!channelId || isStandaloneChannel(channelId)) {
+      if (standaloneAppId) clearActivitySnapshot(standaloneChannelId(standaloneAppId))
+      setStandaloneAppId(null)
+    }
+  })
+  useEffect(() => listen('quorvane_activity_close', (closed) => onClose(closed?.channelId)), [])
 
+  const openStandalone = (appId: string) => {
+    const open = () => {
+      setStandaloneAppId(normalizeAppId(appId))
+      announce('quorvane:navigate-home', 'apps')
+    }
+    requireAuth(open, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
+  }
+  const onLaunch = useEffectEvent(openStandalone)
+  useEffect(() => listen('quorvane_launch_standalone', ({ appId }) => onLaunch(appId)), [])
+
+  const namedAppId = isInChannel ? selectedActivityAppId : standaloneAppId
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
-  useEffect(() => changeQuery({ activity: selectedActivityAppId }), [selectedActivityAppId, location])
+  useEffect(() => changeQuery({ activity: namedAppId }), [namedAppId, activeChannelId, location])
 
-  return <ActivityContext value={{ selectedActivityAppId, isActivityOpen, showActivity, closeActivity }}>{children}</ActivityContext>
+  const activity = {
+    selectedActivityAppId,
+    isActivityOpen: selectedActivityAppId !== null,
+    showActivity: (appId: string) => setSelectedActivityAppId(appId),
+    closeActivity: () => setSelectedActivityAppId(null),
+    standaloneAppId,
+    openStandalone,
+    closeStandalone,
+  }
+  return <ActivityContext value={activity}>{children}</ActivityContext>
 }

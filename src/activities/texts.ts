@@ -3,6 +3,9 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
+  'Buka Aktivitas': ['', 'Open activities'],
+  'Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.': ['', 'Sign in to use activities and apps.'],
+
   // Around a running activity
   'Sembunyikan Obrolan': ['', 'Hide the chat'],
   'Salin Tautan Aktivitas': ['', 'Copy a link to this activity'],
@@ -47,6 +50,20 @@ const texts = defineTexts({
   '{{count}} Unit': ['', '{{count}} units'],
   'Panen Tanaman (+1)': ['', 'Harvest (+1)'],
   'Aktivitas Sesi': ['', 'What has happened'],
+
+  // Charts
+  'Pasangan aset dialihkan ke {{symbol}}': ['', 'The chart shows {{symbol}} now'],
+  'Grafik tidak dapat dimuat': ['', 'The chart could not be loaded'],
+  'Periksa koneksi Anda, lalu coba lagi.': ['', 'Check your connection, then try again.'],
+  'Layanan grafik belum diatur di sini.': ['', 'Nobody has set up the charting service here.'],
+
+  // Workflows
+  'Quorvane Flow belum tersedia di sini': ['', 'Quorvane Flow isn’t available here yet'],
+  'Pengelola layanan ini belum mengatur alamat Quorvane Flow.': ['', 'Whoever runs this service has not set its address.'],
+  'Tidak dapat menampilkan Quorvane Flow dalam bingkai': ['', 'Quorvane Flow can’t be shown in here'],
+  'Browser Anda membatasi penyematan halaman karena kebijakan keamanan (CSP). Anda dapat tetap membuka dan menggunakan Quorvane Flow secara langsung.':
+    ['', 'Your browser does not allow it inside of another page. You can still open it on its own.'],
+  'Muat Ulang': ['', 'Reload'],
 })
 
 declare module '@/core/KnownText' {

@@ -1,11 +1,16 @@
 import { createContext, useContext } from 'react'
 
-/** The activity that this person takes part in. */
+/** What this person takes part in, and what they have open for themselves. */
 export type Activity = {
+  /** The activity of their call. */
   selectedActivityAppId: string | null
   isActivityOpen: boolean
   showActivity(appId: string): void
   closeActivity(): void
+  /** Runs outside of any call and disturbs none: it shows on the page of apps. */
+  standaloneAppId: string | null
+  openStandalone(appId: string): void
+  closeStandalone(): void
 }
 
 export const ActivityContext = createContext<Activity>({
@@ -13,6 +18,9 @@ export const ActivityContext = createContext<Activity>({
   isActivityOpen: false,
   showActivity: () => {},
   closeActivity: () => {},
+  standaloneAppId: null,
+  openStandalone: () => {},
+  closeStandalone: () => {},
 })
 
 export const useActivity = (): Activity => useContext(ActivityContext)

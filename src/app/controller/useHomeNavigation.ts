@@ -26,6 +26,7 @@ export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHo
     if (view) showHomeView(view)
   })
   useEffect(() => listen('quorvane:navigate-home', (name) => onNamed(name)), [])
+  useEffect(() => listen('quorvane_navigate_view', (name) => onNamed(name)), [])
 
   return { showHomeView, goToHomeView }
 }

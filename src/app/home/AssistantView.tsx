@@ -5,6 +5,7 @@ import type { CurrentUser } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
 import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
+import { announce } from '@/core/windowEvents'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 /** The assistant tells whether a message went out: one that the service refused, or that has no receiver, must fail. */
@@ -31,6 +32,7 @@ export default function AssistantView(props: MainContentProps) {
       currentUser={currentUser}
       requireAuth={requireAuth}
       onOpenSidebar={onOpenSidebar}
+      onLaunchStandalone={(appId) => announce('quorvane_launch_standalone', { appId })}
       onSendMessageToChannel={(channelId, text) => sendFor(currentUser, channelId, text)}
       onSendDirectMessage={sendDirectMessage}
     />

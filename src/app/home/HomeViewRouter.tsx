@@ -10,6 +10,7 @@ import { HomeOverview } from './HomeOverview'
 /** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. A view that doesn't exist yet shows the ways on from here. */
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
   ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
+  apps: lazy(() => untilLoaded(() => import('./AppsPanel'))),
   colonies: lazy(() => untilLoaded(() => import('./ColoniesView'))),
   friends: loadLater(async () => (await import('./FriendsPagePanel')).default),
   'message-requests': loadLater(async () => (await import('./MessageRequestsPanel')).default),

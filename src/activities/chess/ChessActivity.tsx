@@ -1,0 +1,142 @@
+import type { Color } from 'chess.js'
+import { Bot } from 'lucide-react'
+import { useState } from 'react'
+import { celebrate } from '@/ui/celebrate'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useDeviceMode } from '@/ui/useDeviceMode'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+import { useActivityNotice } from '../useActivityNotice'
+import { ChessBoard } from './board/ChessBoard'
+import { PlayerRow } from './board/PlayerRow'
+import type { BotDifficulty } from './bot/pickBotMove'
+import { useBotTurn } from './bot/useBotTurn'
+import { canTakeBack, judge, latestPosition } from './ChessLine'
+import { type ChessRole, type ChessSeat, currentLine } from './ChessTable'
+import { capturedPieces } from './capturedPieces'
+import { ChessCompactBar } from './panel/ChessCompactBar'
+import type { ChessControls } from './panel/ChessControls'
+import { ChessSidePanel } from './panel/ChessSidePanel'
+import { useTranslation } from './texts'
+import { useChessTable } from './useChessTable'
+
+const widthForPanel = 1280
+const letterOf = (role: ChessRole): Color => (role === 'white' ? 'w' : 'b')
+const otherRole = (role: ChessRole): ChessRole => (role === 'white' ? 'black' : 'white')
+const botNames = { easy: 'Bot AI (EASY)', medium: 'Bot AI (MEDIUM)', hard: 'Bot AI (HARD)' } as const
+
+/** Against the bot, alone; or against each other, on one board for the whole channel. */
+export function ChessActivity({ channel, currentUser, currentUserName }: ActivityPaneProps) {
+  const { t } = useTranslation()
+  const { width } = useDeviceMode()
+  const { notice, tell } = useActivityNotice()
+  const [orientation, setOrientation] = useState<ChessRole>('white')
+  const [difficulty, setDifficulty] = useState<BotDifficulty>('medium')
+
+  const me: ChessSeat = {
+    id: currentUser?.id || currentUserName || 'local-player',
+    name: currentUserName || currentUser?.firstName || t('Pemain'),
+    avatar: currentUser?.imageUrl ?? null,
+  }
+  const { table, ...actions } = useChessTable(channel.id, me, tell)
+  const line = currentLine(table)
+  const position = latestPosition(line)
+  const verdict = judge(line)
+  const isWithBot = table.mode === 'vs-bot'
+  const ownColor = letterOf(orientation)
+
+  const isBotThinking = useBotTurn({
+    isBotTurn: isWithBot && !verdict.isGameOver && verdict.turn !== ownColor,
+    position,
+    difficulty,
+    onMove: (move) => {
+      const next = actions.play(move)
+      const { isCheckmate, isDraw } = next ? judge(next) : verdict
+      if (isCheckmate) tell(t('Skakmat! Bot memenangkan permainan.'))
+      else if (isDraw) tell(t('Permainan berakhir remis.'))
+    },
+    onFailure: () => tell(t('Bot tidak dapat melangkah. Atur ulang papan atau batalkan langkah terakhir.')),
+  })
+
+  const canMove = (color: Color): boolean => {
+    if (verdict.isGameOver || color !== verdict.turn) return false
+    if (isWithBot) return color === ownColor
+    const holder = table[color === 'w' ? 'white' : 'black']
+    return table.isFreePlay || !holder || holder.id === me.id
+  }
+
+  const controls: ChessControls = {
+    table,
+    moves: line.moves,
+    verdict,
+    ownId: me.id,
+    difficulty,
+    canUndo: !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
+    ...actions,
+    setDifficulty,
+    setMode: (mode, isForEverybody) => {
+      if (mode === 'vs-bot' && isForEverybody) setOrientation('white')
+      actions.setMode(mode, isForEverybody)
+    },
+    claim: (role) => {
+      setOrientation(role)
+      actions.claim(role)
+    },
+    flip: () => setOrientation(otherRole),
+  }
+
+  const renderPlayer = (role: ChessRole) => {
+    const isOwnSide = role === orientation
+    const isBot = isWithBot && !isOwnSide
+    const holder = isWithBot ? null : table[role]
+    const player = holder ?? (isOwnSide ? me : null)
+    const takenColor = letterOf(otherRole(role))
+    const name = isBot
+      ? t(botNames[difficulty])
+      : player
+        ? t(role === 'white' ? '{{name}} (Putih)' : '{{name}} (Hitam)', { name: player.name })
+        : t(role === 'white' ? 'Putih (Menunggu)' : 'Hitam (Menunggu)')
+    const face = player ? (
+      <UserAvatar name={player.name} imageUrl={player.avatar} size={28} />
+    ) : (
+      <span className="grid size-7 shrink-0 place-items-center rounded-full bg-muted text-quiet">
+        {isBot && <Bot aria-hidden className="size-4" />}
+      </span>
+    )
+    return (
+      <PlayerRow
+        face={face}
+        name={name}
+        note={isBot && isBotThinking ? t('[berpikir...]') : undefined}
+        taken={capturedPieces(position, takenColor)}
+        takenColor={takenColor}
+      />
+    )
+  }
+
+  const hasPanel = width >= widthForPanel
+  return (
+    <div className="relative flex min-h-0 flex-1 max-xl:flex-col">
+      <div className="grid min-h-0 min-w-0 flex-1 place-items-center p-3 [container-type:size]">
+        <section aria-label={t('Papan catur')} className="w-[min(100cqw,100cqh-5.5rem)]">
+          {renderPlayer(otherRole(orientation))}
+          <ChessBoard
+            line={line}
+            orientation={orientation}
+            canMove={canMove}
+            onMove={(move) => {
+              const next = actions.play(move)
+              if (next && judge(next).isCheckmate) {
+                void celebrate({ particleCount: 120, spread: 80, height: 0.6 })
+                tell(t('🎉 Skakmat! Anda menang!'))
+              }
+              return next !== null
+            }}
+          />
+          {renderPlayer(orientation)}
+        </section>
+      </div>
+      {hasPanel ? <ChessSidePanel {...controls} /> : <ChessCompactBar {...controls} tell={tell} />}
+      {notice}
+    </div>
+  )
+}

@@ -1,0 +1,43 @@
+import { type ChessLine, newLine } from './ChessLine'
+
+export type ChessMode = 'vs-bot' | 'pvp'
+export type ChessRole = 'white' | 'black'
+export type ChessSeat = { id: string; name: string; avatar: string | null }
+
+/** What everybody in the channel has in common. */
+type Shared = { line: ChessLine; white: ChessSeat | null; black: ChessSeat | null; isFreePlay: boolean }
+export type SharedPart = keyof Shared
+
+export type ChessTable = Shared & {
+  mode: ChessMode
+  /** The game against the bot is nobody else's business. */
+  botLine: ChessLine
+  /** Whoever has just come takes over what the others play. */
+  isNewcomer: boolean
+  stamps: Record<SharedPart, number>
+}
+
+export const newTable: ChessTable = {
+  mode: 'vs-bot',
+  line: newLine,
+  botLine: newLine,
+  white: null,
+  black: null,
+  isFreePlay: true,
+  isNewcomer: true,
+  stamps: { line: 0, white: 0, black: 0, isFreePlay: 0 },
+}
+
+export const currentLine = ({ mode, line, botLine }: ChessTable): ChessLine => (mode === 'pvp' ? line : botLine)
+
+/**
+ * Each change takes the next whole number, and a fraction by chance: of two that were made at the same moment, everybody
+ * keeps the same one, in whatever order they arrive.
+ */
+export const nextStamp = ({ stamps }: ChessTable, part: SharedPart): number => Math.floor(stamps[part]) + 1 + Math.random()
+
+/** The same table when it already holds something newer. */
+export function change<P extends SharedPart>(table: ChessTable, part: P, value: Shared[P], stamp = nextStamp(table, part)): ChessTable {
+  if (stamp <= table.stamps[part]) return table
+  return { ...table, [part]: value, stamps: { ...table.stamps, [part]: stamp } }
+}

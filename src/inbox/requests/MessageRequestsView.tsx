@@ -111,7 +111,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
       }
     >
       {!isSpam && (
-        <Button type="button" variant="ghost" size="sm" onClick={() => onReportSpam(request)}>
+        <Button type="button" variant="ghost" size="sm" className="max-sm:order-last" onClick={() => onReportSpam(request)}>
           {t('Laporkan Spam')}
         </Button>
       )}

@@ -106,7 +106,6 @@ const texts = defineTexts({
   ],
   'Move Members': ['Pindahkan Anggota'],
   'Allows members to move other members between voice channels.': ['Anggota bisa memindahkan anggota lain antarsaluran suara.'],
-  'Request to Speak': ['Minta Berbicara'],
   'Allows members to request to speak in this Stage channel.': ['Anggota bisa meminta untuk berbicara di stage ini.'],
   'Use Application Commands': ['Pakai Perintah Aplikasi'],
   'Allows members to use commands from applications in this channel, including slash commands and context menu commands.': [
@@ -138,6 +137,52 @@ const texts = defineTexts({
   '25 uses': ['25 kali'],
   '50 uses': ['50 kali'],
   '100 uses': ['100 kali'],
+  '2 hours': ['2 jam'],
+  '6 hours': ['6 jam'],
+  '12 hours': ['12 jam'],
+  'Lama jeda': ['', 'Pause for'],
+  'Pause DMs': ['Jeda Pesan Langsung'],
+  'Security Actions': ['Tindakan Keamanan'],
+  'Temporarily stop new direct messages from being sent between members in your server. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.':
+    ['Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.'],
+  'Temporarily stop new members from joining this server via invite or vanity links.': [
+    'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.',
+  ],
+
+  // Webhooks
+  Webhooks: ['Webhook'],
+  '{{count}} webhooks': ['{{count}} webhook'],
+  'Webhook gagal dibuat.': ['', 'The webhook wasn’t created.'],
+  'Gagal menghapus webhook': ['', 'The webhook wasn’t deleted.'],
+  'Integrasi Webhook Bot': ['', 'Bot webhook for'],
+  'Hubungkan automasi Flow Builder atau bot eksternal ke saluran Quorvane Chat ini.': [
+    '',
+    'Connect a Flow Builder automation or an outside bot to this Quorvane Chat channel.',
+  ],
+  'Pilih Saluran Target Webhook': ['', 'Target channel'],
+  'Pilih Saluran': ['', 'Choose a channel'],
+  'URL Webhook Masuk': ['', 'Incoming webhook URL'],
+  'Salin URL': ['', 'Copy URL'],
+  'Tempel URL ini pada field Webhook URL di Flow Builder atau piece Quorvane Chat.': [
+    '',
+    'Paste this URL into the Webhook URL field of Flow Builder or of the Quorvane Chat piece.',
+  ],
+  'ID Saluran (Channel ID)': ['', 'Channel ID'],
+  'ID Colony (Hub ID)': ['', 'Colony ID (hub ID)'],
+  'ID Colony Saat Ini (Hub ID)': ['', 'ID of this colony (hub ID)'],
+  'Uji Coba Pengiriman Bot': ['', 'Try it out'],
+  'Kirim pesan simulasi bot langsung ke saluran': ['', 'Send a test message from a bot to'],
+  'untuk memastikan webhook terhubung.': ['', 'to see that the webhook is connected.'],
+  'Kirim Pesan Tes': ['', 'Send a test message'],
+  'Mengirim...': ['', 'Sending...'],
+  'Pesan tes bot berhasil dikirim ke #{{name}} 🚀': ['', 'The test message has reached #{{name}} 🚀'],
+  'Gagal mengirim pesan tes webhook': ['', 'The test message wasn’t sent'],
+  'Belum Ada Saluran di Colony Ini': ['', 'This colony has no channels yet'],
+  'Webhook memerlukan channel target untuk menerima pesan. Buat saluran pertama Anda terlebih dahulu.': [
+    '',
+    'A webhook needs a channel to post into. Create the first one.',
+  ],
+  'Buat Saluran Pertama': ['', 'Create the first channel'],
 })
 
 declare module '@/core/KnownText' {

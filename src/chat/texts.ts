@@ -47,7 +47,6 @@ const texts = defineTexts({
 
   // The header, its pins and its menu
   'Belum ada channel': ['', 'No channel yet'],
-  'Pengaturan Channel': ['', 'Channel settings'],
   'Klik untuk membuka Pengaturan Channel': ['', 'Open the channel settings'],
   'Tampilkan Daftar Anggota': ['', 'Show the members'],
   'Sembunyikan Daftar Anggota': ['', 'Hide the members'],
@@ -109,7 +108,6 @@ const texts = defineTexts({
 
   // Channels: create, edit, delete
   'Create Channel': ['Buat Channel'],
-  'Private Channel': ['Channel Privat'],
 
   // Conversations: find one, begin one
   'Tidak ada hasil ditemukan.': ['', 'Nothing was found.'],
@@ -123,15 +121,10 @@ const texts = defineTexts({
   ],
   'Tutup Obrolan': ['', 'Close the chat'],
   'Tutup Chat Stage': ['Tutup Obrolan Panggung', 'Close the stage chat'],
-  'Kembali ke obrolan': ['', 'Back to the chat'],
   'Ubah lebar obrolan': ['', 'Resize the chat'],
   'Tarik untuk mengubah ukuran obrolan': ['', 'Drag to resize the chat'],
   'Tarik untuk mengubah ukuran obrolan stage (Double-klik untuk reset)': ['', 'Drag to resize the chat, double-click to reset'],
   '(Tarik pembatas untuk ubah ukuran • min 50% • max 70%)': ['', '(Drag the line to resize • min 50% • max 70%)'],
-  'Panggilan suara belum tersedia': ['', 'Voice calls aren’t available yet'],
-  'Panggung belum tersedia': ['', 'Stages aren’t available yet'],
-  'Sementara itu, kalian bisa mengobrol di sini.': ['', 'Until then, you can write to each other here.'],
-  'Aktivitas belum tersedia': ['', 'Activities aren’t available yet'],
 
   // Threads
   Threads: ['Thread'],
@@ -327,6 +320,8 @@ const texts = defineTexts({
   'Pesan Suara': ['', 'Voice note'],
   Gambar: ['', 'Picture'],
   Polling: ['', 'Poll'],
+  'Mulai Panggilan Suara': ['', 'Start a voice call'],
+  'Mulai Panggilan Video': ['', 'Start a video call'],
   'Chat Stage': ['Obrolan Panggung', 'Stage chat'],
   'Memuat pesan...': ['', 'Loading the messages...'],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],

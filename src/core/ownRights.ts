@@ -36,6 +36,10 @@ export function ownRightsIn(own: Own): OwnRights {
   }
 }
 
+/** Whether a channel has settings for them: each of its pages asks for a right of its own. */
+export const maySetChannel = (may: OwnRights, channel: Channel): boolean =>
+  may('manageChannels', channel) || may('manageRoles', channel) || may('manageWebhooks', channel)
+
 export const OwnRightsContext = createContext<OwnRights>(() => false)
 
 /** It changes only with the colony, one's standing there, or its permissions. */

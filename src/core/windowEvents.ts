@@ -12,6 +12,8 @@ type WindowEvents = {
   quorvane_switch_hub: string
   quorvane_open_create_colony: undefined
   quorvane_open_add_friend: undefined
+  /** What outside tools need to post into this channel, else into the open one. */
+  quorvane_open_bot_webhook: { channelId?: string } | undefined
   'quorvane:navigate-home': string | undefined
   'quorvane:close-all-modals': undefined
   quorvane_toggle_mobile_channels: undefined

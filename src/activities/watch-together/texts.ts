@@ -42,7 +42,6 @@ const texts = defineTexts({
   'Teks subtitel diatur ke {{label}}': ['', 'Captions: {{label}}'],
   '1080p (HD)': [],
   '720p (HD)': [],
-  Otomatis: ['', 'Automatic'],
   'Tidak aktif': ['', 'Off'],
 
   // Playlist

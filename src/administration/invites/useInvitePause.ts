@@ -5,6 +5,8 @@ import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../texts'
 
+export type InvitePause = ReturnType<typeof useInvitePause>
+
 const neverPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
 
 /** Whether a colony takes in new people, as the service says it: wherever it is shown, it is the same. */

@@ -1,3 +1,4 @@
+import { lazy } from 'react'
 import { CreateChannelModal } from '@/chat/dialogs/CreateChannelModal'
 import { CreateGroupDmDialog } from '@/chat/dialogs/CreateGroupDmDialog'
 import { DeleteChannelDialog } from '@/chat/dialogs/DeleteChannelDialog'
@@ -11,6 +12,7 @@ import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/record
 import type { Peer } from '@/core/whereabouts'
 import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
+import { untilLoaded } from '@/ui/untilLoaded'
 
 export type ChatDialogsProps = {
   channelModals: ReturnType<typeof useChannelModals>
@@ -26,6 +28,9 @@ export type ChatDialogsProps = {
   handleCreateGroupDM(name: string, memberIds: string[]): void
   t: Translate
 }
+
+const ChannelSettingsDialog = lazy(() => untilLoaded(() => import('@/administration/channel/ChannelSettingsDialog')))
+const BotWebhookDialog = lazy(() => untilLoaded(() => import('@/administration/webhooks/BotWebhookDialog')))
 
 /** The dialogs around channels and conversations. */
 export default function ChatDialogs({ channelModals, conversationDialogs: talks, currentUser, t, ...props }: ChatDialogsProps) {
@@ -66,6 +71,22 @@ export default function ChatDialogs({ channelModals, conversationDialogs: talks,
           onEditChannelSubmit={channelModals.handleEditChannelSubmit}
           onDelete={askToDelete}
           t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={channelModals.channelForSettings !== null} onClose={() => channelModals.setChannelForSettings(null)}>
+        <ChannelSettingsDialog
+          channel={channelModals.channelForSettings}
+          categories={channelModals.categories}
+          onClose={() => channelModals.setChannelForSettings(null)}
+          onUpdateChannel={channelModals.handleUpdateChannelSettings}
+          onDeleteChannel={channelModals.handleOpenDeleteChannel}
+        />
+      </DialogPane>
+      <DialogPane isOpen={channelModals.isWebhookDialogOpen} onClose={() => channelModals.setIsWebhookDialogOpen(false)}>
+        <BotWebhookDialog
+          isOpen={channelModals.isWebhookDialogOpen}
+          onClose={() => channelModals.setIsWebhookDialogOpen(false)}
+          onCreateChannel={() => channelModals.openCreateChannel('CHANNELS')}
         />
       </DialogPane>
       <DialogPane isOpen={channelModals.channelToDelete !== null} onClose={() => channelModals.setChannelToDelete(null)}>

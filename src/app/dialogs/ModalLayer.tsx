@@ -35,6 +35,8 @@ const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsPro
   channelModals.isCreateCategoryOpen ||
   channelModals.channelToEdit !== null ||
   channelModals.channelToDelete !== null ||
+  channelModals.channelForSettings !== null ||
+  channelModals.isWebhookDialogOpen ||
   conversationDialogs.isDmSearchOpen ||
   conversationDialogs.isCreateGroupDmOpen
 

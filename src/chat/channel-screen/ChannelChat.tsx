@@ -1,9 +1,11 @@
 import { useActivity } from '@/activities/useActivity'
 import { useActivityLauncher } from '@/calls/useActivityLauncher'
 import { useCall } from '@/calls/useCall'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
+import { SilencedComposer } from '../composer/SilencedComposer'
 import { conversationKind } from '../messages/conversationKind'
 import { MessageList } from '../messages/MessageList'
 import type { FriendsOfReader } from '../messages/start/usePeerActions'
@@ -45,6 +47,8 @@ type Place = {
 export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelChatProps & Place) {
   const { activeChannel, currentUser, composer, messageActions, threads } = props
   const { activeCallChannelId } = useCall()
+  const may = useOwnRights()
+  const isSilenced = currentUser !== null && activeChannel !== undefined && !may('write', activeChannel)
   const { selectedActivityAppId } = useActivity()
   const handleLaunchActivity = useActivityLauncher()
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
@@ -74,21 +78,25 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         t={props.t}
       />
       <Request {...props} />
-      <MessageComposer
-        composer={composer}
-        actions={messageActions}
-        media={props.mediaModals}
-        activeChannel={activeChannel}
-        activeColony={props.activeColony}
-        members={readers}
-        roles={props.activeColony?.roles}
-        currentUser={currentUser}
-        requireAuth={props.requireAuth}
-        onLaunchActivity={handleLaunchActivity}
-        onOpenCreateThreadModal={threads.openCreateThread && (() => threads.openCreateThread?.())}
-        hideGifsAndStickers={isOnStage}
-        className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
-      />
+      {isSilenced ? (
+        <SilencedComposer className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined} />
+      ) : (
+        <MessageComposer
+          composer={composer}
+          actions={messageActions}
+          media={props.mediaModals}
+          activeChannel={activeChannel}
+          activeColony={props.activeColony}
+          members={readers}
+          roles={props.activeColony?.roles}
+          currentUser={currentUser}
+          requireAuth={props.requireAuth}
+          onLaunchActivity={handleLaunchActivity}
+          onOpenCreateThreadModal={threads.openCreateThread && (() => threads.openCreateThread?.())}
+          hideGifsAndStickers={isOnStage}
+          className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
+        />
+      )}
     </>
   )
 }

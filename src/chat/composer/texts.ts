@@ -8,6 +8,7 @@ const texts = defineTexts({
 
   'Masuk ke akun Anda untuk mengirim pesan di sini...': ['', 'Sign in to write here...'],
   'Pilih atau buat channel terlebih dahulu...': ['', 'Choose or create a channel first...'],
+  'Anda tidak memiliki izin untuk mengirim pesan di channel ini.': ['', 'You don’t have permission to send messages in this channel.'],
   'Pesan melebihi batas karakter': ['', 'This message is too long'],
   'Pesan melebihi batas karakter!': ['', 'This message is too long!'],
   'Tandai sebagai Spoiler': ['', 'Mark as a spoiler'],

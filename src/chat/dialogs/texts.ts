@@ -30,10 +30,8 @@ const texts = defineTexts({
     ],
   'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],
-  'Tipe Channel': ['', 'Kind of channel'],
   'Nama Channel': ['', 'Channel name'],
   'Nama Grup': ['', 'Group name'],
-  'Hapus Channel': ['', 'Delete channel'],
   'Hapus Channel?': ['', 'Delete this channel?'],
   'Apakah Anda yakin ingin menghapus channel #{{name}}? Semua pesan di dalamnya akan terhapus permanen.': [
     '',

@@ -1,3 +1,5 @@
+import type { Channel } from '@/core/records'
+import { conversationKind } from '../messages/conversationKind'
 import { useCategories } from '../sidebar/categories/useCategories'
 import { useChannelMarks } from '../sidebar/management/useChannelMarks'
 import { useChannelSettings } from '../sidebar/management/useChannelSettings'
@@ -14,5 +16,10 @@ export function useChannelModals(input: ChannelModalsInput) {
   const deletion = useChannelDeletion(input)
   const settings = useChannelSettings(input)
   const marks = useChannelMarks(input)
-  return { ...categories, ...newChannel, ...edit, ...deletion, ...settings, ...marks }
+  /** A group has a name and a topic, a channel has settings of its own. */
+  const handleOpenEditChannel = (channel: Channel) => {
+    if (conversationKind(channel) === 'colony') settings.setChannelForSettings(channel)
+    else edit.handleOpenEditChannel(channel)
+  }
+  return { ...categories, ...newChannel, ...edit, ...deletion, ...settings, ...marks, handleOpenEditChannel }
 }

@@ -41,8 +41,6 @@ const texts = defineTexts({
     'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.',
   ],
   'Event link': ['Tautan event'],
-  Copy: ['Salin'],
-  Copied: ['Tersalin'],
   'Rencanakan dan ikuti jadwal aktivitas komunitas.': ['', 'Plan and follow what the colony does together.'],
   'Belum ada event terjadwal': ['', 'No events planned yet'],
   'Rencanakan acara komunitas, streaming game bareng, atau rapat suara terjadwal di sini.': [

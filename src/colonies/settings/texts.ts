@@ -22,7 +22,6 @@ const texts = defineTexts({
   People: ['Orang'],
   Access: ['Akses'],
   Apps: ['Aplikasi'],
-  Integrations: ['Integrasi'],
   'App Directory': ['Direktori Aplikasi'],
   Moderation: ['Moderasi'],
   'Safety Setup': ['Keamanan'],
@@ -31,7 +30,6 @@ const texts = defineTexts({
   'Community Overview': ['Komunitas'],
   'Colony Insights': ['Wawasan Colony'],
   'Colony Template': ['Templat Colony'],
-  'Belum disimpan': ['', 'Not saved yet'],
   Disalin: ['', 'Copied'],
   'Blokir Anggota dari Server': ['', 'Ban from the colony'],
   'Apakah Anda yakin ingin memblokir {{name}}? Pengguna ini akan dikeluarkan dan tidak dapat bergabung kembali menggunakan link undangan.':
@@ -43,7 +41,6 @@ const texts = defineTexts({
   'Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages': [
     'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony serta pesan saluran pengumuman',
   ],
-  Name: ['Nama'],
   "e.g. velko's colony": ['misal: colony velko'],
   Icon: ['Ikon'],
   'We recommend an image of at least 512x512.': ['Sebaiknya gambar berukuran minimal 512x512.'],
@@ -124,7 +121,6 @@ const texts = defineTexts({
   '1 minute': ['1 menit'],
   '5 minutes': ['5 menit'],
   '15 minutes': ['15 menit'],
-  '30 minutes': ['30 menit'],
   'Automatically move members to this channel and mute them when they have been idle for longer than the inactive timeout. This does not affect browsers.':
     [
       'Anggota yang diam lebih lama dari batas waktu dipindahkan ke saluran ini dan dibisukan secara otomatis. Ini tidak berlaku di peramban.',
@@ -373,7 +369,6 @@ const texts = defineTexts({
   'Awal Periode': ['', 'First day'],
   Tengah: ['', 'Middle'],
   'Saluran Paling Aktif': ['', 'Liveliest channels'],
-  saluran: ['', 'channels'],
   'Dasbor Lengkap Server Insights': ['', 'Full dashboard'],
   'Tinjauan statistik menyeluruh, demografi pesan, dan pertumbuhan komunitas.': ['', 'All figures: messages, people and growth.'],
   'Total Pesan Dikirim': ['', 'Messages sent'],

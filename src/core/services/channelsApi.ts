@@ -1,4 +1,4 @@
-import { apiClient, apiPath, storedToken } from '../http'
+import { apiClient, apiPath, isFailure, isRefusal, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
@@ -127,9 +127,10 @@ export const channelsApi = {
     return channel
   },
 
-  async updateChannel(channelId: string, input: Partial<Channel>): Promise<Channel | Refused> {
+  /** With `isFailure` a change that got no answer hasn't happened, as nothing sends it later. */
+  async updateChannel(channelId: string, input: Partial<Channel>, hasFailed = isRefusal): Promise<Channel | Refused> {
     const changes = withAnnouncementOverwrite(withFlag(given(input)))
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}`, changes)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}`, changes, hasFailed)
     if (refusal) return refusal
 
     const stored = findStored(channelId)
@@ -153,15 +154,17 @@ export const channelsApi = {
     (await channelsApi.loadChannelPermissions(channelId)) ?? findStored(channelId)?.permissionOverwrites ?? [],
 
   async updateChannelPermission(channelId: string, overwrite: Overwrite): Promise<Overwrite | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/permissions/${overwrite.id}`, overwrite)
+    const path = apiPath`/v1/colony/channels/${channelId}/permissions/${overwrite.id}`
+    const { refusal, answer } = await write('PUT', path, overwrite, isFailure)
     if (refusal) return refusal
-    if (hasId<Overwrite>(answer)) return answer
-    changeOverwrites(channelId, (overwrites) => [...overwrites.filter(({ id }) => id !== overwrite.id), overwrite])
-    return overwrite
+    const stored = hasId<Overwrite>(answer) ? answer : overwrite
+    changeOverwrites(channelId, (overwrites) => [...overwrites.filter(({ id }) => id !== overwrite.id), stored])
+    return stored
   },
 
   async deleteChannelPermission(channelId: string, overwriteId: string): Promise<Done> {
-    const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}/permissions/${overwriteId}`)
+    const path = apiPath`/v1/colony/channels/${channelId}/permissions/${overwriteId}`
+    const { refusal } = await write('DELETE', path, undefined, isFailure)
     if (refusal) return refusal
     changeOverwrites(channelId, (overwrites) => overwrites.filter(({ id }) => id !== overwriteId))
     return { success: true, id: overwriteId }

@@ -6,7 +6,6 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   'Edit Profiles': ['Ubah Profil', 'Edit profile'],
 
-  'Learn more': ['Selengkapnya'],
   'Related Settings': ['Pengaturan Terkait'],
 
   'User Settings': ['Pengaturan Pengguna'],
@@ -26,7 +25,6 @@ const texts = defineTexts({
   'Friend Requests': ['Permintaan Pertemanan'],
   'Connected Games': ['Gim Terhubung'],
   Notifications: ['Notifikasi'],
-  Overview: ['Ringkasan'],
   Sounds: ['Suara'],
   Badges: ['Lencana'],
   Email: [],

@@ -16,7 +16,6 @@ const texts = defineTexts({
   'Friends update their profile': ['Teman memperbarui profil'],
   'Someone reacts to my messages': ['Seseorang memberi reaksi pada pesan saya'],
   'Only for Messages I Send': ['Hanya pesan yang saya kirim'],
-  Never: ['Tidak pernah'],
 
   'New Message': ['Pesan Baru'],
   "New Message in the channel I'm currently reading": ['Pesan baru di channel yang sedang saya baca'],

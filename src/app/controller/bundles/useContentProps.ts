@@ -1,4 +1,5 @@
 import { homeColonyId } from '@/core/localCache'
+import { maySetChannel } from '@/core/ownRights'
 import type { MainContentProps } from '../../layout/regions/MainContentProps'
 import type { ControllerState } from '../useControllerState'
 
@@ -7,7 +8,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
   const { places, shown, shell, composer, search, session, people, requestAnswers, home, navigation, language } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
-  const mayChange = shown.isHome || state.ownRights('manageChannels', shown.activeChannel)
+  const mayChange = shown.isHome || (shown.activeChannel !== undefined && maySetChannel(state.ownRights, shown.activeChannel))
   return {
     colonies: places.colonies,
     channels: places.channels,

@@ -1,5 +1,6 @@
 import { CirclePlay, Lock, Settings, UserPlus } from 'lucide-react'
 import { memo } from 'react'
+import { maySetChannel, useOwnRights } from '@/core/ownRights'
 import type { Channel, Thread } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { channelIcons } from '@/ui/channelIcons'
@@ -28,6 +29,7 @@ type ChannelRowProps = {
 // The compiler remembers the list as a whole: only `memo` lets React pass by the rows that stay as they are.
 export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragged, actions, ...props }: ChannelRowProps) {
   const { t } = useTranslation()
+  const may = useOwnRights()
   const kind = resolveChannelKind(channel)
   const Icon = channelIcons[kind]
   const isUnread = !isActive && (channel.unreadCount ?? 0) > 0
@@ -60,7 +62,14 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
             {actions.onOpenInvite && (
               <IconButton icon={UserPlus} label={t('Buat Undangan')} {...rowAction} onClick={actions.onOpenInvite} />
             )}
-            <IconButton icon={Settings} label={t('Pengaturan Channel')} {...rowAction} onClick={() => actions.onOpenEditChannel(channel)} />
+            {maySetChannel(may, channel) && (
+              <IconButton
+                icon={Settings}
+                label={t('Pengaturan Channel')}
+                {...rowAction}
+                onClick={() => actions.onOpenEditChannel(channel)}
+              />
+            )}
           </>
         }
       />

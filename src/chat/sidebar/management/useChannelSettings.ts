@@ -1,11 +1,18 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { isFailure } from '@/core/http'
 import type { Channel } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
+import { listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 
-type Input = { channels: Channel[]; setChannels(change: (channels: Channel[]) => Channel[]): void; t: Translate }
+type Input = {
+  channels: Channel[]
+  setChannels(change: (channels: Channel[]) => Channel[]): void
+  setActiveChannelId?(id: string): void
+  t: Translate
+}
 
 type SettingName =
   | 'name'
@@ -32,16 +39,22 @@ function travelling(settings: ChannelSettings): ChannelSettings {
 }
 
 /** What is changed of channels that exist, beside their name and topic. */
-export function useChannelSettings({ channels, setChannels, t }: Input) {
+export function useChannelSettings({ channels, setChannels, setActiveChannelId, t }: Input) {
   const [channelForSettings, setChannelForSettings] = useState<Channel | null>(null)
   const [isWebhookDialogOpen, setIsWebhookDialogOpen] = useState(false)
+
+  const openWebhook = useEffectEvent((channelId?: string) => {
+    if (channelId) setActiveChannelId?.(channelId)
+    setIsWebhookDialogOpen(true)
+  })
+  useEffect(() => listen('quorvane_open_bot_webhook', (detail) => openWebhook(detail?.channelId)), [])
 
   const show = (channelId: string, changes: Partial<Channel>) =>
     setChannels((latest) => latest.map((channel) => (channel.id === channelId ? { ...channel, ...changes } : channel)))
 
   const handleUpdateChannelSettings = async (channelId: string, settings: ChannelSettings): Promise<Channel | Refused> => {
     const changes = travelling(settings)
-    const answer = await channelsApi.updateChannel(channelId, changes)
+    const answer = await channelsApi.updateChannel(channelId, changes, isFailure)
     if (isRefused(answer)) return answer
     show(channelId, changes) // what else the service changes with it, it tells everybody
     setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...changes } : open))

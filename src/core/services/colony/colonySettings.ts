@@ -1,4 +1,4 @@
-import { apiClient, apiPath } from '../../http'
+import { apiClient, apiPath, isFailure } from '../../http'
 import type {
   AccessSettings,
   Application,
@@ -111,5 +111,5 @@ export const colonySettings = {
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>
     send<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),
 
-  testWebhook: (payload: UnknownRecord) => send('POST', '/v1/colony/webhook', payload),
+  testWebhook: (payload: UnknownRecord) => send('POST', '/v1/colony/webhook', payload, isFailure),
 }

@@ -1,0 +1,125 @@
+import { CirclePause, TriangleAlert } from 'lucide-react'
+import { useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
+import type { Channel, Invite } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { EmptyList } from '@/ui/lists/EmptyList'
+import { useServiceList } from '@/ui/lists/useServiceList'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { timeAgo } from '@/ui/translation/dates'
+import { PauseDialog } from '../../invites/PauseDialog'
+import { useInvitePause } from '../../invites/useInvitePause'
+import { useTranslation } from '../texts'
+import { InviteFriendsDialog } from './InviteFriendsDialog'
+import { InviteTable } from './InviteTable'
+import { type ExpiryChoice, expiryOf } from './inviteExpiry'
+
+/** The invites of the channel's colony. */
+export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
+  const { t } = useTranslation()
+  const may = useOwnRights()
+  const { activeColony: colony } = useWhereabouts()
+  const colonyId = colony?.id ?? channel.colonyId ?? ''
+  const invites = useServiceList(colonyId, () => coloniesApi.loadInvites(colonyId))
+  const invitePause = useInvitePause(colonyId)
+  const { pause } = invitePause
+  const making = useRequest()
+  const revoking = useRequest({ sideBySide: true })
+  const [dialog, setDialog] = useState<'pause' | 'invite' | null>(null)
+  const close = () => setDialog(null)
+
+  const code = colony?.inviteCode || colonyId
+  const standing: Invite = {
+    id: 'standing',
+    colonyId,
+    code,
+    inviterName: colony?.name ?? 'Server',
+    uses: 0,
+    maxUses: 0,
+    expiresAt: null,
+    createdAt: '',
+  }
+  const [newest = standing] = invites.list
+
+  const make = async (expiry: ExpiryChoice, maxUses: number) => {
+    const request = () => coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(expiry) })
+    const invite = await making.ask(request, t('Tautan undangan gagal dibuat.'))
+    if (invite) invites.setList((list) => [invite, ...list.filter(({ id }) => id !== invite.id)])
+    return invite !== null
+  }
+  const revoke = async ({ id, code }: Invite) => {
+    const request = () => coloniesApi.revokeInvite(colonyId, id)
+    if (await revoking.ask(request, t('Undangan {{code}} gagal dibatalkan.', { code }))) {
+      invites.setList((list) => list.filter((invite) => invite.id !== id))
+    }
+  }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection
+        title={t('Invites')}
+        hint={
+          <>
+            {t("Here's a list of all active invite links. You can revoke any one or")}{' '}
+            <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('invite')}>
+              {t('create one.')}
+            </Button>
+          </>
+        }
+        action={
+          may('manageColony') && (
+            <Button
+              type="button"
+              variant="secondary"
+              size="sm"
+              disabled={!invitePause.isKnown}
+              className={pause.isPaused ? 'bg-warn-tint text-warn-text' : 'bg-danger-tint text-danger-text'}
+              onClick={() => setDialog('pause')}
+            >
+              <CirclePause aria-hidden />
+              {pause.isPaused ? t('Invites Paused ({{duration}})', { duration: t(pause.pauseDuration) }) : t('Pause Invites')}
+            </Button>
+          )
+        }
+      >
+        {dialog !== 'pause' && <FormProblem text={invitePause.problem} />}
+        {pause.isPaused && (
+          <p role="status" className="mt-2 flex gap-2 rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">
+            <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0" />
+            {t('Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
+          </p>
+        )}
+        <FormProblem text={revoking.problem} />
+        <div className="mt-4">
+          {invites.list.length > 0 ? (
+            <InviteTable invites={invites.list} onRevoke={revoke} />
+          ) : (
+            <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
+              <InviteTable invites={[standing]} />
+            </EmptyList>
+          )}
+        </div>
+      </SettingsSection>
+      <PauseDialog invitePause={invitePause} isOpen={dialog === 'pause'} onClose={close} />
+      <InviteFriendsDialog
+        channel={channel}
+        colony={colony}
+        isOpen={dialog === 'invite'}
+        onClose={close}
+        code={newest.code}
+        expiry={
+          newest.expiresAt
+            ? t('Your invite link expires {{time}}.', { time: timeAgo(newest.expiresAt, t) })
+            : t('Your invite link never expires.')
+        }
+        isMaking={making.isRunning}
+        problem={making.problem}
+        onMake={make}
+      />
+    </div>
+  )
+}

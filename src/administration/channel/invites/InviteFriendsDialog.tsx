@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
+import type { Channel, Colony, Person } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { LongList } from '@/ui/lists/LongList'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { SearchInput } from '@/ui/SearchInput'
+import { useTranslation } from '../texts'
+import { type LinkMaker, ShareLink } from './ShareLink'
+
+type InviteFriendsDialogProps = LinkMaker & { channel: Channel; colony: Colony | undefined; isOpen: boolean; onClose(): void }
+
+export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link }: InviteFriendsDialogProps) {
+  const { t } = useTranslation()
+  const [sent, setSent] = useState<string[]>([])
+  return (
+    <Dialog open={isOpen} onOpenChange={onClose}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle className="wrap-anywhere">
+            {t("Invite friends to {{name}}'s server", { name: colony?.name ?? 'Server' })}
+          </DialogTitle>
+          <DialogDescription>{t('Recipients will land in #{{name}}', { name: channel.name })}</DialogDescription>
+        </DialogHeader>
+        <People colonyId={colony?.id ?? ''} sent={sent} onSent={(id) => setSent((ids) => [...ids, id])} />
+        <ShareLink {...link} />
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+type PeopleProps = { colonyId: string /** Who has been invited from here. */; sent: string[]; onSent(id: string): void }
+
+/** Everybody who could still be invited. */
+function People({ colonyId, sent, onSent }: PeopleProps) {
+  const { t } = useTranslation()
+  const { people, members, currentUser } = useWhereabouts()
+  const [search, setSearch] = useState('')
+  const [asked, setAsked] = useState('')
+  const inviting = useRequest()
+  const inside = new Set([...members.map(({ id }) => id), currentUser?.id])
+  const found = people.filter(
+    ({ id, name, username, email }) => !inside.has(id) && anyContains([name, username, email], search.trim() && search),
+  )
+
+  const invite = async ({ id, name, username }: Person) => {
+    setAsked(id)
+    const request = () => coloniesApi.inviteUserToServer(colonyId, id, username || name)
+    if (await inviting.ask(request, t('Undangan untuk {{name}} gagal dikirim.', { name }))) onSent(id)
+  }
+  return (
+    <>
+      <div className="mt-4 flex shrink-0">
+        <SearchInput placeholder={t('Search for friends')} value={search} onChange={setSearch} />
+      </div>
+      <div className="-mx-2 mt-2 h-60 min-h-24 overflow-y-auto">
+        {found.length === 0 && <p className="py-10 text-center text-sm text-quiet">{t('Tidak ada teman atau anggota ditemukan.')}</p>}
+        <LongList items={found}>
+          {(person) => (
+            <li key={person.id} className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover">
+              <UserAvatar name={person.name} imageUrl={person.avatar} size={32} status={person.status ?? 'online'} showStatus />
+              <span className="min-w-0 flex-1">
+                <span className="block truncate text-sm font-medium">{person.name}</span>
+                <span className="block truncate text-xs text-quiet">{person.customStatus || person.email || t('Member')}</span>
+              </span>
+              <Button
+                type="button"
+                variant="outline"
+                size="sm"
+                aria-label={`${t(sent.includes(person.id) ? 'Sent' : 'Invite')}: ${person.name}`}
+                disabled={sent.includes(person.id)}
+                loading={inviting.isRunning && asked === person.id}
+                onClick={() => invite(person)}
+              >
+                {t(sent.includes(person.id) ? 'Sent' : 'Invite')}
+              </Button>
+            </li>
+          )}
+        </LongList>
+      </div>
+      <FormProblem text={inviting.problem} />
+    </>
+  )
+}

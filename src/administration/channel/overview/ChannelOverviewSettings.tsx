@@ -1,0 +1,144 @@
+import { Info, PartyPopper } from 'lucide-react'
+import type { Category, Channel } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
+import { channelIcons } from '@/ui/channelIcons'
+import { FormSelect } from '@/ui/FormSelect'
+import { useRequest } from '@/ui/forms/useRequest'
+import { IconButton } from '@/ui/IconButton'
+import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
+import { TextField } from '@/ui/TextField'
+import { useTranslation } from '../texts'
+import { autoArchiveOptions, channelTypeOptions, slowmodeOptions, visibilityOptions } from './channelOptions'
+import { changesOf, finished, type OverviewFields, overviewOf } from './overviewFields'
+import { TopicField } from './TopicField'
+import { VoiceFields } from './VoiceFields'
+
+type ChannelOverviewSettingsProps = {
+  channel: Channel
+  categories: Category[]
+  drafts: SettingsDrafts
+  onUpdateChannel(channelId: string, changes: Partial<Channel>): Promise<Channel | Refused>
+}
+
+const overviewDraft = defineDraft<OverviewFields>('overview')
+
+const asTexts = (options: { label: string; value: number }[]) => options.map(({ label, value }) => ({ label, value: String(value) }))
+
+/** What a channel is and how people write in it. */
+export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateChannel }: ChannelOverviewSettingsProps) {
+  const { t } = useTranslation()
+  const stored = overviewOf(channel)
+  const { values, change, reset, settle, hasChanges } = useDraft(drafts, overviewDraft, stored)
+  const saving = useRequest()
+
+  const save = async () => {
+    const next = finished(values)
+    if (!next.name) return saving.setProblem(t('Nama channel tidak boleh kosong.'))
+    const changes = changesOf(next, stored, categories)
+    if (Object.keys(changes).length === 0) return reset() // blanks alone
+    if (await saving.ask(() => onUpdateChannel(channel.id, changes), t('Gagal menyimpan pengaturan channel.'))) settle(values)
+  }
+  const discard = () => {
+    saving.setProblem('')
+    reset()
+  }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection title={t('Overview')}>
+        <div className="space-y-5 pt-2">
+          <div className="relative">
+            <TextField
+              label={t('Channel Name')}
+              icon={channelIcons[values.channelType]}
+              className="pr-10"
+              maxLength={100}
+              autoComplete="off"
+              placeholder={channel.name || 'new-channel'}
+              value={values.name}
+              onChange={({ target }) => change({ name: target.value })}
+            />
+            <IconButton
+              icon={PartyPopper}
+              label="Emoji"
+              size="icon-sm"
+              className="absolute right-1 bottom-0.5"
+              onClick={() => change({ name: `${values.name}🎉` })}
+            />
+          </div>
+          <div className="grid gap-x-4 gap-y-5 sm:grid-cols-2">
+            <FormSelect
+              label={t('Category')}
+              description={t('Kelompokkan saluran ini ke dalam kategori tertentu agar susunan server lebih teratur.')}
+              placeholder={t('No Category')}
+              options={[
+                { value: '', label: t('Tanpa Kategori (Root)') },
+                ...categories.map(({ id, name }) => ({ value: id, label: `📁 ${name}` })),
+              ]}
+              value={values.categoryId}
+              onValueChange={(categoryId) => change({ categoryId })}
+            />
+            <FormSelect
+              label={t('Tipe Channel')}
+              description={t('Ubah format interaksi saluran sesuai kebutuhan diskusi server.')}
+              options={channelTypeOptions}
+              value={values.channelType}
+              onValueChange={(type) => change({ channelType: channelTypeOptions.find(({ value }) => value === type)?.value })}
+            />
+          </div>
+          <TopicField value={values.topic} onChange={(topic) => change({ topic })} />
+          {values.channelType === 'voice' && <VoiceFields bitrate={values.bitrate} userLimit={values.userLimit} change={change} />}
+          <FormSelect
+            label={t('Slowmode')}
+            description={t(
+              'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Bypass Slowmode permission.',
+            )}
+            placeholder="Off"
+            options={asTexts(slowmodeOptions)}
+            value={String(values.slowmode)}
+            onValueChange={(seconds) => change({ slowmode: Number(seconds) })}
+          />
+        </div>
+      </SettingsSection>
+      <SettingsSection title={t('Content Visibility')}>
+        <ChoiceCards
+          label={t('Content Visibility')}
+          options={visibilityOptions.map(({ value, title, hint }) => ({ value, title: t(title), hint: t(hint) }))}
+          value={values.contentVisibility}
+          onChange={(contentVisibility) => change({ contentVisibility })}
+        />
+      </SettingsSection>
+      <SettingsSection title={t('Announcement Channel')}>
+        <SwitchRow
+          label={t('Announcement Channel')}
+          hint={t(
+            'Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.',
+          )}
+          checked={values.isAnnouncement}
+          onChange={(isAnnouncement) => change({ isAnnouncement })}
+        />
+        <p className="mt-1 flex gap-2 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
+          <Info aria-hidden className="mt-0.5 size-3.5 shrink-0" />
+          {t(
+            'By creating an announcement channel, your server profile will be visible to others outside your server members. You can control Profile privacy in Server Settings > Profile.',
+          )}
+        </p>
+      </SettingsSection>
+      <SettingsSection title={t('Hide After Inactivity')}>
+        <FormSelect
+          label={<span className="sr-only">{t('Hide After Inactivity')}</span>}
+          description={t('New threads will not show in the channel list after being inactive for the specified duration.')}
+          placeholder="3 Days"
+          options={asTexts(autoArchiveOptions)}
+          value={String(values.defaultAutoArchiveDuration)}
+          onValueChange={(minutes) => change({ defaultAutoArchiveDuration: Number(minutes) })}
+        />
+      </SettingsSection>
+      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
+    </div>
+  )
+}

@@ -1,0 +1,61 @@
+import { CircleHelp, Plus, X } from 'lucide-react'
+import type { Overwrite } from '@/core/records'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useTranslation } from '../texts'
+import { everyone } from './overwriteRules'
+import { TargetIcon } from './TargetIcon'
+
+type TargetListProps = {
+  rules: Overwrite[]
+  selectedId?: string
+  onSelect(id: string): void
+  onRemove(id: string): void
+  onAdd(): void
+  onHelp(): void
+}
+
+/** Whom the channel has rules for. */
+export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHelp }: TargetListProps) {
+  const { t } = useTranslation()
+  return (
+    <div className="md:sticky md:top-0 md:w-52 md:shrink-0 md:self-start">
+      <div className="flex h-8 items-center justify-between pl-2.5">
+        <h4 className="text-xs font-semibold text-quiet">{t('Roles/Members')}</h4>
+        <IconButton icon={Plus} label={t('Add Role or Member')} onClick={onAdd} />
+      </div>
+      <ul className="max-h-60 overflow-y-auto md:max-h-[min(60vh,30rem)]">
+        {rules.map(({ id, type, name }) => (
+          <li key={id} className="group relative">
+            <button
+              type="button"
+              aria-current={id === selectedId}
+              className={mergeClassNames(
+                'flex h-8 w-full items-center gap-2.5 rounded-md px-2.5 text-left text-sm font-medium -outline-offset-2 transition-colors hover:bg-hover aria-[current=true]:bg-accent aria-[current=true]:font-semibold pointer-coarse:h-11',
+                id !== everyone && 'pr-9',
+              )}
+              onClick={() => onSelect(id)}
+            >
+              <TargetIcon id={id} type={type} name={name} />
+              <span className="truncate">{name || id}</span>
+            </button>
+            {id !== everyone && (
+              <IconButton
+                icon={X}
+                label={`${t('Hapus Overwrite')}: ${name || id}`}
+                size="icon-xs"
+                className="absolute inset-y-0 right-1.5 my-auto opacity-0 group-focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100"
+                onClick={() => onRemove(id)}
+              />
+            )}
+          </li>
+        ))}
+      </ul>
+      <Button type="button" variant="link" size="sm" className="mt-2 px-2.5" onClick={onHelp}>
+        <CircleHelp aria-hidden />
+        {t('Need help with permissions?')}
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import type { Channel, Overwrite } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
+import { useLoad } from '@/core/useLoad'
+import { useRequest } from '@/ui/forms/useRequest'
+import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import type { PermissionState } from '../../permissions/permissionState'
+import { withPermission } from '../../permissions/permissionState'
+import { useTranslation } from '../texts'
+import { everyone, isHidden, newRule, type Rules, rulesOf, settledRule, type Target, withSight } from './overwriteRules'
+
+const permissionsDraft = defineDraft<Rules>('permissions')
+
+/** The rules of a channel and what is being changed of them, each one by itself: others may change the rest meanwhile. */
+export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
+  const { t } = useTranslation()
+  const { permissionOverwrites = [] } = channel
+  const [loaded, setLoaded] = useState<Overwrite[] | null>(null)
+  const stored = rulesOf(channel, loaded ?? permissionOverwrites)
+  const { values: rules, change, reset, hasChanges } = useDraft(drafts, permissionsDraft, stored)
+  const [selectedId, select] = useState(everyone)
+  const selected = rules[selectedId] ?? rules[everyone]
+  const saving = useRequest()
+  const removing = useRequest({ sideBySide: true })
+
+  useLoad(`${channel.id} ${JSON.stringify(permissionOverwrites)}`, async (isCurrent) => {
+    const answer = await channelsApi.loadChannelPermissions(channel.id)
+    if (isCurrent()) setLoaded(answer ?? permissionOverwrites)
+  })
+
+  const put = (rule: Overwrite) => change({ [rule.id]: settledRule(rule, stored[rule.id]) })
+  const store = (id: string, rule?: Overwrite) =>
+    setLoaded((latest) => [...(latest ?? permissionOverwrites).filter((one) => one.id !== id), ...(rule ? [rule] : [])])
+
+  const save = async () => {
+    for (const rule of Object.values(rules)) {
+      if (rule === stored[rule.id]) continue
+      const answer = await saving.ask(
+        () => channelsApi.updateChannelPermission(channel.id, rule),
+        t('Izin untuk {{name}} gagal disimpan.', { name: rule.name || rule.id }),
+      )
+      if (!answer) return
+      store(rule.id, rule)
+      change({ [rule.id]: rule }, { ...stored, [rule.id]: rule })
+    }
+  }
+
+  const remove = async (id: string) => {
+    const isStored = id in stored
+    const request = () => channelsApi.deleteChannelPermission(channel.id, id)
+    if (isStored && !(await removing.ask(request, t('Izin kustom gagal dihapus.')))) return
+    if (isStored) store(id)
+    change({ [id]: undefined }, {})
+    select(everyone)
+  }
+
+  return {
+    rules: Object.values(rules),
+    selected,
+    select,
+    isPrivate: isHidden(rules),
+    hasChanges,
+    isSaving: saving.isRunning,
+    problem: saving.problem,
+    removalProblem: removing.problem,
+    setPrivate: (isPrivate: boolean) => rules[everyone] && put(withSight(rules[everyone], isPrivate)),
+    setPermission: (key: string, state: PermissionState) => selected && put(withPermission(selected, key, state)),
+    add(target: Target) {
+      if (!rules[target.id]) put(newRule(target))
+      select(target.id)
+    },
+    remove,
+    save,
+    reset() {
+      saving.setProblem('')
+      reset()
+    },
+  }
+}

@@ -159,6 +159,8 @@ const texts = defineTexts({
   Search: ['Cari'],
   Soundboard: ['Papan Suara'],
   Block: ['Blokir'],
+  Segarkan: ['', 'Refresh'],
+  Aktif: ['', 'Active'],
   '24 hours': ['24 jam'],
   '30 minutes': ['30 menit'],
   '4 hours': ['4 jam'],

@@ -141,7 +141,6 @@ const texts = defineTexts({
   'Widget API URL disalin!': ['', 'Widget address copied!'],
   'Kode embed widget berhasil disalin!': ['', 'Widget code copied!'],
   'Overview & Community Health': ['Ikhtisar & Kesehatan Komunitas'],
-  Segarkan: ['', 'Refresh'],
   Saluran: ['', 'Channels'],
   'Bot Webhook': ['', 'Webhook bots'],
   'Data analitik diperbarui! 📊': ['', 'Figures updated! 📊'],

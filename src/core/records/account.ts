@@ -55,6 +55,9 @@ export type OwnListChange = {
   fields: object
 }
 
+/** A request to a teen that the service has taken. The list stays on this device. */
+export type FamilyLink = { id: string; name: string; role: 'teen' /** As it is shown. */; pairedAt: string }
+
 export type AuthorizedApp = {
   id: string
   name: string

@@ -29,6 +29,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'account',
         label: 'Account',
         icon: User,
+        Page: lazy(() => untilLoaded(() => import('../account/AccountSettingsPage'))),
         sections: {
           'account-info': 'Account Info',
           'account-security': 'Password & Security',

@@ -1,0 +1,85 @@
+import { TriangleAlert } from 'lucide-react'
+import { useState } from 'react'
+import { accountSecurityApi } from '@/core/services/accountSecurityApi'
+import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { SettingRow } from '@/ui/settings-shell/SettingRow'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { TextField } from '@/ui/TextField'
+import { RequestDialog } from '../dialog/RequestDialog'
+import { useTranslation } from './texts'
+
+/** Disabling and deleting the account. Only what the service has taken signs the person out. */
+export function AccountEnd() {
+  const { t } = useTranslation()
+  const { signOut } = useWhereabouts()
+  const [open, setOpen] = useState<'disable' | 'delete' | null>(null)
+  const close = () => setOpen(null)
+  return (
+    <div className="mt-6 border-t border-line pt-6">
+      <SettingsGroup>
+        <SettingRow label={t('Disable your account')} hint={t('Temporarily disable your account.')}>
+          <Button variant="secondary" size="sm" onClick={() => setOpen('disable')}>
+            {t('Disable Account')}
+          </Button>
+        </SettingRow>
+        <SettingRow label={t('Close your account')} hint={t('Permanently close your account.')}>
+          <Button variant="secondary" size="sm" className="text-danger-text" onClick={() => setOpen('delete')}>
+            {t('Delete Account')}
+          </Button>
+        </SettingRow>
+      </SettingsGroup>
+      {open === 'disable' && (
+        <RequestDialog
+          title={t('Nonaktifkan Akun Anda?')}
+          question={t(
+            'Akun Anda akan dinonaktifkan sementara. Teman tidak dapat menghubungi Anda dan Anda akan dikeluarkan dari sesi saat ini. Anda dapat mengaktifkannya kembali sewaktu-waktu dengan login ulang.',
+          )}
+          confirmLabel={t('Disable Account')}
+          failure={t('Gagal menonaktifkan akun')}
+          onConfirm={accountSecurityApi.disableAccount}
+          onDone={signOut}
+          onClose={close}
+        />
+      )}
+      {open === 'delete' && <DeleteDialog onClose={close} />}
+    </div>
+  )
+}
+
+function DeleteDialog({ onClose }: { onClose(): void }) {
+  const { t } = useTranslation()
+  const { signOut } = useWhereabouts()
+  const [password, setPassword] = useState('')
+  const deleting = useRequest()
+  const remove = async () => {
+    if (await deleting.ask(() => accountSecurityApi.deleteAccount(password), t('Gagal menghapus akun'))) signOut()
+  }
+  return (
+    <ConfirmDialog
+      open
+      onClose={onClose}
+      icon={<TriangleAlert aria-hidden className="size-5 shrink-0 text-danger-text" />}
+      title={t('Hapus Akun Secara Permanen?')}
+      description={t(
+        'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.',
+      )}
+      confirmLabel={t('Hapus Akun Permanen')}
+      isLoading={deleting.isRunning}
+      onConfirm={remove}
+    >
+      <TextField
+        type="password"
+        label={t('Konfirmasi Password Akun')}
+        autoComplete="current-password"
+        placeholder={t('Ketik password Anda untuk konfirmasi')}
+        value={password}
+        onChange={(event) => setPassword(event.target.value)}
+      />
+      <FormProblem text={deleting.problem} />
+    </ConfirmDialog>
+  )
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { accountSecurityApi } from '@/core/services/accountSecurityApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
+import { LeadRow } from '@/ui/settings-shell/LeadRow'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { PasswordFact } from './PasswordFact'
+import { useTranslation } from './texts'
+import { TwoFactorDialog } from './two-factor/TwoFactorDialog'
+
+export function PasswordSecurity({ email, onShowDevices }: { email: string; onShowDevices(): void }) {
+  const { t } = useTranslation()
+  const [isTwoFactorOpen, setIsTwoFactorOpen] = useState(false)
+  const [deviceCount, setDeviceCount] = useState(1)
+  const [isTwoFactorOn, setIsTwoFactorOn] = useState(false)
+
+  useLoad(occasionOf('security', String(isTwoFactorOpen)), async (isCurrent) => {
+    const [sessions, status] = await Promise.all([accountSecurityApi.getSessions(), accountSecurityApi.getTwoFactorStatus()])
+    if (!isCurrent()) return
+    setDeviceCount(sessions.length)
+    if (status) setIsTwoFactorOn(status.isEnabled)
+  })
+
+  return (
+    <SettingsSection id="account-security" title={t('Password & Security')}>
+      <PasswordFact />
+      <LeadRow
+        label={t('Multi-Factor Authentication')}
+        hint={t('Amankan akun Anda dengan aplikasi autentikator tambahan.')}
+        state={
+          isTwoFactorOn ? (
+            <span className="flex items-center gap-2 text-ok-text">
+              <span aria-hidden className="size-2 rounded-full bg-current" />
+              {t('Aktif')}
+            </span>
+          ) : (
+            t('Set up')
+          )
+        }
+        onClick={() => setIsTwoFactorOpen(true)}
+      />
+      <LeadRow
+        label={t('Logged-in Devices')}
+        hint={t('Kelola perangkat yang sedang masuk ke akun Anda.')}
+        state={t(deviceCount > 1 ? '{{count}} devices' : '{{count}} device', { count: deviceCount })}
+        onClick={onShowDevices}
+      />
+      {isTwoFactorOpen && <TwoFactorDialog email={email} onClose={() => setIsTwoFactorOpen(false)} />}
+    </SettingsSection>
+  )
+}

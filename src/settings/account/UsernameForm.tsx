@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { userMutations } from '@/core/session/userMutations'
+import { Input } from '@/ui/Input'
+import { asReply } from './asReply'
+import { mayChangeUsername } from './identity'
+import { SaveForm } from './SaveForm'
+import { useTranslation } from './texts'
+
+type UsernameFormProps = { username: string; lastChangedAt?: string; onUpdate(user: object): void; onSaved(): void }
+
+export function UsernameForm({ username, lastChangedAt, onUpdate, onSaved }: UsernameFormProps) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useState(username)
+  const { mutateAsync } = userMutations.useUpdateUsername({ onSuccess: onUpdate })
+  const mayChange = mayChangeUsername(lastChangedAt)
+  return (
+    <SaveForm
+      isInline
+      disabled={!mayChange || !typed || typed === username}
+      hint={t(mayChange ? '3-32 karakter: huruf kecil, angka, underscore (_).' : 'Nama pengguna hanya bisa diganti sekali dalam 14 hari.')}
+      failure={t('Gagal menyimpan username.')}
+      onSave={() => asReply(mutateAsync({ username: typed }))}
+      onSaved={onSaved}
+    >
+      <div className="relative min-w-0 flex-1">
+        <span aria-hidden className="pointer-events-none absolute inset-y-0 left-2.5 grid place-items-center text-sm text-quiet">
+          @
+        </span>
+        <Input
+          autoFocus
+          aria-label={t('Username')}
+          disabled={!mayChange}
+          maxLength={32}
+          autoCapitalize="none"
+          spellCheck={false}
+          autoComplete="username"
+          placeholder={t('username_anda')}
+          className="pl-7"
+          value={typed}
+          onChange={(event) => setTyped(event.target.value.toLowerCase().replace(/[^a-z0-9_]/g, ''))}
+        />
+      </div>
+    </SaveForm>
+  )
+}

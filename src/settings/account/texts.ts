@@ -1,0 +1,96 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../dialog/texts'
+
+const texts = defineTexts({
+  'Display Name': ['Nama Tampilan'],
+  'Nama Lengkap': ['', 'Full name'],
+  'Gagal menyimpan nama tampilan.': ['', 'Your name could not be saved.'],
+  Username: [],
+  username_anda: ['', 'your_username'],
+  '3-32 karakter: huruf kecil, angka, underscore (_).': ['', '3-32 characters: lowercase letters, digits, underscores (_).'],
+  'Gagal menyimpan username.': ['', 'Your username could not be saved.'],
+  'Belum ditambahkan': ['', 'Not added yet'],
+  Reveal: ['Tampilkan'],
+  Hide: ['Sembunyikan'],
+  'Email Baru': ['', 'New email'],
+  'nama@contoh.id': ['', 'name@example.com'],
+  'Password Akun (Konfirmasi)': ['', 'Account password (to confirm)'],
+  'Masukkan password akun Anda': ['', 'Enter your account’s password'],
+  'Simpan Email': ['', 'Save email'],
+  'Email akun berhasil diperbarui!': ['', 'Your email address has been changed.'],
+  'Gagal memperbarui email': ['', 'Your email address could not be changed'],
+  'Format email tidak valid': ['', 'This is no valid email address'],
+  'Phone Number': ['Nomor Telepon'],
+  'Simpan Nomor': ['', 'Save number'],
+  'Gagal memperbarui nomor telepon': ['', 'Your phone number could not be saved'],
+
+  Password: [],
+  'Ganti Password': ['', 'Change password'],
+  'Password Saat Ini': ['', 'Current password'],
+  'Masukkan password lama': ['', 'Enter the old password'],
+  'Password Baru': ['', 'New password'],
+  'Minimal 6 karakter': ['', 'At least 6 characters'],
+  'Konfirmasi Password Baru': ['', 'New password again'],
+  'Ketik ulang password baru': ['', 'Type the new password again'],
+  'Simpan Password Baru': ['', 'Save new password'],
+  'Password baru minimal harus 6 karakter': ['', 'The new password needs at least 6 characters'],
+  'Konfirmasi password tidak cocok': ['', 'The two passwords differ'],
+  'Password berhasil diperbarui!': ['', 'Your password has been changed.'],
+  'Gagal memperbarui password': ['', 'Your password could not be changed'],
+  'Multi-Factor Authentication': ['Autentikasi Multi-Faktor'],
+  'Amankan akun Anda dengan aplikasi autentikator tambahan.': ['', 'Secure your account with an authenticator app.'],
+  'Set up': ['Atur'],
+  'Logged-in Devices': ['Perangkat yang Masuk'],
+  'Kelola perangkat yang sedang masuk ke akun Anda.': ['', 'Manage the devices that are signed in to your account.'],
+  '{{count}} device': ['{{count}} perangkat'],
+  '{{count}} devices': ['{{count}} perangkat'],
+
+  "Age groups determine if you can access content and settings meant for adults. You're in the adult age group (18+), so nothing changes for you.":
+    [
+      'Kelompok usia menentukan apakah Anda bisa membuka konten dan pengaturan untuk orang dewasa. Anda termasuk kelompok dewasa (18+), jadi tidak ada yang berubah.',
+    ],
+  'Learn more on our blog': ['Selengkapnya di blog kami'],
+  'Age Group': ['Kelompok Usia'],
+  "You're in the adult age group (18+) and have access to age-restricted content, spaces, and settings.": [
+    'Dewasa (18+), dengan akses ke konten, ruang, dan pengaturan berbatas usia.',
+  ],
+  'Account Standing': ['Kedudukan Akun'],
+  "Thank you for upholding Quorvane's Terms of Service and Community Guidelines. If you have a violation, it will appear here.": [
+    'Terima kasih telah mematuhi Ketentuan Layanan dan Panduan Komunitas Quorvane. Pelanggaran akan muncul di sini.',
+  ],
+  'All good': ['Semua baik'],
+  'Your account is': ['Akun Anda'],
+  'all good': ['baik-baik saja'],
+  Limited: ['Dibatasi'],
+  'Very limited': ['Sangat dibatasi'],
+  'At risk': ['Berisiko'],
+  Suspended: ['Ditangguhkan'],
+
+  'Set up Family Center': ['Atur Pusat Keluarga'],
+  "Stay informed about your teen's experience on Quorvane. See their activity, manage key safety settings, and start better conversations together.":
+    ['Ikuti pengalaman anak remaja Anda di Quorvane. Lihat aktivitasnya, atur keamanannya, dan mulai percakapan yang lebih baik.'],
+  '{{count}} terkirim': ['', '{{count}} sent'],
+
+  'Disable your account': ['Nonaktifkan akun'],
+  'Temporarily disable your account.': ['Nonaktifkan akun Anda untuk sementara.'],
+  'Disable Account': ['Nonaktifkan Akun'],
+  'Nonaktifkan Akun Anda?': ['', 'Disable your account?'],
+  'Akun Anda akan dinonaktifkan sementara. Teman tidak dapat menghubungi Anda dan Anda akan dikeluarkan dari sesi saat ini. Anda dapat mengaktifkannya kembali sewaktu-waktu dengan login ulang.':
+    ['', 'Friends won’t be able to reach you, and you will be signed out. Sign in again whenever you want your account back.'],
+  'Gagal menonaktifkan akun': ['', 'Your account could not be disabled'],
+  'Close your account': ['Tutup akun'],
+  'Permanently close your account.': ['Tutup akun Anda secara permanen.'],
+  'Delete Account': ['Hapus Akun'],
+  'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
+  'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.':
+    ['', 'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted.'],
+  'Konfirmasi Password Akun': ['', 'Account password'],
+  'Ketik password Anda untuk konfirmasi': ['', 'Type your password to confirm'],
+  'Hapus Akun Permanen': ['', 'Delete account for good'],
+  'Gagal menghapus akun': ['', 'Your account could not be deleted'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -69,7 +69,7 @@ test('a mention reaches the inbox by itself, leads to its message and does not c
   await expect(pageTab(bima.page, /^Belum Dibaca$/)).toBeVisible()
 })
 
-test('a stranger’s message waits for an answer, which stays given', async ({ arrive, service }) => {
+test('a stranger’s message waits for an answer, which opens the conversation, on every device', async ({ arrive, open, service }) => {
   const [ayu, citra] = await Promise.all([arrive('Ayu Ramah', { at: '/message-requests' }), arrive('Citra Asing')])
   await expect(ayu.page.getByText('Tidak ada permintaan pesan')).toBeVisible()
   const talk = `dm-${[ayu.account.id, citra.account.id].toSorted().join('-')}`
@@ -78,9 +78,17 @@ test('a stranger’s message waits for an answer, which stays given', async ({ a
   const request = ayu.page.getByRole('main').getByRole('listitem')
   await expect(request).toContainText('boleh kenalan?')
   await request.getByRole('button', { name: 'Terima DM' }).click()
-  await expect(request).toHaveCount(0)
-  await ayu.page.reload()
-  await expect(ayu.page.getByText('Tidak ada permintaan pesan')).toBeVisible()
+  await expect(ayu.page.getByRole('article').filter({ hasText: 'Halo, boleh kenalan?' })).toBeVisible()
+
+  const elsewhere = await open(ayu.account, { at: '/message-requests' })
+  await expect(elsewhere.getByText('Tidak ada permintaan pesan')).toBeVisible()
+  await elsewhere
+    .getByRole('complementary')
+    .getByRole('button', { name: /Citra Asing/ })
+    .click()
+  await expect(elsewhere.getByRole('article').filter({ hasText: 'Halo, boleh kenalan?' })).toBeVisible()
+  await elsewhere.goto(`${service.origin}/channels/@me/dm-usr_demo_ayu-usr_demo_yoga`)
+  await expect(elsewhere).not.toHaveURL(/dm-/)
 })
 
 test('who was away finds out who has written to them, also in a conversation that they had closed', async ({ open, service }) => {

@@ -31,10 +31,11 @@ import type { VoiceSettings } from './VoiceSettings'
 
 /**
  * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
- * followed by "_" and an id. A stored value of another shape reads as the default, so that no old or broken record
+ * followed by "_" and an id. When somebody else signs in, all but what is `kept` goes; of `unsent` records those stay that
+ * wait for their author. A stored value of another shape reads as the default, so that no old or broken record
  * reaches a screen.
  */
-type Item<T> = { shape: 'text' | 'flag' | 'records' | 'texts' | 'list' | 'record'; fallback: T; each?: true; kept?: true }
+type Item<T> = { shape: 'text' | 'flag' | 'records' | 'texts' | 'list' | 'record'; fallback: T; each?: true; kept?: true; unsent?: true }
 
 const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => ({ shape: 'text', fallback, ...more })
 const flag = (fallback: boolean, more: Partial<Item<boolean>> = {}): Item<boolean> => ({ shape: 'flag', fallback, ...more })
@@ -49,13 +50,15 @@ export const storageItems = {
   ap_token: text(),
   projectId: text('default'),
   quorvane_current_user: record<UnknownRecord>(),
+  /** Whose things these are, once their session has ended. */
+  quorvane_last_user_id: text(),
   user: record<UnknownRecord>(),
   currentUser: record<UnknownRecord>(),
 
   quorvane_colony_colonies_v3: records<Colony>({ each: true }),
   quorvane_colony_channels_v3: records<Channel>(),
   quorvane_colony_dm_channels_v3: records<Channel>(),
-  quorvane_unsent_groups: records<Channel & Unsent>(),
+  quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),
@@ -66,8 +69,8 @@ export const storageItems = {
   colony_webhooks: records<Omit<Webhook, 'token' | 'url'>>({ each: true }),
   quorvane_message_requests: records<MessageRequest>(),
   quorvane_notif: record<ChannelNotification>({ each: true }),
-  quorvane_threads: records<Thread>({ each: true }),
-  quorvane_thread_msgs: records<ThreadMessage>({ each: true }),
+  quorvane_threads: records<Thread>({ each: true, unsent: true }),
+  quorvane_thread_msgs: records<ThreadMessage>({ each: true, unsent: true }),
   quorvane_kanban: records<UnknownRecord>({ each: true }),
   quorvane_stage_chat_width: text(),
   quorvane_channels_sidebar_width: text(),
@@ -86,7 +89,7 @@ export const storageItems = {
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),
-  quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>(),
+  quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>({ unsent: true }),
   quorvane_user_sessions: records<AccountSession>(),
   quorvane_family_connections: records<FamilyLink>(),
   quorvane_family_tab_enabled: flag(true),
@@ -94,7 +97,7 @@ export const storageItems = {
   quorvane_registered_games: records<RegisteredGame>(),
   quorvane_user_connections: records<ConnectedAccount>(),
   quorvane_authorized_apps: records<AuthorizedApp>(),
-  quorvane_unsent_list_changes: records<Unsent & OwnListChange>(),
+  quorvane_unsent_list_changes: records<Unsent & OwnListChange>({ unsent: true }),
   quorvane_e2ee_enabled: flag(true),
   quorvane_app_icon: text(),
 
@@ -216,5 +219,28 @@ export function removeItem<N extends ItemName>(name: N, id?: N extends EachName 
     localStorage.removeItem(itemKey(name, id))
   } catch {
     // Storage is forbidden here: there is nothing to remove.
+  }
+}
+
+const entries: [string, Item<unknown>][] = Object.entries(storageItems)
+const itemAt = (key: string) => entries.find(([name, { each }]) => key === name || (each && key.startsWith(`${name}_`)))?.[1]
+
+/** Makes the browser ready for somebody else. The messages see to theirs themselves. */
+export function leaveOnlyUnsent(): void {
+  for (const key of Object.keys(localStorage)) {
+    const item = itemAt(key)
+    if (item?.kept || key === 'quorvane_colony_messages_v3') continue
+    const records = item?.unsent ? readRecords(item, localStorage.getItem(key) ?? '') : []
+    const unsent = records.filter(({ delivery }) => delivery)
+    if (unsent.length > 0) localStorage.setItem(key, JSON.stringify(unsent))
+    else localStorage.removeItem(key)
+  }
+}
+
+function readRecords(item: Item<unknown>, stored: string): UnknownRecord[] {
+  try {
+    return parse(item, stored) as UnknownRecord[]
+  } catch {
+    return []
   }
 }

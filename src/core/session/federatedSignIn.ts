@@ -121,9 +121,9 @@ export async function claimFederatedCode(code: string, state: string, page: Sess
     toast.error(notice, { id })
     return page.openPrompt('', notice)
   }
-  returnTo(begun.from)
   page.showUser(user)
   page.closePrompt()
+  returnTo(begun.from)
   await Promise.all([
     joinByDomain(user, t, 'Domain Auto-Capture: Anda otomatis tergabung ke Colony: {{colonies}} 👑', 5000),
     restoreSession(page),

@@ -1,6 +1,7 @@
+import { storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import { isRecord, type UnknownRecord } from '../shapes'
-import { removeItem, writeItem } from '../storage'
+import { leaveOnlyUnsent, readItem, removeItem, writeItem } from '../storage'
 import { authStore } from './authStore'
 import { decodeTokenPayload } from './decodeTokenPayload'
 import { makeUser, pickPicture } from './sessionUser'
@@ -19,22 +20,30 @@ export function openSession(answer: unknown): CurrentUser | null {
   const payload: UnknownRecord = decodeTokenPayload(token) ?? {}
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
-  if (authStore.getUser()?.id !== user.id) {
-    // What is of whoever was here before. What is unsent stays: it goes out only for the person who wrote it.
-    removeItem('quorvane_colony_channels_v3')
-    removeItem('quorvane_colony_dm_channels_v3')
-    removeItem('quorvane_user_profile')
-    removeItem('quorvane_user_settings')
-    removeItem('quorvane_settled_settings')
-  }
+  if (lastUserId() !== user.id) forgetPersonBefore()
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
   if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)
   tellStorage()
   return isStored ? user : null
 }
 
-/** Forgets the session and nothing else: the rest of what this device holds waits for the next sign-in. */
+/** Whoever is signed in, or was until their session ended. */
+export const lastUserId = (): string =>
+  String(authStore.getUser()?.id ?? decodeTokenPayload(storedToken())?.id ?? '') || readItem('quorvane_last_user_id')
+
+function forgetPersonBefore(): void {
+  try {
+    leaveOnlyUnsent()
+    sessionStorage.clear() // what was being written in this tab
+  } catch {
+    // A store that this browser forbids holds nothing of the person.
+  }
+}
+
+/** Forgets the session and nothing else: whoever signs in again as themselves finds what is theirs. */
 export function dropSession(): void {
+  const userId = lastUserId()
+  if (userId) writeItem('quorvane_last_user_id', userId)
   removeItem('token')
   removeItem('ap_token')
   removeItem('quorvane_current_user')

@@ -86,7 +86,7 @@ describe('a stored session', () => {
     const { session } = await openPage('/ai', { 'GET /v1/users/ayu': refuse(401), 'GET /v1/users/me/profile': refuse(401) })
     await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
     expect(session().currentUser).toBeNull()
-    expect(Object.keys(localStorage)).toEqual(['quorvane_colony_messages_v3'])
+    expect(Object.keys(localStorage).sort()).toEqual(['quorvane_colony_messages_v3', 'quorvane_last_user_id'])
   })
 
   test('that another tab has replaced or ended is shown here too', async () => {
@@ -132,6 +132,21 @@ describe('a sign-in through an identity provider', () => {
     const { session } = await openPage(back, claimed)
     await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
     expect(copies.map((key) => localStorage.getItem(key))).toEqual([null, null])
+  })
+
+  test.each([
+    ['Ayu again', 'ayu', ['a key', '[{"id":"draft"},{"id":"t","delivery":"waiting"}]', 'half a sentence', 0]],
+    ['somebody else', 'budi', [null, '[{"id":"t","delivery":"waiting"}]', null, 1]],
+  ])('after a session that has ended: %s', async (_, lastId, found) => {
+    const back = await comeBackFromProvider('/ai')
+    localStorage.setItem('quorvane_last_user_id', lastId)
+    localStorage.setItem('quorvane_groq_api_key', 'a key')
+    localStorage.setItem('quorvane_threads_ch_1', '[{"id":"draft"},{"id":"t","delivery":"waiting"}]')
+    sessionStorage.setItem('quorvane_draft', 'half a sentence')
+    const { session } = await openPage(back, claimed)
+    await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
+    const stored = ['quorvane_groq_api_key', 'quorvane_threads_ch_1'].map((key) => localStorage.getItem(key))
+    expect([...stored, sessionStorage.getItem('quorvane_draft'), onResetAppState.mock.calls.length]).toEqual(found)
   })
 
   test('that began elsewhere is not claimed', async () => {

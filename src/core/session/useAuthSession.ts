@@ -13,7 +13,7 @@ import { leaveFor } from './leaveFor'
 import type { SessionPage } from './SessionPage'
 import { makeUser, readSessionUser } from './sessionUser'
 import { startSession } from './startSession'
-import { dropSession } from './storedSession'
+import { dropSession, lastUserId } from './storedSession'
 
 export type AuthFeatureInfo = { title?: string; desc?: string }
 type Options = { t: Translate; onResetAppState(): void }
@@ -24,7 +24,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const [currentUser, setCurrentUser] = useState<CurrentUser | null>(readSessionUser)
   const [isAuthRequiredOpen, setIsAuthRequiredOpen] = useState(false)
   const [authFeatureInfo, setAuthFeatureInfo] = useState<AuthFeatureInfo>({})
-  const lastUserId = useRef(currentUser?.id)
+  const shownUserId = useRef(currentUser?.id || lastUserId())
 
   const openPrompt = (title?: string, desc?: string) => {
     setAuthFeatureInfo({ title, desc })
@@ -38,8 +38,8 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   }
 
   const showUser = (user: CurrentUser | null) => {
-    if (user && lastUserId.current && user.id !== lastUserId.current) forgetPerson()
-    if (user) lastUserId.current = user.id
+    if (user && shownUserId.current && user.id !== shownUserId.current) forgetPerson()
+    if (user) shownUserId.current = user.id
     setCurrentUser(user)
   }
 

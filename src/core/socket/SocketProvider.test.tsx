@@ -2,14 +2,14 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { cleanup, render, screen, waitFor } from '@testing-library/react'
 import { Server } from 'socket.io'
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 
 declare const jsdom: { reconfigure(options: { url: string }): void }
 
 const http = createServer()
 const server = new Server(http, { path: '/api/socket.io' })
 const handshakes: unknown[] = []
-let refuse = false
+let refuse = ''
 let provider: typeof import('./SocketProvider')
 
 beforeAll(async () => {
@@ -17,7 +17,7 @@ beforeAll(async () => {
   jsdom.reconfigure({ url: `http://127.0.0.1:${(http.address() as AddressInfo).port}/` })
   server.use((socket, next) => {
     handshakes.push(socket.handshake.auth)
-    next(refuse ? new Error('refused') : undefined)
+    next(refuse ? new Error(refuse) : undefined)
   })
   provider = await import('./SocketProvider') // the connection is made for the address that the page has now
 })
@@ -26,7 +26,7 @@ afterAll(() => server.close())
 beforeEach(() => {
   localStorage.clear()
   handshakes.length = 0
-  refuse = false
+  refuse = ''
 })
 afterEach(() => {
   localStorage.clear()
@@ -78,13 +78,34 @@ test('the connection follows the stored session', async () => {
   await waitFor(() => expect(server.sockets.sockets.size).toBe(0))
 })
 
+test('another person’s session opens a connection of its own', async () => {
+  const tokenOf = (id: string) => `x.${btoa(JSON.stringify({ id }))}.x`
+  localStorage.setItem('token', tokenOf('ayu'))
+  open()
+  await screen.findByText('live')
+  localStorage.setItem('token', tokenOf('budi'))
+  tell('storage')
+  await waitFor(() => expect(handshakes).toEqual(['ayu', 'budi'].map((id) => ({ token: tokenOf(id), projectId: 'default' }))))
+  await waitFor(() => expect(server.sockets.sockets.size).toBe(1))
+})
+
+test('a page that is only read notices that its session has ended', async () => {
+  refuse = 'Unauthorized'
+  localStorage.setItem('token', 'first')
+  const onRefused = vi.fn()
+  window.addEventListener('quorvane_session_refused', onRefused)
+  open()
+  await waitFor(() => expect(onRefused).toHaveBeenCalledTimes(1))
+  window.removeEventListener('quorvane_session_refused', onRefused)
+})
+
 test('a refused handshake is tried again when the person comes back', async () => {
-  refuse = true
+  refuse = 'full'
   localStorage.setItem('token', 'first')
   open()
   await waitFor(() => expect(handshakes).toHaveLength(1))
   await soon()
-  refuse = false
+  refuse = ''
   tell('focus')
   await screen.findByText('live')
   expect(handshakes).toHaveLength(2)

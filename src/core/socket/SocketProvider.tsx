@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useSyncExternalStore } from 'react'
-import { type AppSocket, getSocket, refreshCredentials } from './socket'
+import { storedToken } from '../http'
+import { announce } from '../windowEvents'
+import { type AppSocket, authOf, getSocket, refreshCredentials } from './socket'
 
 type SocketState = { socket: AppSocket; isConnected: boolean }
 
@@ -26,8 +28,10 @@ function onChange(tell: () => void): () => void {
 function manageConnection(): () => void {
   let retry: ReturnType<typeof setTimeout>
   // A lost connection comes back by itself; one that the service has refused or closed doesn't.
-  const onFailure = () => {
+  const onFailure = (failure: unknown) => {
     clearTimeout(retry)
+    const isRefused = failure instanceof Error && failure.message === 'Unauthorized'
+    if (isRefused && authOf(socket).token === storedToken()) announce('quorvane_session_refused')
     if (!socket.active) retry = setTimeout(retest, retryDelay)
   }
   socket.on('connect_error', onFailure)

@@ -1,5 +1,6 @@
 import { io, type Socket } from 'socket.io-client'
 import { authStore } from '../session/authStore'
+import { decodeTokenPayload } from '../session/decodeTokenPayload'
 import type { ClientToServerEvents, ServerToClientEvents } from '../socketEvents'
 
 export type AppSocket = Socket<ServerToClientEvents, ClientToServerEvents>
@@ -15,10 +16,19 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   timeout: 20_000,
 })
 
+/** What the service was last told of the session. */
+export const authOf = ({ auth }: AppSocket): { token?: unknown } => (typeof auth === 'function' ? {} : auth)
+
 /** The page's one connection. The page opens it when it starts; from then on `SocketProvider` keeps it. */
 export const getSocket = (): AppSocket => socket
 
-/** Opens the connection with the stored session, closes it without one. An open connection goes on as it is. */
+/** Whose token it is; one that tells nobody stands for itself. */
+const ownerOf = (token: unknown) => (typeof token === 'string' ? (decodeTokenPayload(token)?.id ?? '') : undefined)
+
+/**
+ * Opens the connection with the stored session, closes it without one. An open one goes on as it is, unless it is another
+ * person's: they would go on hearing what is meant for them.
+ */
 export function refreshCredentials(): void {
   const token = authStore.getToken()
   if (!token) {
@@ -26,6 +36,8 @@ export function refreshCredentials(): void {
     socket.disconnect()
     return
   }
+  const before = ownerOf(authOf(socket).token)
+  if (before !== undefined && before !== ownerOf(token)) socket.disconnect()
   socket.auth = { token, projectId: authStore.getProjectId() }
   // While it is active it connects by itself, and a second request to connect would make the service hang up.
   if (!socket.active) socket.connect()

@@ -23,6 +23,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
   const justEnded = new Map<string, Call>()
   const withActivity = new Set<string>()
   const whenEmpty: ((channel: StoredChannel) => void)[] = []
+  const whenJoined: ((channel: StoredChannel, userId: string) => void)[] = []
 
   const peopleIn = (channelId: string): Set<string> =>
     new Set([...(calls.get(channelId)?.participants.values() ?? [])].map((participant) => participant.userId))
@@ -78,7 +79,9 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     for (const channelId of channelIds) {
       for (const socketId of sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? []) {
         const socket = sockets.sockets.sockets.get(socketId)
-        if (socket && people.includes(socket.data.userId)) leave(socket, channelId)
+        if (!socket || !people.includes(socket.data.userId)) continue
+        leave(socket, channelId)
+        socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }) // it did not leave by itself
       }
     }
   })
@@ -89,6 +92,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     openedBy: (channelId: string): string | undefined => (calls.get(channelId) ?? justEnded.get(channelId))?.openedBy,
     noteActivity: (channelId: string): void => void withActivity.add(channelId),
     onEmpty: (tell: (channel: StoredChannel) => void): void => void whenEmpty.push(tell),
+    onJoined: (tell: (channel: StoredChannel, userId: string) => void): void => void whenJoined.push(tell),
 
     /** Answers who is there already, or nothing when there is no room left. */
     join(socket: LiveSocket, channel: StoredChannel, mediaState: MediaState): CallParticipant[] | undefined {
@@ -110,6 +114,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       socket.join([callRoom(channel.id), activityRoom(channel.id)])
       socket.to(callRoom(channel.id)).emit('COMMUNITY_CALL_USER_JOINED', newcomer)
       live.send(rights.viewersOf(channel), 'COMMUNITY_CALL_STATE', stateOf(channel.id))
+      for (const tell of whenJoined) tell(channel, account.id)
       return others
     },
 

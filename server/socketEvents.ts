@@ -19,7 +19,7 @@ const stageActions: Record<StageEvent['action'], { right: Right; self?: true }> 
 }
 
 /** Everything that a page says over its socket. Who says it is known from the handshake, never from the payload. */
-export function hearSockets({ sockets, rights, calls }: Service): void {
+export function hearSockets({ sockets, rights, calls, stages }: Service): void {
   sockets.on('connection', (socket) => {
     const { userId } = socket.data
     for (const state of calls.statesFor(userId)) socket.emit('COMMUNITY_CALL_STATE', state)
@@ -81,6 +81,7 @@ export function hearSockets({ sockets, rights, calls }: Service): void {
         const isOwn = needed?.self && event?.userId === userId
         const viewers = rights.viewersOf(channel)
         if (!event || !needed || !(isOwn || rights.may(userId, needed.right, channel)) || viewers.length === 0) return
+        stages.note(channel.id, event)
         socket.to(viewers).emit('COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
       }),
     )

@@ -7,15 +7,15 @@ export function stageRoutes({ routes, rights, stages }: Service): void {
 
   routes.post('/v1/colony/channels/:id/stage/start', ({ me, params, body }) => {
     const channel = rights.channel(me, params.id, 'connect')
-    return stages.set(channel.id, { status: 'live', ...complete(body, { topic: name(200) }) })
+    return stages.start(channel, complete(body, { topic: name(200) }).topic, me.id)
   })
 
   routes.put('/v1/colony/channels/:id/stage/topic', ({ me, params, body }) => {
     const channel = rights.channel(me, params.id, 'moderate')
-    return stages.set(channel.id, { ...stages.of(channel.id), ...complete(body, { topic: text(200) }) })
+    return stages.changeTopic(channel.id, complete(body, { topic: text(200) }).topic)
   })
 
-  /** The others hear of it by the stage event. */
+  /** The stage event tells it. */
   routes.post('/v1/colony/channels/:id/stage/hand-raise', ({ me, params }) => {
     rights.channel(me, params.id, 'see')
     return ok

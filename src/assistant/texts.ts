@@ -111,7 +111,6 @@ const texts = defineTexts({
   'Salin Kode': ['', 'Copy code'],
   'Unduh Berkas': ['', 'Download'],
   'Buka di Tab Baru': ['', 'Open in a new tab'],
-  'Layar Penuh': ['', 'Full screen'],
   'Keluar Layar Penuh': ['', 'Leave full screen'],
   'Tutup Artifact': ['', 'Close artifact'],
   'Tarik untuk mengubah ukuran artifact (Double-klik untuk reset ke 50/50)': ['', 'Drag to resize (double-click for half and half)'],

@@ -3,8 +3,10 @@ import { useActivity } from '@/activities/useActivity'
 import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { type CallSession, createCallSession } from './session/createCallSession'
@@ -29,7 +31,7 @@ export function useCallState(): Call {
   /** A direct conversation, a voice channel and a stage are for talking; elsewhere only an activity runs. */
   const isForTalking = (channelId: string): boolean => {
     const channel = channels.find(({ id }) => id === channelId)
-    return !channel || !isColonyChannel(channel) || talkingPlaces.includes(channel.type ?? 'text')
+    return !channel || !isColonyChannel(channel) || talkingPlaces.includes(resolveChannelKind(channel))
   }
 
   const endSession = () => {
@@ -68,11 +70,13 @@ export function useCallState(): Call {
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   }
 
-  const openVoiceId = activeChannel?.type === 'voice' ? activeChannel.id : undefined
+  const openKind = resolveChannelKind(activeChannel)
+  const openVoiceId = openKind === 'voice' ? activeChannel?.id : undefined
+  const openRoomId = openKind === 'voice' || openKind === 'stage' ? activeChannel?.id : undefined
 
   const leaveCall = () => {
     const call = running.current
-    const channelId = call?.channelId ?? openVoiceId
+    const channelId = call?.channelId ?? openRoomId
     if (channelId) {
       // Whoever leaves takes the activity from nobody.
       if (!call?.participants.read().length)
@@ -82,7 +86,7 @@ export function useCallState(): Call {
     endSession()
     setIsMinimised(false)
     announce('quorvane_activity_close', { channelId })
-    if (openVoiceId && openVoiceId === channelId) openChannel('') // whoever reads elsewhere meanwhile stays there
+    if (openRoomId && openRoomId === channelId) openChannel('') // whoever reads elsewhere meanwhile stays there
   }
 
   const returnToCall = () => {
@@ -116,13 +120,17 @@ export function useCallState(): Call {
     if (channelId) setActiveCallCounts((counts) => ({ ...counts, [channelId]: active ? participantCount : 0 }))
   })
 
+  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId }) => {
+    if (action === 'STAGE_END' && channelId === running.current?.channelId) endSession()
+  })
+
   return {
     session,
     activeCallChannelId: session?.channelId ?? null,
     isCallPiP: session !== null && (isMinimised || activeChannel?.id !== session.channelId),
     brokenCall,
     activeCallCounts,
-    startCall,
+    startCall: useSteady(startCall),
     leaveCall,
     minimiseCall: () => setIsMinimised(true),
     returnToCall,

@@ -1,18 +1,21 @@
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
+import { buildDmChannelId } from '@/core/localCache'
 import type { CallLogEntry } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Call } from './useCall'
 
-type PastCall = Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'>
+type PastCall = Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'> & { isVideo?: boolean }
 
-/** Back to whom a call was with: the conversation with a person, or the colony's channel, whose call one joins. */
+/** Calls somebody, or joins the call in a colony's channel, and goes there. */
 export function useReturnCall(startCall: Call['startCall']): (call: PastCall) => void {
-  const { channels, openChannel, openConversation } = useWhereabouts()
-  return ({ peerId, peerName, colonyId }) => {
+  const { channels, currentUser, openChannel, openConversation } = useWhereabouts()
+  return ({ peerId, peerName, colonyId, isVideo: video }) => {
     const channel = channels.find(({ id }) => id === peerId)
-    const place = colonyId || (channel && isColonyChannel(channel) && colonyOf(channel))
-    if (!place) return openConversation({ id: peerId, name: peerName })
-    openChannel(peerId, place)
-    startCall(peerId)
+    const place = colonyId || (channel && colonyOf(channel)) // a group has a channel, too
+    if (place) openChannel(peerId, place)
+    else openConversation({ id: peerId, name: peerName })
+    const isForTalking = !channel || !isColonyChannel(channel) || resolveChannelKind(channel) === 'voice'
+    if (currentUser && isForTalking) startCall(place ? peerId : buildDmChannelId(currentUser.id, peerId), { video })
   }
 }

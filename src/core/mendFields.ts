@@ -101,7 +101,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   // Channels and messages
   ...all(text, 'type', 'hubId', 'dmUserId', 'contentVisibility', 'threadId', 'creatorId', 'creatorName', 'lastMessageAt'),
   ...all(textOrNull, 'channelId', 'channelName', 'colonyId', 'hubName', 'categoryId', 'categoryName', 'recipientAvatar', 'creatorAvatar'),
-  ...all(texts, 'dmUserIds', 'allow', 'deny', 'votes'),
+  ...all(texts, 'dmUserIds', 'allow', 'deny', 'votes', 'speakers', 'raisedHands'),
   ...all(number, 'unreadCount', 'messageCount', 'slowmode', 'userLimit', 'bitrate', 'defaultAutoArchiveDuration', 'durationHours'),
   ...all(text, 'senderId', 'senderName', 'senderEmail', 'senderRole', 'content', 'createdAt', 'url', 'size', 'question', 'text'),
   ...all(textOrNull, 'senderUsername', 'senderAvatar', 'pinnedAt', 'pinnedBy', 'startedByAvatar'),

@@ -66,6 +66,8 @@ export const settings = {
   widgetOrigin: setting('WIDGET_ORIGIN', 'https://quorvane.test'),
   /** How two people in a call find each other across networks. Whatever stands here can be read by anybody who opens the page. */
   callIceServers: listSetting<RTCIceServer>('CALL_ICE_SERVERS'),
+  /** Messengers that take an invitation into a call. */
+  shareOrigins: { whatsapp: setting('WHATSAPP_ORIGIN'), telegram: setting('TELEGRAM_ORIGIN') },
   /** The assistant's service, if another than the one it was made for: base address, key prefix, page where keys are made. */
   assistant: { apiBase: setting('AI_API_BASE'), keyPrefix: setting('AI_KEY_PREFIX'), keysPage: setting('AI_KEYS_PAGE') },
 }

@@ -3,8 +3,7 @@ import { useReturnCall } from '@/calls/useReturnCall'
 import { CallHistoryView } from '@/inbox/calls/CallHistoryView'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
-/** Calls can't be made yet, so no `onStartCall` is given and nothing is logged here. */
-export default function CallsPanel({ home, ...props }: MainContentProps) {
+export default function CallsPanel({ home, t, ...props }: MainContentProps) {
   const returnCall = useReturnCall(useCall().startCall)
   return (
     <CallHistoryView
@@ -14,7 +13,14 @@ export default function CallsPanel({ home, ...props }: MainContentProps) {
       people={props.members}
       colonies={props.colonies}
       channels={props.channels}
-      onOpenPlace={returnCall}
+      onStartCall={({ id, name }, isVideo) =>
+        props.requireAuth(
+          () => returnCall({ peerId: id, peerName: name, isVideo }),
+          t('Mulai Panggilan'),
+          t('Masuk ke Quorvane untuk memulai panggilan suara atau video.'),
+        )
+      }
+      onOpenPlace={(place) => (place.colonyId ? returnCall(place) : props.handleStartDM({ id: place.peerId, name: place.peerName }))}
       onOpenFriends={() => props.goToHomeView('friends')}
       onLook={home.callLogs.refetch}
       onOpenSidebar={props.onOpenSidebar}

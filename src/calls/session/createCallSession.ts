@@ -165,7 +165,8 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     toggleCamera: () => toggle('camera', 'hasVideo'),
     toggleScreenShare: () => toggle('screen', 'isScreenSharing'),
     retryMicrophone: () => media.start('microphone'),
-    dismissProblem: media.explain,
+    /** Says why a device is not on; without a problem there is none any more. */
+    explain: media.explain,
     /** Leaves the room and lets go of every device. */
     end(): void {
       if (isEnded) return

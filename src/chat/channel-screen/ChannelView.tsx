@@ -1,6 +1,7 @@
 import { useActivity } from '@/activities/useActivity'
 import { useCall } from '@/calls/useCall'
 import type { Channel } from '@/core/records'
+import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
@@ -10,12 +11,14 @@ import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
 import { ThreadsPopover } from '../threads/ThreadsPopover'
 import { CallLayout } from './CallLayout'
-import { CallNotYetHere } from './CallNotYetHere'
 import { ChannelChat, type ChannelChatProps } from './ChannelChat'
 import { type ChannelLayout, channelLayout, type RunningCall } from './channelLayout'
 import { directTitle } from './directTitle'
 import { StageLayout } from './StageLayout'
 import { useSideChat } from './useSideChat'
+
+const CallView = loadLater(async () => (await import('@/calls/view/CallView')).CallView)
+const StageChannelView = loadLater(async () => (await import('@/calls/stage/StageChannelView')).StageChannelView)
 
 type ChannelViewProps = ChannelChatProps &
   Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'searchQuery' | 'setSearchQuery'> & {
@@ -89,21 +92,11 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
 
 /** Calls and stages have a header of their own, and open the chat beside them. */
 function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel: Channel; isStage: boolean }) {
-  const { onOpenSidebar, t } = props
-  const { leaveCall } = useCall()
-  const { isChatOpen, toggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
-  const isMadeForIt = isStage || channel.type === 'voice'
-  const place = (
-    <CallNotYetHere
-      channel={channel}
-      isChatOpen={isChatOpen}
-      onToggleChat={toggleChat}
-      onEndCall={isMadeForIt ? undefined : leaveCall}
-      onOpenMobileChannels={onOpenSidebar}
-      t={t}
-    />
-  )
+  const { onOpenSidebar: onOpenMobileChannels, t } = props
+  const { isChatOpen, toggleChat: onToggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
+  const title = directTitle(channel, props.currentUser, props.members) ?? channel.name
+  const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }
   const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
-  if (isStage) return <StageLayout {...side} stage={place} />
-  return <CallLayout {...side} channelName={channel.name} call={place} />
+  if (isStage) return <StageLayout {...side} stage={<StageChannelView {...view} />} />
+  return <CallLayout {...side} channelName={title} call={<CallView {...view} title={title} />} />
 }

@@ -12,14 +12,15 @@ export type RunningCall = {
 
 export type ChannelLayout = 'stage' | 'call' | 'forum' | 'kanban' | 'chat'
 
-function isActivityHere({ id }: Channel, { isActivityOpen, activeCallChannelId, selectedActivityAppId }: RunningCall): boolean {
-  return isActivityOpen && (activeCallChannelId ? activeCallChannelId === id : selectedActivityAppId !== null)
+/** The call of this channel runs, or is about to: an activity begins one. */
+function isCallHere({ id }: Channel, { isActivityOpen, activeCallChannelId, selectedActivityAppId }: RunningCall): boolean {
+  return activeCallChannelId ? activeCallChannelId === id : isActivityOpen && selectedActivityAppId !== null
 }
 
 /** What the channel's screen consists of. */
 export function channelLayout(channel: Channel | undefined, call: RunningCall): ChannelLayout {
   const kind = resolveChannelKind(channel)
   if (!channel || kind === 'stage') return channel ? 'stage' : 'chat'
-  if (!call.isCallPiP && (kind === 'voice' || isActivityHere(channel, call))) return 'call'
+  if (!call.isCallPiP && (kind === 'voice' || isCallHere(channel, call))) return 'call'
   return kind === 'forum' || kind === 'kanban' ? kind : 'chat'
 }

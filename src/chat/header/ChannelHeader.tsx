@@ -8,6 +8,7 @@ import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { BREAKPOINTS, SPACING } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { type ConversationKind, conversationKind } from '../messages/conversationKind'
+import { CallTools } from './CallTools'
 import { ChannelNotificationMenu } from './ChannelNotificationMenu'
 import { ChannelTitle } from './ChannelTitle'
 import { HeaderTool, toolSize } from './HeaderTool'
@@ -59,6 +60,7 @@ export function ChannelHeader({
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
       <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
+      {kind !== 'colony' && channel && <CallTools channelId={channel.id} />}
       {kind === 'colony' && props.threadsMenu}
       {kind === 'colony' && (
         <ChannelNotificationMenu

@@ -78,4 +78,11 @@ export type ChannelNotification = {
   mutedUntil: '15m' | '1h' | '3h' | '8h' | '24h' | null
 }
 
-export type Stage = { status: 'waiting' | 'live'; topic: string }
+export type Stage = {
+  status: 'waiting' | 'live'
+  topic: string
+  /** Ids of those who speak: whoever started, moderators, and those who were called up, until they step down. */
+  speakers?: string[]
+  /** Ids of those who would like to. */
+  raisedHands?: string[]
+}

@@ -18,9 +18,8 @@ import { SpeedDial } from './SpeedDial'
 type CallHistoryViewProps = CallPlaces & {
   calls: CallLogEntry[]
   arrival: Arrival
-  /** Missing while no call can be made: what promises one isn't there, and calling back opens the conversation. */
-  onStartCall?(peer: Pick<CallPeer, 'id' | 'name' | 'avatar'>, isVideo: boolean): void
-  /** Opens the conversation with a person, or the channel of a colony. */
+  onStartCall(peer: Pick<CallPeer, 'id' | 'name' | 'avatar'>, isVideo: boolean): void
+  /** Opens the channel of a colony and joins its call. */
   onOpenPlace(place: Pick<CallLogEntry, 'peerId' | 'peerName' | 'colonyId'>): void
   onOpenFriends(): void
   onLook(): void
@@ -68,9 +67,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
         </>
       }
     >
-      {friends.length > 0 && (
-        <SpeedDial friends={friends} onStartCall={onStartCall} onOpenChat={({ id, name }) => onOpenPlace({ peerId: id, peerName: name })} />
-      )}
+      {friends.length > 0 && <SpeedDial friends={friends} onStartCall={onStartCall} />}
       <CallHistory
         calls={listed}
         day={day}
@@ -81,7 +78,6 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
             <NoCalls
               day={day}
               isMissedOnly={tab === 'missed'}
-              canCall={onStartCall !== undefined}
               onShowAll={calls.length > 0 ? showAll : undefined}
               onOpenFriends={friends.length === 0 ? props.onOpenFriends : undefined}
             />
@@ -94,9 +90,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
             call={call}
             places={{ friends, people, colonies, channels }}
             onCallBack={(peer, isInColony) =>
-              onStartCall && !isInColony
-                ? onStartCall(peer, call.isVideo)
-                : onOpenPlace({ peerId: peer.id, peerName: peer.name, colonyId: call.colonyId })
+              isInColony ? onOpenPlace({ peerId: peer.id, peerName: peer.name, colonyId: call.colonyId }) : onStartCall(peer, call.isVideo)
             }
           />
         )}
@@ -105,14 +99,14 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
   )
 }
 
-type NoCallsProps = { day: string; isMissedOnly: boolean; canCall: boolean; onShowAll?(): void; onOpenFriends?(): void }
+type NoCallsProps = { day: string; isMissedOnly: boolean; onShowAll?(): void; onOpenFriends?(): void }
 
-function NoCalls({ day, isMissedOnly, canCall, onShowAll, onOpenFriends }: NoCallsProps) {
+function NoCalls({ day, isMissedOnly, onShowAll, onOpenFriends }: NoCallsProps) {
   const { t } = useTranslation()
   const title = isMissedOnly ? 'Tidak ada panggilan terlewat' : 'Belum ada riwayat panggilan'
-  const hint = canCall
-    ? 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
-    : 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
+  const hint = onOpenFriends
+    ? 'Panggilan dengan teman dan di colony akan terkumpul di sini.'
+    : 'Mulai obrolan suara atau video dengan teman dari menu Speed Dial.'
   const step = onShowAll ?? onOpenFriends
   return (
     <EmptyState

@@ -1,20 +1,17 @@
-import { MessageSquare, Phone, Video } from 'lucide-react'
+import { Phone, Video } from 'lucide-react'
 import type { Friend } from '@/core/records'
-import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
 
 type SpeedDialProps = {
   friends: Friend[]
-  /** Missing while no call can be made: then a card leads to the conversation. */
-  onStartCall?(friend: Friend, isVideo: boolean): void
-  onOpenChat(friend: Friend): void
+  onStartCall(friend: Friend, isVideo: boolean): void
 }
 
 const mostFriends = 8
 
-export function SpeedDial({ friends, onStartCall, onOpenChat }: SpeedDialProps) {
+export function SpeedDial({ friends, onStartCall }: SpeedDialProps) {
   const { t } = useTranslation()
   return (
     <section>
@@ -38,24 +35,8 @@ export function SpeedDial({ friends, onStartCall, onOpenChat }: SpeedDialProps) 
             </h3>
             <p className="text-xs text-quiet capitalize">{t(friend.status || 'offline')}</p>
             <div className="mt-2 flex gap-1 pointer-coarse:gap-3">
-              {onStartCall ? (
-                <>
-                  <IconButton icon={Phone} variant="secondary" label={t('Panggilan Suara')} onClick={() => onStartCall(friend, false)} />
-                  <IconButton icon={Video} variant="secondary" label={t('Panggilan Video')} onClick={() => onStartCall(friend, true)} />
-                </>
-              ) : (
-                <Button
-                  type="button"
-                  variant="secondary"
-                  size="sm"
-                  className="text-xs"
-                  aria-label={t('Kirim pesan ke {{name}}', { name: friend.name })}
-                  onClick={() => onOpenChat(friend)}
-                >
-                  <MessageSquare aria-hidden strokeWidth={1.75} />
-                  {t('Obrolan')}
-                </Button>
-              )}
+              <IconButton icon={Phone} variant="secondary" label={t('Panggilan Suara')} onClick={() => onStartCall(friend, false)} />
+              <IconButton icon={Video} variant="secondary" label={t('Panggilan Video')} onClick={() => onStartCall(friend, true)} />
             </div>
           </li>
         ))}

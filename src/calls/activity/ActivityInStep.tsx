@@ -1,0 +1,42 @@
+import { useEffect, useRef } from 'react'
+import { findApp } from '@/activities/catalogue/findApp'
+import { normalizeAppId } from '@/activities/normalizeAppId'
+import { textIn } from '@/activities/payloadFields'
+import { useActivity } from '@/activities/useActivity'
+import { useActivityEvents } from '@/activities/useActivityEvents'
+
+/** Keeps this page at the activity that the others in the call have. Whoever comes asks; nobody who comes changes anything. */
+export function ActivityInStep({ channelId }: { channelId: string }) {
+  const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
+  const running = useRef(selectedActivityAppId) // a question may follow a launch before the next render
+  useEffect(() => {
+    running.current = selectedActivityAppId
+  }, [selectedActivityAppId])
+
+  const launch = (payload: Parameters<typeof textIn>[0]) => {
+    const appId = textIn(payload, 'appId')
+    if (!appId) return
+    running.current = normalizeAppId(appId)
+    showActivity(running.current)
+  }
+  const stop = () => {
+    running.current = null
+    closeActivity()
+  }
+  const answer = () => {
+    const appId = running.current
+    if (appId) send('ACTIVITY_LAUNCH', { appId, appName: findApp(appId).title, isSync: true })
+  }
+  const send = useActivityEvents(
+    channelId,
+    {
+      ACTIVITY_LAUNCH: launch,
+      START_ACTIVITY: launch,
+      ACTIVITY_STOP: stop,
+      ACTIVITY_QUERY: answer,
+      QUERY_ACTIVE_ACTIVITY: answer,
+    },
+    (ask) => ask('ACTIVITY_QUERY'),
+  )
+  return null
+}

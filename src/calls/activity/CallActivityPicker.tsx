@@ -1,0 +1,176 @@
+import { Bot, Search, X } from 'lucide-react'
+import { useState } from 'react'
+import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
+import { AppTile } from '@/activities/catalogue/AppTile'
+import { appsApi } from '@/activities/catalogue/appsApi'
+import { builtInApps } from '@/activities/catalogue/builtInApps'
+import { findApp } from '@/activities/catalogue/findApp'
+import { anyContains } from '@/core/anyContains'
+import type { KnownText } from '@/core/KnownText'
+import type { Colony } from '@/core/records'
+import { useLoad } from '@/core/useLoad'
+import { Dialog, DialogClose, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SearchInput } from '@/ui/SearchInput'
+import { Tag } from '@/ui/Tag'
+import { Tooltip } from '@/ui/Tooltip'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
+import { ActivityPickerCard, pickerCard } from './ActivityPickerCard'
+
+type CallActivityPickerProps = {
+  isOpen: boolean
+  onClose(): void
+  activeAppId: string | null
+  activeColony?: Colony
+  onLaunchApp(appId: string): void
+  onStopActivity(): void
+}
+
+type Category = 'all' | 'game' | 'entertainment' | 'productivity' | 'colony'
+
+const categories: { id: Category; name: KnownText }[] = [
+  { id: 'all', name: 'Semua' },
+  { id: 'game', name: 'Game' },
+  { id: 'entertainment', name: 'Hiburan' },
+  { id: 'productivity', name: 'Produktivitas' },
+]
+
+/** What people in a call can do together. */
+export default function CallActivityPicker({
+  isOpen,
+  onClose,
+  activeAppId,
+  activeColony,
+  onLaunchApp,
+  onStopActivity,
+}: CallActivityPickerProps) {
+  const { t } = useTranslation()
+  const [search, setSearch] = useState('')
+  const [category, setCategory] = useState<Category>('all')
+  const [catalogApps, setCatalogApps] = useState<readonly ActivityApp[]>(builtInApps)
+  useLoad('catalogue', async () => setCatalogApps(await appsApi.getApps()))
+
+  const installed = activeColony?.installedApps ?? []
+  const isNarrowed = category !== 'all' && category !== 'colony'
+  const wanted = search.trim() ? search : ''
+  const filteredApps = catalogApps
+    .filter((app) => !isNarrowed || app.category === category)
+    .filter(({ title, description, tagline, developer }) => anyContains([title, description, tagline, developer], wanted))
+  const filteredInstalledApps = isNarrowed ? [] : installed.filter(({ id, name }) => anyContains([name, id], wanted))
+  const tabs = categories.map(({ id, name }) => ({ id, label: t(name) }))
+  if (installed.length > 0) tabs.push({ id: 'colony', label: `Colony Apps (${installed.length})` })
+
+  return (
+    <Dialog open={isOpen} onOpenChange={onClose}>
+      <DialogContent
+        showCloseButton={false}
+        className="flex h-145 max-h-[85vh] flex-col gap-0 overflow-hidden bg-card p-0 sm:max-w-2xl sm:p-0"
+      >
+        <header className="shrink-0 border-b border-line px-5 pt-4 pb-3">
+          <div className="flex items-start gap-2">
+            <div className="min-w-0 flex-1">
+              <DialogTitle className="text-base font-bold">{t('Aktivitas')}</DialogTitle>
+              <DialogDescription>{t('Jelajahi dan jalankan aktivitas bersama di panggilan ini')}</DialogDescription>
+            </div>
+            <DialogClose asChild>
+              <IconButton icon={X} label={t('Tutup')} />
+            </DialogClose>
+          </div>
+          <SearchInput value={search} onChange={setSearch} placeholder={t('Cari aktivitas, game, atau bot...')} className="mt-3" />
+          <div className="mt-3 flex gap-1.5 overflow-x-auto scrollbar-none">
+            {tabs.map(({ id, label }) => (
+              <button
+                key={id}
+                type="button"
+                aria-pressed={id === category}
+                onClick={() => setCategory(id)}
+                className={mergeClassNames(
+                  'h-8 shrink-0 rounded-lg px-3 text-sm font-medium text-quiet hover:bg-press',
+                  id === category && 'bg-tint text-link hover:bg-tint',
+                )}
+              >
+                {label}
+              </button>
+            ))}
+          </div>
+          {activeAppId && (
+            <p className="mt-3 flex items-center gap-2 rounded-lg bg-ok-tint px-3 py-1.5 text-sm">
+              <span aria-hidden className="size-2 rounded-full bg-ok motion-safe:animate-pulse" />
+              <span className="min-w-0 flex-1 truncate">
+                {t('Aktif')}: <strong>{translateIfKnown(findApp(activeAppId, activeColony).title, t)}</strong>
+              </span>
+              <button type="button" className="text-danger-text hover:underline" onClick={onStopActivity}>
+                {t('Hentikan Aktivitas')}
+              </button>
+            </p>
+          )}
+        </header>
+        <div className="min-h-0 flex-1 space-y-5 overflow-y-auto px-5 py-4">
+          {search === '' && category === 'all' && (
+            <section>
+              <Heading>{t('Terbaru')}</Heading>
+              <div className="flex gap-2.5 overflow-x-auto p-0.5 scrollbar-none">
+                {catalogApps.map((app) => (
+                  <Tooltip key={app.id} label={translateIfKnown(app.title, t)} side="bottom" delay={150}>
+                    <button type="button" aria-label={translateIfKnown(app.title, t)} onClick={() => onLaunchApp(app.id)}>
+                      <AppTile app={app} className="size-12 rounded-xl" />
+                    </button>
+                  </Tooltip>
+                ))}
+              </div>
+            </section>
+          )}
+          {filteredInstalledApps.length > 0 && (
+            <section>
+              <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>Colony Installed Apps & Bots</Heading>
+              <div className="grid gap-3 sm:grid-cols-2">
+                {filteredInstalledApps.map(({ id, name }) => (
+                  <button
+                    key={id}
+                    type="button"
+                    onClick={() => onLaunchApp(id)}
+                    className={mergeClassNames(pickerCard, 'flex items-center gap-3 p-3', id === activeAppId && 'ring-2 ring-link')}
+                  >
+                    <Bot aria-hidden className="size-6 shrink-0 text-link" strokeWidth={1.75} />
+                    <span className="min-w-0 flex-1">
+                      <span className="flex items-center gap-1.5 text-sm font-semibold">
+                        <span className="truncate">{name}</span>
+                        <Tag>BOT</Tag>
+                      </span>
+                      <span className="block truncate text-xs text-quiet">{t('Mulai sesi di voice channel')}</span>
+                    </span>
+                  </button>
+                ))}
+              </div>
+            </section>
+          )}
+          <section>
+            <Heading>{t(search === '' ? 'Aktivitas' : 'Hasil Pencarian')}</Heading>
+            {filteredApps.length === 0 ? (
+              <p className="py-8 text-center text-sm">
+                <Search aria-hidden className="mx-auto mb-2 size-8 text-quiet opacity-60" />
+                {t('Tidak ada aktivitas ditemukan')}
+                <span className="block text-xs text-quiet">{t('Coba gunakan kata kunci pencarian yang lain')}</span>
+              </p>
+            ) : (
+              <div className="grid gap-3 sm:grid-cols-2">
+                {filteredApps.map((app) => (
+                  <ActivityPickerCard key={app.id} app={app} isRunning={app.id === activeAppId} onLaunch={() => onLaunchApp(app.id)} />
+                ))}
+              </div>
+            )}
+          </section>
+        </div>
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+const Heading = ({ children, tag }: { children: string; tag?: string }) => (
+  <h3 className="mb-2.5 flex items-center gap-2 text-sm font-semibold">
+    {children}
+    {tag && <Tag>{tag}</Tag>}
+  </h3>
+)

@@ -1,0 +1,157 @@
+import {
+  Shapes,
+  KeyboardMusic,
+  MessageSquare,
+  Minimize2,
+  PhoneOff,
+  PictureInPicture2,
+  ScreenShare,
+  ScreenShareOff,
+  UserPlus,
+} from 'lucide-react'
+import { useState } from 'react'
+import { findApp } from '@/activities/catalogue/findApp'
+import { useLiveValue } from '@/core/liveValue'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { useDeviceMode } from '@/ui/useDeviceMode'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { faceRing, Speaking } from '../tiles/Speaking'
+import type { CallPerson } from '../tiles/useCallPeople'
+import { BarButton } from './BarButton'
+import { callBarClasses } from './callBarClasses'
+import { FullscreenButton } from './FullscreenButton'
+import { MediaButtons } from './MediaButtons'
+import { MoreMenu } from './MoreMenu'
+import { Soundboard } from './Soundboard'
+
+export type CallControlBarProps = {
+  session: CallSession
+  people: CallPerson[]
+  activeAppId: string | null
+  isChatOpen: boolean
+  onOpenInvite(): void
+  onOpenAppLauncher(): void
+  onEndCall(): void
+  onTogglePiP(): void
+  onToggleChat(): void
+}
+
+/** What one does in a call. Where nobody speaks, it serves the activity alone. */
+export function CallControlBar(props: CallControlBarProps) {
+  return (
+    <div role="toolbar" className={callBarClasses.CONTAINER}>
+      {props.session.hasMicrophone ? <CallControls {...props} /> : <ActivityControls {...props} />}
+      <div className="flex justify-end">
+        <PopoutButton onClick={props.onTogglePiP} />
+        <FullscreenButton />
+      </div>
+    </div>
+  )
+}
+
+function PopoutButton({ onClick }: { onClick(): void }) {
+  const { t } = useTranslation()
+  return (
+    <BarButton icon={PictureInPicture2} label={t('Popout (Picture-in-Picture)')} className={callBarClasses.SIDE_BUTTON} onClick={onClick} />
+  )
+}
+
+const onlyWide = 'max-md:hidden'
+
+function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, onEndCall }: CallControlBarProps) {
+  const { t } = useTranslation()
+  const { isMobile } = useDeviceMode()
+  const { screen } = useLiveValue(session.media)
+  const [isSoundboardOpen, setIsSoundboardOpen] = useState(false)
+  const app = activeAppId && translateIfKnown(findApp(activeAppId).title, t)
+  const share = {
+    icon: screen ? ScreenShareOff : ScreenShare,
+    label: t(screen ? 'Hentikan Berbagi Layar' : 'Berbagi Layar (Screen Share)'),
+  }
+  const invite = { icon: UserPlus, label: t('Undang Teman ke Panggilan') }
+  const onPhone = [
+    { ...share, onSelect: session.toggleScreenShare },
+    { icon: Shapes, label: t('Aktivitas & Games'), tag: app ? t('Aktif') : undefined, onSelect: onOpenAppLauncher },
+    // The menu gives the focus back first: a panel that is open by then would close at once.
+    { icon: KeyboardMusic, label: t('Soundboard & Efek Suara'), onSelect: () => setTimeout(() => setIsSoundboardOpen(true), 50) },
+  ]
+  return (
+    <>
+      <BarButton {...invite} className={callBarClasses.SIDE_BUTTON} onClick={onOpenInvite} />
+      <div className="flex items-center justify-center gap-2">
+        <div className={callBarClasses.PILL}>
+          <MediaButtons session={session} />
+        </div>
+        <Popover open={isSoundboardOpen} onOpenChange={setIsSoundboardOpen}>
+          <PopoverAnchor asChild>
+            <div className={callBarClasses.PILL_GAP}>
+              <BarButton {...share} isActive={screen !== null} className={onlyWide} onClick={session.toggleScreenShare} />
+              <BarButton
+                icon={Shapes}
+                label={app ? t('Aktivitas Aktif ({{title}}) - Menu', { title: app }) : t('Mulai Aktivitas (Apps & Games)')}
+                isActive={Boolean(app)}
+                hasDot={Boolean(app)}
+                className={onlyWide}
+                onClick={onOpenAppLauncher}
+              />
+              <BarButton
+                icon={KeyboardMusic}
+                label={t('Soundboard & Efek Suara')}
+                isActive={isSoundboardOpen}
+                aria-expanded={isSoundboardOpen}
+                className={onlyWide}
+                // The press outside of the panel has closed it already.
+                onPointerDown={(event) => isSoundboardOpen && event.stopPropagation()}
+                onClick={() => setIsSoundboardOpen(!isSoundboardOpen)}
+              />
+              <MoreMenu
+                dotClass={screen || app ? 'md:hidden' : undefined}
+                items={[...(isMobile ? onPhone : []), { ...invite, isFirst: isMobile, onSelect: onOpenInvite }]}
+              />
+            </div>
+          </PopoverAnchor>
+          <PopoverContent side="top" sideOffset={14} className="w-80 p-3">
+            <Soundboard />
+          </PopoverContent>
+        </Popover>
+        <BarButton
+          icon={PhoneOff}
+          label={t('Putus Panggilan')}
+          variant="destructive"
+          className={callBarClasses.DISCONNECT_BUTTON}
+          onClick={onEndCall}
+        />
+      </div>
+    </>
+  )
+}
+
+function ActivityControls({ people, isChatOpen, onToggleChat, onTogglePiP, onEndCall }: CallControlBarProps) {
+  const { t } = useTranslation()
+  return (
+    <>
+      <div className="flex min-w-0 items-center gap-2.5 overflow-x-auto px-1.5 py-2 scrollbar-none">
+        {people.map(({ key, name, imageUrl, voice }) => (
+          <span key={key} className="relative shrink-0 rounded-full">
+            <UserAvatar name={name} imageUrl={imageUrl} size={36} tooltipText={name || t('Anda')} />
+            <Speaking voice={voice} className={mergeClassNames(faceRing, '-inset-0.75 border-2')} />
+          </span>
+        ))}
+      </div>
+      <div className={mergeClassNames(callBarClasses.PILL_GAP, 'justify-self-center')}>
+        <BarButton
+          icon={MessageSquare}
+          label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Tampilkan Obrolan')}
+          isActive={isChatOpen}
+          onClick={onToggleChat}
+        />
+        <BarButton icon={Minimize2} label={t('Perkecil Aktivitas')} onClick={onTogglePiP} />
+        <BarButton icon={PhoneOff} label={t('Tinggalkan Aktivitas')} variant="destructive" onClick={onEndCall} />
+      </div>
+    </>
+  )
+}

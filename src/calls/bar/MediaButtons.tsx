@@ -1,0 +1,66 @@
+import { ChevronDown, Mic, MicOff, Video, VideoOff } from 'lucide-react'
+import { useLiveValue } from '@/core/liveValue'
+import { announce } from '@/core/windowEvents'
+import { IconButton } from '@/ui/IconButton'
+import { AudioDeviceMenu } from '../devices/AudioDeviceMenu'
+import { CameraMenu } from '../devices/CameraMenu'
+import type { CallSession } from '../session/createCallSession'
+import { isMicrophoneMuted, setMicrophoneMuted } from '../session/ownSound'
+import { useTranslation } from '../texts'
+import { BarButton } from './BarButton'
+
+type MediaButtonProps = { session: CallSession; className?: string }
+
+export function MicrophoneButton({ session, className }: MediaButtonProps) {
+  const { t } = useTranslation()
+  const isMuted = useLiveValue(isMicrophoneMuted)
+  const { microphone, problems } = useLiveValue(session.media)
+  const isOff = isMuted || (!microphone && problems.microphone !== undefined)
+  // A microphone that could not be opened is asked for again by the press that wants it.
+  const toggle = () => {
+    if (!isMuted && isOff) void session.retryMicrophone()
+    else setMicrophoneMuted(!isMuted)
+  }
+  return (
+    <BarButton
+      icon={isOff ? MicOff : Mic}
+      label={t(isOff ? 'Nyalakan Mikrofon' : 'Bisukan Mikrofon')}
+      isOff={isOff}
+      onClick={toggle}
+      className={className}
+    />
+  )
+}
+
+export function CameraButton({ session, onClick = session.toggleCamera, className }: MediaButtonProps & { onClick?(): void }) {
+  const { t } = useTranslation()
+  const { camera } = useLiveValue(session.media)
+  return (
+    <BarButton
+      icon={camera ? Video : VideoOff}
+      label={t(camera ? 'Matikan Kamera' : 'Nyalakan Kamera')}
+      isOff={!camera}
+      onClick={onClick}
+      className={className}
+    />
+  )
+}
+
+const chevron = { icon: ChevronDown, className: 'h-9 w-5 rounded-md', iconClassName: 'size-3.5' }
+
+/** Microphone and camera, each with its devices. */
+export function MediaButtons({ session }: { session: CallSession }) {
+  const { t } = useTranslation()
+  return (
+    <>
+      <MicrophoneButton session={session} className="w-9" />
+      <AudioDeviceMenu type="input" onOpenFullSettings={() => announce('quorvane_open_user_settings', { section: 'voice' })}>
+        <IconButton {...chevron} label={t('Pengaturan Perangkat Masukan')} />
+      </AudioDeviceMenu>
+      <CameraButton session={session} className="w-9" />
+      <CameraMenu>
+        <IconButton {...chevron} label={t('Pilih Kamera')} />
+      </CameraMenu>
+    </>
+  )
+}

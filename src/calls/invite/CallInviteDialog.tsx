@@ -1,0 +1,125 @@
+import { Check, Copy, Send, UserPlus } from 'lucide-react'
+import { findApp } from '@/activities/catalogue/findApp'
+import { watchTogetherSnapshots } from '@/activities/watch-together/watchTogetherSnapshots'
+import { query } from '@/core/address'
+import type { Channel, Colony } from '@/core/records'
+import { settings } from '@/core/settings'
+import { Button } from '@/ui/Button'
+import { DialogShell } from '@/ui/DialogShell'
+import { FormProblem } from '@/ui/FormProblem'
+import { Input } from '@/ui/Input'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { useCopied } from '@/ui/useCopied'
+import { useTranslation } from '../texts'
+import { guestLink, withVideo } from './callLink'
+import { shareAddresses } from './shareAddresses'
+
+type CallInviteDialogProps = {
+  isOpen: boolean
+  onClose(): void
+  channel: Channel
+  activeColony?: Colony
+  activeAppId: string | null
+  link: string
+}
+
+export default function CallInviteDialog({ isOpen, onClose, channel, activeColony, activeAppId, link }: CallInviteDialogProps) {
+  const { t } = useTranslation()
+  const title = activeAppId ? translateIfKnown(findApp(activeAppId, activeColony).title, t) : undefined
+  const videoId = watchTogetherSnapshots.get(channel.id)?.videoId ?? query().get('v') ?? query().get('videoId')
+  const shown = withVideo(link, videoId)
+  const text = title
+    ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
+    : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.'
+  return (
+    <DialogShell
+      open={isOpen}
+      onOpenChange={onClose}
+      title={t('Undang Teman ke Panggilan')}
+      icon={<UserPlus aria-hidden className="size-5 shrink-0 text-link" />}
+      description={
+        <>
+          {activeColony?.name ?? 'Colony'} • #{channel.name}
+          {title && <span className="ml-2 rounded-sm bg-tint px-1.5 py-0.5 text-xs text-link">🎮 {title}</span>}
+        </>
+      }
+      footer={null}
+    >
+      <p className="text-soft">{t(text, { title: title ?? '' })}</p>
+      <CopyRow label={t('Link Panggilan Langsung')} link={shown} />
+      <section className="mt-4 rounded-lg border border-line p-3">
+        <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
+        <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
+        <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} className="mt-2.5" />
+      </section>
+      <QuickShare link={shown} activity={title} />
+    </DialogShell>
+  )
+}
+
+function CopyRow({ label, link }: { label: string; link: string }) {
+  const { t } = useTranslation()
+  return (
+    <div className="mt-4">
+      <p className="mb-1.5 text-sm font-semibold">{label}</p>
+      <div className="flex gap-2">
+        <Input
+          readOnly
+          aria-label={label}
+          value={link}
+          className="min-w-0 flex-1 font-mono text-xs"
+          onClick={(event) => event.currentTarget.select()}
+        />
+        <CopyButton text={link} label={t('Salin')} isFilled />
+      </div>
+    </div>
+  )
+}
+
+type CopyButtonProps = { text: string; label: string; isFilled?: boolean; className?: string }
+
+function CopyButton({ text, label, isFilled, className }: CopyButtonProps) {
+  const { t } = useTranslation()
+  const { isCopied, isRefused, copy } = useCopied()
+  return (
+    <>
+      <Button type="button" variant={isFilled ? 'default' : 'outline'} className={className} onClick={() => void copy(text)}>
+        {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
+        {isCopied ? t('Tersalin') : label}
+      </Button>
+      <FormProblem isPlain text={isRefused ? t('Browser menolak menyalin. Salin link dari kotak di atas.') : ''} className="mt-1.5" />
+    </>
+  )
+}
+
+/** Missing where a deployment names no service to share with. */
+function QuickShare({ link, activity }: { link: string; activity?: string }) {
+  const { t } = useTranslation()
+  const shares = shareAddresses(settings.shareOrigins, {
+    link,
+    whatsapp: t('Halo! Ayo bergabung ke panggilan suara/video saya{{activity}} di Quorvane: {{link}}', {
+      activity: activity ? ` ${t('untuk {{name}}', { name: activity })}` : '',
+      link,
+    }),
+    telegram: t('Ayo gabung ke panggilan suara & video Quorvane{{activity}}! {{link}}', {
+      activity: activity ? ` ${t('& main {{name}}', { name: activity })}` : '',
+      link,
+    }),
+  })
+  if (shares.length === 0) return null
+  return (
+    <section className="mt-4">
+      <h3 className="mb-2 text-sm font-semibold">{t('Atau Bagikan Cepat Melalui')}</h3>
+      <div className="grid grid-cols-2 gap-2">
+        {shares.map(({ name, address }) => (
+          <Button key={name} asChild variant="outline">
+            <a href={address} target="_blank" rel="noopener noreferrer">
+              <Send aria-hidden />
+              {name}
+            </a>
+          </Button>
+        ))}
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,19 @@
+import { homeColonyId } from '@/core/localCache'
+import type { Channel, Colony } from '@/core/records'
+
+/** Leads into the colony, into the call and to what runs in it. */
+export function callLink({ id, colonyId }: Pick<Channel, 'id' | 'colonyId'>, colony?: Colony, appId?: string | null): string {
+  const place = [colony?.id || colonyId || homeColonyId, id].map(encodeURIComponent).join('/')
+  const query = new URLSearchParams({ invite: colony?.inviteCode || colony?.id || colonyId || '' })
+  if (appId) query.set('activity', appId)
+  return `${window.location.origin}/channels/${place}?${query}`
+}
+
+/** The same, with the video that is being watched. */
+export function withVideo(link: string, videoId?: string | null): string {
+  const url = new URL(link)
+  if (videoId && url.searchParams.get('activity') === 'watch-together' && !url.searchParams.has('v')) url.searchParams.set('v', videoId)
+  return url.href
+}
+
+export const guestLink = (link: string): string => `${link}${link.includes('?') ? '&' : '?'}guest=1`

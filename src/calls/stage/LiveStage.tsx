@@ -1,0 +1,92 @@
+import { ShieldCheck } from 'lucide-react'
+import { useState } from 'react'
+import type { Channel } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { CallTile } from '../tiles/CallTile'
+import { SharedScreen } from '../tiles/ScreenStage'
+import { useCallPeople } from '../tiles/useCallPeople'
+import { CallProblems } from '../view/CallProblems'
+import { AudienceMember } from './AudienceMember'
+import { StageControlBar } from './StageControlBar'
+import type { StageDialog } from './StageDialogs'
+import { isModerator, stagePeople } from './stagePeople'
+import type { StageState } from './useStage'
+
+type LiveStageProps = {
+  session: CallSession
+  stage: StageState
+  channel: Channel
+  onOpenDialog(dialog: StageDialog): void
+  onDisconnect(): void
+}
+
+const mostCameras = 5
+
+export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveStageProps) {
+  const { t } = useTranslation()
+  const { members } = useWhereabouts()
+  const [showsOwnCamera, setShowsOwnCamera] = useState(true)
+  const people = useCallPeople(session)
+  const { speakers, audience } = stagePeople(people, stage)
+  const [own] = people
+  const sharing = own.isSharing ? own : people.find(({ screen }) => screen)
+  const isModerating = ({ isOwn, userId }: (typeof people)[number]) => (isOwn ? stage.canModerate : isModerator(userId, members))
+
+  const toggleCamera = () => {
+    const cameras = speakers.filter(({ isOwn, camera }) => !isOwn && camera).length
+    if (own.camera || cameras < mostCameras) session.toggleCamera()
+    else session.explain('camera', 'Batas pembicara video di Stage tercapai (Maksimal 5 pembicara dengan video)')
+  }
+
+  return (
+    <>
+      <div className="@container min-h-0 flex-1 overflow-y-auto px-3 pt-1 pb-4">
+        {sharing && (
+          <div className="mb-4 flex aspect-video max-h-[55vh] w-full">
+            <SharedScreen sharing={sharing} onStop={session.toggleScreenShare} />
+          </div>
+        )}
+        <h2 className="mb-2 text-xs font-medium text-quiet">{t('Speakers — {{count}}', { count: speakers.length })}</h2>
+        <div className="grid grid-cols-2 gap-3 @xl:grid-cols-3 @5xl:grid-cols-4">
+          {speakers.map((person) => (
+            <CallTile
+              key={person.key}
+              person={person.isOwn && !showsOwnCamera ? { ...person, camera: null } : person}
+              faceSize={72}
+              mark={isModerating(person) && <ShieldCheck aria-label={t('Stage Moderator')} className="size-3.5 shrink-0 text-link" />}
+              className="aspect-4/3"
+            />
+          ))}
+        </div>
+        <h2 className="mt-6 mb-2 text-xs font-medium text-quiet">{t('Audience — {{count}}', { count: audience.length })}</h2>
+        {audience.length === 0 ? (
+          <p className="text-sm text-quiet">{t('Belum ada audiens yang bergabung di panggung ini.')}</p>
+        ) : (
+          <ul className="grid grid-cols-[repeat(auto-fill,minmax(6.5rem,1fr))] gap-y-3">
+            {audience.map((person) => (
+              <AudienceMember
+                key={person.key}
+                person={person}
+                isHandRaised={stage.raisedHands.includes(person.userId)}
+                onCallUp={stage.canModerate ? () => stage.callUp(person.userId) : undefined}
+              />
+            ))}
+          </ul>
+        )}
+      </div>
+      <CallProblems session={session} />
+      <StageControlBar
+        session={session}
+        stage={stage}
+        showsOwnCamera={showsOwnCamera}
+        onToggleOwnCamera={() => setShowsOwnCamera(!showsOwnCamera)}
+        onToggleCamera={toggleCamera}
+        onChangeTopic={() => onOpenDialog('topic')}
+        onEnd={() => onOpenDialog('end')}
+        onDisconnect={onDisconnect}
+      />
+    </>
+  )
+}

@@ -1,0 +1,30 @@
+import { useSyncExternalStore } from 'react'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { type CallPerson, useCallPeople } from '../tiles/useCallPeople'
+import { stagePeople } from './stagePeople'
+import type { StageState } from './useStage'
+
+/** How many speak at this moment, and how many listen. */
+export function SpeakingCount({ session, stage }: { session: CallSession; stage: StageState }) {
+  const { t } = useTranslation()
+  const { speakers, audience } = stagePeople(useCallPeople(session), stage)
+  const count = useSpeaking(speakers)
+  return (
+    <p className="truncate text-xs text-quiet max-sm:hidden">
+      <span className={count > 0 ? 'text-ok-text' : undefined}>{t('{{count}} is speaking', { count })}</span>
+      {' · '}
+      {t('{{count}} in audience', { count: audience.length })}
+    </p>
+  )
+}
+
+function useSpeaking(people: CallPerson[]): number {
+  const watch = (onChange: () => void) => {
+    const stops = people.map(({ voice }) => voice.watch(onChange))
+    return () => {
+      for (const stop of stops) stop()
+    }
+  }
+  return useSyncExternalStore(watch, () => people.filter(({ voice }) => voice.read()).length)
+}

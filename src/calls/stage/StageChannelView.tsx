@@ -1,0 +1,77 @@
+import { Hand, MessageSquare, Radio } from 'lucide-react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { HeaderTool } from '@/activities/stage/HeaderTool'
+import type { Channel } from '@/core/records'
+import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { useTranslation } from '../texts'
+import { useCall } from '../useCall'
+import { LiveStage } from './LiveStage'
+import { SpeakingCount } from './SpeakingCount'
+import { type StageDialog, StageDialogs } from './StageDialogs'
+import { useStage } from './useStage'
+import { WaitingStage } from './WaitingStage'
+
+type StageChannelViewProps = {
+  channel: Channel
+  isChatOpen: boolean
+  onToggleChat(): void
+  onOpenMobileChannels(): void
+  /** Opens the colony's events. */
+  onOpenServerEvents?(): void
+}
+
+/** A talk in front of an audience. */
+export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobileChannels, onOpenServerEvents }: StageChannelViewProps) {
+  const { t } = useTranslation()
+  const { session, startCall, leaveCall } = useCall()
+  const stage = useStage(channel)
+  const [dialog, setDialog] = useState<StageDialog | null>(null)
+  const call = session?.channelId === channel.id ? session : null
+
+  // Whoever finds a live stage listens, and whoever waits for it begins to.
+  const onLive = useEffectEvent(() => {
+    if (!call) startCall(channel.id, { isInAudience: !stage.isSpeaker && !stage.canModerate })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another channel has another stage
+  useEffect(() => {
+    if (stage.isLive) onLive()
+  }, [stage.isLive, channel.id])
+
+  const defaultTopic = channel.description || t('Diskusi #{{name}}', { name: channel.name })
+  return (
+    <section aria-label={channel.name} className="flex min-h-0 flex-1 flex-col">
+      <header className="flex h-12 shrink-0 items-center gap-2 px-2">
+        <SidebarToggleButton onClick={onOpenMobileChannels} className="size-10 md:size-9" />
+        <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
+        <h1 className="min-w-0 truncate text-base/5 font-bold">{call ? stage.topic || defaultTopic : channel.name}</h1>
+        <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
+        {call && !stage.isSpeaker && (
+          <HeaderTool
+            icon={Hand}
+            label={t(stage.isHandRaised ? 'Turunkan Tangan' : 'Request to Speak')}
+            isActive={stage.isHandRaised}
+            onClick={() => void stage.toggleHandRaise()}
+          />
+        )}
+        <HeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
+      </header>
+      {call ? (
+        <LiveStage session={call} stage={stage} channel={channel} onOpenDialog={setDialog} onDisconnect={leaveCall} />
+      ) : (
+        <WaitingStage
+          onStart={() => setDialog('start')}
+          onOpenServerEvents={onOpenServerEvents}
+          onContinue={() => startCall(channel.id, { isInAudience: true })}
+        />
+      )}
+      <StageDialogs
+        dialog={dialog}
+        onClose={() => setDialog(null)}
+        channel={channel}
+        defaultTopic={defaultTopic}
+        stage={stage}
+        onDisconnect={leaveCall}
+      />
+    </section>
+  )
+}

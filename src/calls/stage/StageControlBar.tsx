@@ -1,0 +1,159 @@
+import {
+  Armchair,
+  Camera,
+  Check,
+  ChevronUp,
+  Hand,
+  Link,
+  MessageSquareText,
+  Music,
+  PhoneOff,
+  ScreenShare,
+  ScreenShareOff,
+  Settings,
+  UserPlus,
+} from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { useLiveValue } from '@/core/liveValue'
+import { announce } from '@/core/windowEvents'
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from '@/ui/DropdownMenu'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useCopied } from '@/ui/useCopied'
+import { BarButton } from '../bar/BarButton'
+import { callBarClasses } from '../bar/callBarClasses'
+import { FullscreenButton } from '../bar/FullscreenButton'
+import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
+import { type MoreItem, MoreMenu } from '../bar/MoreMenu'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { stageMusic } from './StageMusicPlayer'
+import type { StageState } from './useStage'
+
+type StageControlBarProps = {
+  session: CallSession
+  stage: StageState
+  showsOwnCamera: boolean
+  onToggleOwnCamera(): void
+  onToggleCamera(): void
+  onChangeTopic(): void
+  onEnd(): void
+  onDisconnect(): void
+}
+
+const fromTablet = 'max-md:hidden'
+const onPhone = 'md:hidden'
+
+export function StageControlBar({ session, stage, ...props }: StageControlBarProps) {
+  const { t } = useTranslation()
+  const { screen } = useLiveValue(session.media)
+  const { isSpeaker, isHandRaised, canModerate } = stage
+  const { isPlaying, toggleMusic } = useStageMusic()
+  const share = { icon: screen ? ScreenShareOff : ScreenShare, label: t(screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar') }
+  const place = isSpeaker
+    ? { icon: Armchair, label: t('Leave the Stage'), onClick: stage.stepDown }
+    : { icon: Hand, label: t(isHandRaised ? 'Batal Angkat Tangan' : 'Request to Speak'), onClick: () => void stage.toggleHandRaise() }
+
+  const items: MoreItem[] = [
+    { icon: place.icon, label: place.label, onSelect: place.onClick, className: 'sm:hidden' },
+    { ...share, tag: screen ? t('Aktif') : undefined, onSelect: session.toggleScreenShare, className: onPhone },
+    { icon: Music, label: t('Musik Latar'), tag: isPlaying ? t('Memutar') : undefined, onSelect: toggleMusic, className: onPhone },
+    {
+      icon: props.showsOwnCamera ? Check : Camera,
+      label: t('Show My Own Camera'),
+      onSelect: props.onToggleOwnCamera,
+    },
+    {
+      icon: Settings,
+      label: t('Voice & Video Settings'),
+      isFirst: true,
+      onSelect: () => announce('quorvane_open_user_settings', { section: 'voice' }),
+    },
+  ]
+  if (canModerate) items.splice(3, 0, { icon: MessageSquareText, label: t('Change the topic'), onSelect: props.onChangeTopic })
+
+  return (
+    <div role="toolbar" className={callBarClasses.CONTAINER}>
+      <InviteButton />
+      <div className="flex items-center justify-center gap-2">
+        <div className={callBarClasses.PILL}>
+          <MicrophoneButton session={session} />
+          <CameraButton session={session} onClick={props.onToggleCamera} />
+        </div>
+        <div className={callBarClasses.PILL_GAP}>
+          <BarButton {...share} isActive={screen !== null} className={fromTablet} onClick={session.toggleScreenShare} />
+          <BarButton
+            icon={Music}
+            label={t(isPlaying ? 'Mute Music' : 'Unmute Music')}
+            isActive={isPlaying}
+            className={fromTablet}
+            onClick={toggleMusic}
+          />
+          <BarButton {...place} isActive={isHandRaised} className="max-sm:hidden" />
+          <MoreMenu items={items} dotClass={screen || isPlaying || isHandRaised ? onPhone : undefined} />
+        </div>
+        <div className="flex">
+          <BarButton
+            icon={PhoneOff}
+            label={t('Disconnect Quietly')}
+            variant="destructive"
+            className={mergeClassNames(callBarClasses.DISCONNECT_BUTTON, canModerate && 'rounded-r-none')}
+            onClick={canModerate && isSpeaker && stage.isLive ? props.onEnd : props.onDisconnect}
+          />
+          {canModerate && (
+            <DropdownMenu>
+              <DropdownMenuTrigger asChild>
+                <button
+                  type="button"
+                  aria-label={t('Opsi Putus')}
+                  className="relative ml-px grid h-11 w-8 place-items-center rounded-r-xl bg-danger-fill text-white hover:bg-danger-fill-hover"
+                >
+                  <ChevronUp aria-hidden className="size-4" />
+                </button>
+              </DropdownMenuTrigger>
+              <DropdownMenuContent side="top" align="end" sideOffset={12}>
+                <DropdownMenuItem variant="destructive" onSelect={props.onEnd}>
+                  <PhoneOff aria-hidden />
+                  {t('End Stage for Everyone')}
+                </DropdownMenuItem>
+              </DropdownMenuContent>
+            </DropdownMenu>
+          )}
+        </div>
+      </div>
+      <div className="flex justify-end">
+        <FullscreenButton />
+      </div>
+    </div>
+  )
+}
+
+function InviteButton() {
+  const { t } = useTranslation()
+  const { isCopied, isRefused, copy } = useCopied()
+  const label = isRefused
+    ? t('Link tidak dapat disalin. Salin alamat halaman ini.')
+    : t(isCopied ? 'Link panggung disalin ke clipboard!' : 'Undang Teman ke Stage')
+  return (
+    <div className="flex min-w-0 items-center gap-1">
+      <BarButton
+        icon={isCopied ? Link : UserPlus}
+        label={label}
+        className={callBarClasses.SIDE_BUTTON}
+        onClick={() => void copy(window.location.href)}
+      />
+      <span role="status" className="truncate text-xs text-quiet max-lg:sr-only">
+        {(isCopied || isRefused) && label}
+      </span>
+    </div>
+  )
+}
+
+/** It plays on this device only, and stops with the view. */
+function useStageMusic() {
+  const [isPlaying, setIsPlaying] = useState(false)
+  useEffect(() => {
+    if (isPlaying) stageMusic.start()
+    return () => stageMusic.stop()
+  }, [isPlaying])
+  return { isPlaying, toggleMusic: () => setIsPlaying(!isPlaying) }
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
+import type { Channel, Stage } from '@/core/records'
+import { isRefused, type Reply } from '@/core/services/answers'
+import { stagesApi } from '@/core/services/stagesApi'
+import { useSocketState } from '@/core/socket/SocketProvider'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import type { StageEvent } from '@/core/socketEvents'
+import { occasionOf, useLoad } from '@/core/useLoad'
+import { useWhereabouts } from '@/core/whereabouts'
+
+const withOne = (ids: string[] = [], id = ''): string[] => [...ids.filter((other) => other !== id), id]
+const without = (ids: string[] = [], id = ''): string[] => ids.filter((other) => other !== id)
+
+/** What an event makes of the stage. */
+export function stageAfter(stage: Stage, { action, topic, userId, startedBy, isHandRaised }: Omit<StageEvent, 'channelId'>): Stage {
+  switch (action) {
+    case 'STAGE_START':
+      return { status: 'live', topic: topic || stage.topic, speakers: withOne([], startedBy), raisedHands: [] }
+    case 'STAGE_END':
+      return { status: 'waiting', topic: '' }
+    case 'STAGE_TOPIC_CHANGE':
+      return { ...stage, topic: topic || stage.topic }
+    case 'STAGE_HAND_RAISE':
+      return { ...stage, raisedHands: (isHandRaised ? withOne : without)(stage.raisedHands, userId) }
+    default: {
+      const change = action === 'STAGE_SPEAKER_PROMOTE' ? withOne : without
+      return { ...stage, speakers: change(stage.speakers, userId), raisedHands: without(stage.raisedHands, userId) }
+    }
+  }
+}
+
+/** The stage of a channel as the service knows it, and what one may do with it. */
+export function useStage(channel: Channel) {
+  const { currentUser } = useWhereabouts()
+  const { socket, isConnected } = useSocketState()
+  const canModerate = useOwnRights()('moderate', channel)
+  const [stage, setStage] = useState<(Stage & { channelId: string }) | null>(null)
+  const channelId = channel.id
+  const userId = currentUser?.id ?? ''
+  const known = stage?.channelId === channelId ? stage : null
+
+  const load = async (isCurrent = () => true) => {
+    const loaded = await stagesApi.getStage(channelId)
+    if (loaded && isCurrent()) setStage({ ...loaded, channelId })
+  }
+  useLoad(occasionOf(channelId, String(isConnected)), load)
+
+  const apply = (event: Omit<StageEvent, 'channelId'>) =>
+    setStage((latest) => ({ ...stageAfter(latest ?? { status: 'waiting', topic: '' }, event), channelId }))
+
+  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', (event) => {
+    if (event.channelId !== channelId) return
+    apply(event)
+    if (event.action === 'STAGE_START') void load() // moderators who waited there speak, too
+  })
+
+  /** The others hear of it from this page; the service checks who may say it. */
+  const tell = (event: Omit<StageEvent, 'channelId'>) => {
+    socket.emit('COMMUNITY_STAGE_EVENT', { channelId, ...event })
+    apply(event)
+  }
+
+  const raisedHands = known?.raisedHands ?? []
+  const isHandRaised = raisedHands.includes(userId)
+
+  return {
+    isLoaded: known !== null,
+    isLive: known?.status === 'live',
+    topic: known?.topic ?? '',
+    speakers: known?.speakers ?? [],
+    raisedHands,
+    isSpeaker: known?.speakers?.includes(userId) ?? false,
+    isHandRaised,
+    canModerate,
+
+    async startStage(topic: string): Promise<Reply> {
+      const answer = await stagesApi.startStage(channelId, topic)
+      if (isRefused(answer)) return answer
+      tell({ action: 'STAGE_START', topic, startedBy: userId })
+      setStage({ status: 'live', topic, ...answer, channelId })
+      return answer
+    },
+    async changeTopic(topic: string): Promise<Reply> {
+      const answer = await stagesApi.changeTopic(channelId, topic)
+      if (!isRefused(answer)) tell({ action: 'STAGE_TOPIC_CHANGE', topic })
+      return answer
+    },
+    async endStage(): Promise<Reply> {
+      const answer = await stagesApi.endStage(channelId)
+      if (!isRefused(answer)) tell({ action: 'STAGE_END' })
+      return answer
+    },
+    async toggleHandRaise(): Promise<void> {
+      const answer = await stagesApi.raiseHand(channelId, !isHandRaised)
+      if (!isRefused(answer)) tell({ action: 'STAGE_HAND_RAISE', userId, isHandRaised: !isHandRaised })
+    },
+    callUp: (speakerId: string) => tell({ action: 'STAGE_SPEAKER_PROMOTE', userId: speakerId }),
+    stepDown: () => tell({ action: 'STAGE_SPEAKER_DEMOTE', userId }),
+  }
+}
+export type StageState = ReturnType<typeof useStage>

@@ -1,0 +1,87 @@
+import { LoaderCircle, Mic, MicOff, ScreenShare, WifiOff } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { avatarGradient } from '@/ui/people/avatarGradient'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { LocalVideo, RemoteVideo } from '../devices/StreamVideo'
+import { useTranslation } from '../texts'
+import { faceGlow, faceRing, pictureEdge, Speaking } from './Speaking'
+import type { CallPerson } from './useCallPeople'
+
+type CallTileProps = {
+  person: CallPerson
+  faceSize: number
+  /** Shows a microphone that is on, too. */
+  showsMicrophone?: boolean
+  /** In place of the name. */
+  label?: string
+  /** Behind the name. */
+  mark?: ReactNode
+  className?: string
+}
+
+/** One person in a call: the camera's picture, else the face on the person's own colour. */
+export function CallTile({ person, faceSize, showsMicrophone, label, mark, className }: CallTileProps) {
+  const { name, camera, isOwn, voice } = person
+  const Video = isOwn ? LocalVideo : RemoteVideo
+  return (
+    <figure
+      data-slot="call-tile"
+      aria-label={name}
+      className={mergeClassNames('relative isolate grid min-h-0 min-w-0 place-items-center overflow-hidden rounded-xl bg-card', className)}
+    >
+      {camera ? (
+        <>
+          <Video stream={camera} className="absolute inset-0" />
+          <Speaking voice={voice} className={pictureEdge} />
+        </>
+      ) : (
+        <>
+          <span aria-hidden className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', avatarGradient(name))} />
+          <span className="relative rounded-full">
+            <UserAvatar name={name} imageUrl={person.imageUrl} size={faceSize} />
+            <Speaking voice={voice} className={mergeClassNames(faceRing, faceSize > 48 && faceGlow)} />
+          </span>
+        </>
+      )}
+      <figcaption
+        className={mergeClassNames(
+          'absolute bottom-2 left-2 z-2 flex max-w-[calc(100%-16px)] items-center gap-1.5 rounded-md px-2 py-1 text-xs font-semibold',
+          camera ? 'bg-black/60 text-white' : 'text-foreground',
+        )}
+      >
+        <span className="truncate">{label ?? name}</span>
+        {mark}
+        <Marks person={person} showsMicrophone={showsMicrophone} />
+      </figcaption>
+    </figure>
+  )
+}
+
+const markClass = 'size-3.5 shrink-0'
+
+function Marks({ person: { isMuted, isSharing, reach, camera }, showsMicrophone }: Pick<CallTileProps, 'person' | 'showsMicrophone'>) {
+  const { t } = useTranslation()
+  const red = camera ? 'text-rose-300' : 'text-danger-text'
+  return (
+    <>
+      {isSharing && <ScreenShare aria-label={t('Berbagi layar')} className={markClass} />}
+      {isMuted && <MicOff aria-label={t('Mikrofon mati')} className={mergeClassNames(markClass, red)} />}
+      {!isMuted && showsMicrophone && (
+        <Mic aria-hidden className={mergeClassNames(markClass, camera ? 'text-emerald-300' : 'text-ok-text')} />
+      )}
+      {reach === 'connecting' && (
+        <LoaderCircle
+          aria-label={t('Menyambungkan...')}
+          className={mergeClassNames(markClass, 'animate-[spin_1s_linear_infinite,fade-in_.2s_.8s_backwards]')}
+        />
+      )}
+      {reach === 'unreachable' && (
+        <span role="status" className="flex items-center gap-1 font-medium" title={t('Tidak tersambung. Dicoba lagi terus.')}>
+          <WifiOff aria-hidden className={mergeClassNames(markClass, red)} />
+          <span className="truncate">{t('Menyambungkan lagi...')}</span>
+        </span>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,62 @@
+import { type LiveValue, useLiveValue } from '@/core/liveValue'
+import { useWhereabouts } from '@/core/whereabouts'
+import type { Reach } from '../session/connectPeer'
+import { type CallSession, ownVoice } from '../session/createCallSession'
+import { isMicrophoneMuted } from '../session/ownSound'
+import { useTranslation } from '../texts'
+
+/** Somebody as the tiles show them. */
+export type CallPerson = {
+  key: string
+  userId: string
+  name: string
+  imageUrl?: string | null
+  isOwn: boolean
+  isMuted: boolean
+  /** The picture of the camera, while it is on. */
+  camera: MediaStream | null
+  screen: MediaStream | null
+  isSharing: boolean
+  /** Changes many times a second: only the ring listens. */
+  voice: LiveValue<boolean>
+  reach: Reach
+}
+
+const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks().some(({ readyState }) => readyState === 'live') ?? false
+
+/** Everybody in the call, oneself first. */
+export function useCallPeople(session: CallSession): [own: CallPerson, ...others: CallPerson[]] {
+  const { t } = useTranslation()
+  const { currentUser } = useWhereabouts()
+  const participants = useLiveValue(session.participants)
+  const { microphone, camera, screen } = useLiveValue(session.media)
+  const isMuted = useLiveValue(isMicrophoneMuted)
+  const names = [currentUser?.firstName, currentUser?.lastName].filter(Boolean).join(' ').trim()
+  const own: CallPerson = {
+    key: ownVoice,
+    userId: currentUser?.id ?? '',
+    name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
+    imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
+    isOwn: true,
+    isMuted: isMuted || !microphone,
+    camera,
+    screen,
+    isSharing: screen !== null,
+    voice: session.isSpeaking(ownVoice),
+    reach: 'connected',
+  }
+  const others = participants.map(({ socketId, userId, userName, userAvatar, mediaState, picture, reach }) => ({
+    key: socketId,
+    userId,
+    name: userName || t('Rekan Panggilan'),
+    imageUrl: userAvatar,
+    isOwn: false,
+    isMuted: !mediaState.hasAudio,
+    camera: mediaState.hasVideo && !mediaState.isScreenSharing && isShown(picture) ? picture : null,
+    screen: mediaState.isScreenSharing ? picture : null,
+    isSharing: mediaState.isScreenSharing,
+    voice: session.isSpeaking(socketId),
+    reach,
+  }))
+  return [own, ...others]
+}

@@ -1,0 +1,68 @@
+import { ChevronDown, ChevronUp, Link, Users } from 'lucide-react'
+import { useState } from 'react'
+import { Button } from '@/ui/Button'
+import { ScreenVideo } from '../devices/StreamVideo'
+import { useTranslation } from '../texts'
+import { CallTile } from '../tiles/CallTile'
+import type { CallPerson } from '../tiles/useCallPeople'
+
+const size = 'h-16 w-24 shrink-0 sm:h-20 sm:w-32 md:h-24 md:w-36'
+
+/** The people under a running activity. */
+export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; onInvite(): void }) {
+  const { t } = useTranslation()
+  const [isCollapsed, setIsCollapsed] = useState(false)
+  const own = people[0]
+  const Chevron = isCollapsed ? ChevronUp : ChevronDown
+  const count = people.length
+  return (
+    <div className="shrink-0 px-3 pt-1">
+      <button
+        type="button"
+        aria-expanded={!isCollapsed}
+        title={t(isCollapsed ? 'Tampilkan Kamera Peserta' : 'Sembunyikan Kamera Peserta')}
+        onClick={() => setIsCollapsed(!isCollapsed)}
+        className="mx-auto flex h-6 items-center gap-1.5 rounded-md px-2 text-xs font-medium text-quiet hover:bg-press hover:text-foreground"
+      >
+        <Chevron aria-hidden className="size-3.5" />
+        <Users aria-hidden className="size-3.5" />
+        {isCollapsed ? t('Kamera & Peserta ({{count}})', { count }) : t('Sembunyikan ({{count}})', { count })}
+      </button>
+      {!isCollapsed && (
+        <div className="mt-1 flex animate-fade-in gap-2 overflow-x-auto scrollbar-none sm:[&>:first-child]:ml-auto sm:[&>:last-child]:mr-auto">
+          {people.map((person) => (
+            <CallTile
+              key={person.key}
+              person={person}
+              faceSize={36}
+              showsMicrophone
+              label={person.isOwn ? t('Anda') : undefined}
+              className={size}
+            />
+          ))}
+          {own?.screen && (
+            <div className={`relative overflow-hidden rounded-xl bg-black ${size}`}>
+              <ScreenVideo stream={own.screen} />
+              <span className="absolute top-1.5 left-1.5 flex items-center gap-1 rounded-sm bg-black/60 px-1.5 text-3xs font-bold text-white">
+                <span aria-hidden className="size-1.5 rounded-full bg-danger motion-safe:animate-pulse" />
+                LIVE
+              </span>
+            </div>
+          )}
+          {count === 1 && !own?.screen && (
+            <div className="flex shrink-0 items-center gap-3 rounded-xl border border-dashed border-border px-4">
+              <p className="text-sm font-semibold">
+                {t('Anda sendirian di panggung')}
+                <span className="block text-xs font-normal text-quiet">{t('Undang rekan tim untuk menikmati aktivitas bersama')}</span>
+              </p>
+              <Button type="button" size="sm" variant="secondary" onClick={onInvite}>
+                <Link aria-hidden />
+                {t('Salin Link')}
+              </Button>
+            </div>
+          )}
+        </div>
+      )}
+    </div>
+  )
+}

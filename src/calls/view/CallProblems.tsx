@@ -1,0 +1,45 @@
+import { X } from 'lucide-react'
+import { useLiveValue } from '@/core/liveValue'
+import { useSocketState } from '@/core/socket/SocketProvider'
+import { Button } from '@/ui/Button'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+
+const sources = ['microphone', 'camera', 'screen'] as const
+
+/** What doesn't work right now, and the way to try it again. The call goes on with the rest. */
+export function CallProblems({ session, className }: { session: CallSession; className?: string }) {
+  const { t } = useTranslation()
+  const { problems } = useLiveValue(session.media)
+  const { isConnected } = useSocketState()
+  const retries = { microphone: session.retryMicrophone, camera: session.toggleCamera, screen: undefined }
+  return (
+    <div aria-live="polite" className={mergeClassNames('flex shrink-0 flex-col items-center gap-1.5 px-3 empty:hidden', className)}>
+      {!isConnected && (
+        <p className="rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">{t('Koneksi terputus. Panggilan disambungkan lagi...')}</p>
+      )}
+      {sources.map((source) => {
+        const problem = problems[source]
+        const retry = retries[source]
+        return (
+          problem && (
+            <p
+              key={source}
+              className="flex max-w-full items-center gap-2 rounded-lg bg-danger-tint py-1 pr-1 pl-3 text-sm text-danger-text"
+            >
+              <span className="min-w-0">{t(problem)}</span>
+              {retry && (
+                <Button type="button" size="sm" variant="ghost" className="text-danger-text" onClick={() => void retry()}>
+                  {t('Coba lagi')}
+                </Button>
+              )}
+              <IconButton icon={X} label={t('Tutup')} className="text-danger-text" onClick={() => session.explain(source)} />
+            </p>
+          )
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,128 @@
+import { lazy, useState } from 'react'
+import { findApp } from '@/activities/catalogue/findApp'
+import { ActivityHeaderBar } from '@/activities/stage/ActivityHeaderBar'
+import { ActivityStage } from '@/activities/stage/ActivityStage'
+import { FloatingExitButton } from '@/activities/stage/FloatingExitButton'
+import { useActivity } from '@/activities/useActivity'
+import { useLiveValue } from '@/core/liveValue'
+import { useWhereabouts } from '@/core/whereabouts'
+import { DialogPane } from '@/ui/DialogPane'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { untilLoaded } from '@/ui/untilLoaded'
+import { useCallActivity } from '../activity/useCallActivity'
+import { CallControlBar } from '../bar/CallControlBar'
+import { callLink } from '../invite/callLink'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { ScreenStage } from '../tiles/ScreenStage'
+import { TileGrid } from '../tiles/TileGrid'
+import { useCallPeople } from '../tiles/useCallPeople'
+import { useCall } from '../useCall'
+import { CallCameraStrip } from './CallCameraStrip'
+import { CallHeader } from './CallHeader'
+import { CallLobby } from './CallLobby'
+import { CallProblems } from './CallProblems'
+import type { CallViewProps } from './CallViewProps'
+
+const CallActivityPicker = lazy(() => untilLoaded(() => import('../activity/CallActivityPicker')))
+const CallInviteDialog = lazy(() => untilLoaded(() => import('../invite/CallInviteDialog')))
+
+/** The call of the open channel. It only shows the call: whatever closes this view leaves the call as it is. */
+export function CallView(props: CallViewProps) {
+  const { session } = useCall()
+  return session?.channelId === props.channel.id ? <RunningCall {...props} session={session} /> : <CallLobby {...props} />
+}
+
+function RunningCall({ session, channel, title = channel.name, ...props }: CallViewProps & { session: CallSession }) {
+  const { t } = useTranslation()
+  const { leaveCall, minimiseCall } = useCall()
+  const { activeColony, currentUser } = useWhereabouts()
+  const { selectedActivityAppId: activeAppId } = useActivity()
+  const { launchApp, stopActivity } = useCallActivity(session.channelId)
+  const participants = useLiveValue(session.participants)
+  const people = useCallPeople(session)
+  const [isTheaterMode, setIsTheaterMode] = useState(false)
+  const [dialog, setDialog] = useState<'invite' | 'activities' | null>(null)
+  const [own] = people
+  const sharing = people.find(({ isSharing }) => isSharing)
+  const link = callLink(channel, activeColony, activeAppId)
+  const isInTheater = isTheaterMode && activeAppId !== null
+  const close = () => setDialog(null)
+  const openInvite = () => setDialog('invite')
+  const openActivities = () => setDialog('activities')
+  const onCloseActivity = () => {
+    stopActivity()
+    if (!session.hasMicrophone) leaveCall() // the channel has no other call
+  }
+  const chat = { isChatOpen: props.isChatOpen, onToggleChat: props.onToggleChat }
+
+  return (
+    <section aria-label={t('Panggilan')} className="flex min-h-0 flex-1 flex-col">
+      {activeAppId ? (
+        <ActivityHeaderBar
+          app={findApp(activeAppId, activeColony)}
+          onClose={onCloseActivity}
+          onToggleTheaterMode={() => setIsTheaterMode(true)}
+          getLink={() => link}
+          {...chat}
+          onOpenMobileChannels={props.onOpenMobileChannels}
+        />
+      ) : (
+        <CallHeader title={title} people={people} {...chat} onOpenMobileChannels={props.onOpenMobileChannels} />
+      )}
+      {activeAppId ? (
+        <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', isInTheater && 'fixed inset-0 z-50 bg-background')}>
+          {isInTheater && <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setIsTheaterMode(false)} />}
+          <ActivityStage
+            activeAppId={activeAppId}
+            channel={channel}
+            activeColony={activeColony}
+            currentUser={currentUser}
+            currentUserName={own.name}
+            participants={participants}
+            isScreenSharing={own.isSharing}
+            screenStream={sharing?.screen ?? null}
+            onToggleScreenShare={session.toggleScreenShare}
+            onStopActivity={stopActivity}
+          />
+          {!isInTheater && session.hasMicrophone && <CallCameraStrip people={people} onInvite={openInvite} />}
+        </div>
+      ) : sharing ? (
+        <ScreenStage sharing={own.isSharing ? own : sharing} people={people} onStop={session.toggleScreenShare} />
+      ) : (
+        <TileGrid people={people} onInvite={openInvite} onOpenActivities={openActivities} />
+      )}
+      <CallProblems session={session} />
+      <CallControlBar
+        session={session}
+        people={people}
+        activeAppId={activeAppId}
+        {...chat}
+        onOpenInvite={openInvite}
+        onOpenAppLauncher={openActivities}
+        onEndCall={leaveCall}
+        onTogglePiP={minimiseCall}
+      />
+      <DialogPane isOpen={dialog === 'activities'} onClose={close}>
+        <CallActivityPicker
+          isOpen={dialog === 'activities'}
+          onClose={close}
+          activeAppId={activeAppId}
+          activeColony={activeColony}
+          onLaunchApp={launchApp}
+          onStopActivity={stopActivity}
+        />
+      </DialogPane>
+      <DialogPane isOpen={dialog === 'invite'} onClose={close}>
+        <CallInviteDialog
+          isOpen={dialog === 'invite'}
+          onClose={close}
+          channel={channel}
+          activeColony={activeColony}
+          activeAppId={activeAppId}
+          link={link}
+        />
+      </DialogPane>
+    </section>
+  )
+}

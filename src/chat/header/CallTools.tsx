@@ -1,0 +1,25 @@
+import { Phone, Video } from 'lucide-react'
+import { useCall } from '@/calls/useCall'
+import { useWhereabouts } from '@/core/whereabouts'
+import { useTranslation } from '../texts'
+import { HeaderTool } from './HeaderTool'
+
+/** Calls the other people of a conversation, or brings a call back that floats. */
+export function CallTools({ channelId }: { channelId: string }) {
+  const { t } = useTranslation()
+  const { requireAuth } = useWhereabouts()
+  const { activeCallChannelId, startCall } = useCall()
+  const className = activeCallChannelId === channelId ? 'bg-ok-tint text-ok-text hover:text-ok-text' : undefined
+  const call = (video: boolean) =>
+    requireAuth(
+      () => startCall(channelId, { video }),
+      t('Mulai Panggilan'),
+      t('Masuk ke Quorvane untuk memulai panggilan suara atau video.'),
+    )
+  return (
+    <>
+      <HeaderTool icon={Phone} label={t('Mulai Panggilan Suara')} className={className} onClick={() => call(false)} />
+      <HeaderTool icon={Video} label={t('Mulai Panggilan Video')} className={className} onClick={() => call(true)} />
+    </>
+  )
+}

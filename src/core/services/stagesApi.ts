@@ -1,0 +1,20 @@
+import { apiClient, apiPath, isFailure } from '../http'
+import type { Stage } from '../records'
+import { isRecord } from '../shapes'
+import { send } from './answers'
+
+/** A stage lives at the service alone: what it has not answered has not happened. */
+export const stagesApi = {
+  /** Null when no answer came. */
+  async getStage(channelId: string): Promise<Stage | null> {
+    const stage: unknown = await apiClient.get(apiPath`/v1/colony/channels/${channelId}/stage`)
+    return isRecord(stage) && (stage.status === 'live' || stage.status === 'waiting') ? (stage as Stage) : null
+  },
+  startStage: (channelId: string, topic: string) =>
+    send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/start`, { topic }, isFailure),
+  changeTopic: (channelId: string, topic: string) =>
+    send<Stage>('PUT', apiPath`/v1/colony/channels/${channelId}/stage/topic`, { topic }, isFailure),
+  raiseHand: (channelId: string, isHandRaised: boolean) =>
+    send('POST', apiPath`/v1/colony/channels/${channelId}/stage/hand-raise`, { isHandRaised }, isFailure),
+  endStage: (channelId: string) => send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/end`, {}, isFailure),
+}

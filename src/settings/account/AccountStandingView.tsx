@@ -2,7 +2,7 @@ import { Check, CircleCheck } from 'lucide-react'
 import { useWhereabouts } from '@/core/whereabouts'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { BackButton } from './BackButton'
+import { BackButton } from '../dialog/BackButton'
 import { useTranslation } from './texts'
 
 const steps = ['All good', 'Limited', 'Very limited', 'At risk', 'Suspended'] as const

@@ -37,7 +37,13 @@ export const settingsPages: SettingsPageGroup[] = [
           'account-family': 'Family Center',
         },
       },
-      { id: 'account-family', label: 'Family Center', icon: Users, isSubPage: true },
+      {
+        id: 'account-family',
+        label: 'Family Center',
+        icon: Users,
+        Page: lazy(() => untilLoaded(() => import('../family/FamilyCenterPage'))),
+        isSubPage: true,
+      },
       {
         id: 'privacy',
         label: 'Data & Privacy',

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { readItem, writeItem } from '@/core/storage'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { BackButton } from '../dialog/BackButton'
+import type { PageProps } from '../dialog/SettingsPage'
+import { FamilyIntroduction } from './FamilyIntroduction'
+import { FamilyLinks } from './FamilyLinks'
+import { useTranslation } from './texts'
+
+export default function FamilyCenterPage({ onNavigateSection }: PageProps) {
+  const { t } = useTranslation()
+  const [tab, setTab] = useState('activity')
+  return (
+    <div className="max-w-3xl">
+      <BackButton place={t('Family Center')} onBack={() => onNavigateSection('account')} />
+      <Tabs value={tab} onValueChange={setTab} className="mt-3">
+        <TabsList variant="outline" className="w-full border-b border-line">
+          <TabsTrigger variant="outline" value="activity">
+            {t('Aktivitas')}
+          </TabsTrigger>
+          <TabsTrigger variant="outline" value="family">
+            {t('My Family')}
+          </TabsTrigger>
+          <TabsTrigger variant="outline" value="settings">
+            {t('Pengaturan')}
+          </TabsTrigger>
+        </TabsList>
+        <TabsContent value="activity">
+          <FamilyIntroduction onStart={() => setTab('family')} />
+        </TabsContent>
+        <TabsContent value="family">
+          <FamilyLinks />
+        </TabsContent>
+        <TabsContent value="settings">
+          <FamilySettings />
+        </TabsContent>
+      </Tabs>
+    </div>
+  )
+}
+
+/** Both belong to this device. */
+function FamilySettings() {
+  const { t } = useTranslation()
+  const [hasTab, setHasTab] = useState(() => readItem('quorvane_family_tab_enabled'))
+  const [getsEmails, setGetsEmails] = useState(() => readItem('quorvane_family_emails_enabled'))
+  return (
+    <SettingsSection title={t('General Settings')}>
+      <SwitchRow
+        label={t('Enable Family Center tab')}
+        hint={t(
+          'This will show you the Family Center tab. Here you can pair with your family members to create a safe, yet privacy conscious environment for your family!',
+        )}
+        checked={hasTab}
+        onChange={(isOn) => {
+          setHasTab(isOn)
+          writeItem('quorvane_family_tab_enabled', isOn)
+        }}
+      />
+      <SwitchRow
+        label={t('Receive Activity Summary emails')}
+        hint={t("You will receive a weekly email summarizing your teen(s)' recent activity. We recommend keeping this setting on.")}
+        checked={getsEmails}
+        onChange={(isOn) => {
+          setGetsEmails(isOn)
+          writeItem('quorvane_family_emails_enabled', isOn)
+        }}
+      />
+    </SettingsSection>
+  )
+}

@@ -1,0 +1,22 @@
+/** Where people can have accounts that they link to theirs here. */
+export const CONNECTION_PLATFORMS = [
+  { id: 'riot', name: 'Riot Games', icon: '⚡' },
+  { id: 'battlenet', name: 'Battle.net', icon: '🌀' },
+  { id: 'bluesky', name: 'Bluesky', icon: '🦋' },
+  { id: 'bungie', name: 'Bungie.net', icon: '💠' },
+  { id: 'paypal', name: 'PayPal', icon: '🅿️' },
+  { id: 'reddit', name: 'Reddit', icon: '🤖' },
+  { id: 'steam', name: 'Steam', icon: '⚙️' },
+  { id: 'x', name: 'X', icon: '✖️' },
+  { id: 'ebay', name: 'eBay', icon: '🛍️' },
+  { id: 'crunchyroll', name: 'Crunchyroll', icon: '🍥' },
+  { id: 'playstation', name: 'PlayStation Network', icon: '🎮' },
+  { id: 'xbox', name: 'Xbox', icon: '❎' },
+  { id: 'epic', name: 'Epic Games', icon: '🛡️' },
+  { id: 'facebook', name: 'Facebook', icon: '📘' },
+  { id: 'github', name: 'GitHub', icon: '🐙' },
+  { id: 'roblox', name: 'Roblox', icon: '🟥' },
+  { id: 'twitch', name: 'Twitch', icon: '👾' },
+  { id: 'youtube', name: 'YouTube', icon: '▶️' },
+  { id: 'spotify', name: 'Spotify', icon: '🟢' },
+] as const

@@ -149,6 +149,27 @@ const texts = defineTexts({
     'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.',
   ],
 
+  // Emoji and stickers
+  'Tambah Emoji Kustom ke Server': ['', 'Add an emoji to the server'],
+  'Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.': ['', 'Everybody in {{name}} can use it.'],
+  'Simpan Emoji ke DB': ['Simpan Emoji', 'Save emoji'],
+  'Gagal menambahkan emoji colony': ['', 'The emoji wasn’t added'],
+  'Nama Emoji': ['', 'Name'],
+  'Kode Emoji': ['', 'Code'],
+  'contoh: api_quorvane': ['', 'such as fire_quorvane'],
+  'URL Gambar Emoji (atau Karakter Unicode)': ['', 'Address of a picture, or a character'],
+  'https://... atau karakter 🚀': ['', 'https://... or a character 🚀'],
+  'Pilih Cepat Simbol:': ['', 'Quick choice:'],
+  'Tambah Stiker Kustom ke Server': ['', 'Add a sticker to the server'],
+  'Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.': ['', 'Everybody in {{name}} can send it.'],
+  'Simpan Stiker ke DB': ['Simpan Stiker', 'Save sticker'],
+  'Gagal menambahkan stiker colony': ['', 'The sticker wasn’t added'],
+  'Nama Stiker': ['', 'Name'],
+  'contoh: Happy Bear Wave': ['', 'such as Happy Bear Wave'],
+  'URL Gambar Stiker (PNG/WebP/GIF)': ['', 'Address of the picture (PNG, WebP, GIF)'],
+  'https://... (URL gambar stiker transparan)': ['', 'https://... (a picture with a transparent ground)'],
+  'Preview Stiker:': ['', 'Preview:'],
+
   // Webhooks
   Webhooks: ['Webhook'],
   '{{count}} webhooks': ['{{count}} webhook'],

@@ -6,6 +6,7 @@ import { DmSearchDialog } from '@/chat/dialogs/DmSearchDialog'
 import { EditChannelModal } from '@/chat/dialogs/EditChannelModal'
 import type { useChannelModals } from '@/chat/dialogs/useChannelModals'
 import type { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
+import type { MediaModals } from '@/chat/pickers/useMediaModals'
 import { CreateCategoryDialog } from '@/chat/sidebar/categories/CreateCategoryDialog'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
@@ -17,6 +18,7 @@ import { untilLoaded } from '@/ui/untilLoaded'
 export type ChatDialogsProps = {
   channelModals: ReturnType<typeof useChannelModals>
   conversationDialogs: ReturnType<typeof useConversationDialogs>
+  mediaModals: MediaModals
   activeColony: Colony | undefined
   dmChannels: Channel[]
   members: Person[]
@@ -31,9 +33,18 @@ export type ChatDialogsProps = {
 
 const ChannelSettingsDialog = lazy(() => untilLoaded(() => import('@/administration/channel/ChannelSettingsDialog')))
 const BotWebhookDialog = lazy(() => untilLoaded(() => import('@/administration/webhooks/BotWebhookDialog')))
+const QuickAddEmojiDialog = lazy(() => untilLoaded(() => import('@/administration/expressions/QuickAddEmojiDialog')))
+const QuickAddStickerDialog = lazy(() => untilLoaded(() => import('@/administration/expressions/QuickAddStickerDialog')))
 
 /** The dialogs around channels and conversations. */
-export default function ChatDialogs({ channelModals, conversationDialogs: talks, currentUser, t, ...props }: ChatDialogsProps) {
+export default function ChatDialogs({
+  channelModals,
+  conversationDialogs: talks,
+  mediaModals: media,
+  currentUser,
+  t,
+  ...props
+}: ChatDialogsProps) {
   const openConversation = (channelId: string) => {
     props.setActiveColonyId(homeColonyId)
     props.setActiveChannelId(channelId)
@@ -95,6 +106,22 @@ export default function ChatDialogs({ channelModals, conversationDialogs: talks,
           onClose={() => channelModals.setChannelToDelete(null)}
           onDeleteConfirm={channelModals.handleDeleteChannelConfirm}
           t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={media.isQuickAddEmojiOpen} onClose={() => media.setIsQuickAddEmojiOpen(false)}>
+        <QuickAddEmojiDialog
+          open={media.isQuickAddEmojiOpen}
+          onClose={() => media.setIsQuickAddEmojiOpen(false)}
+          activeColony={props.activeColony}
+          onAdded={media.showNewEmoji}
+        />
+      </DialogPane>
+      <DialogPane isOpen={media.isQuickAddStickerOpen} onClose={() => media.setIsQuickAddStickerOpen(false)}>
+        <QuickAddStickerDialog
+          open={media.isQuickAddStickerOpen}
+          onClose={() => media.setIsQuickAddStickerOpen(false)}
+          activeColony={props.activeColony}
+          onAdded={media.showNewSticker}
         />
       </DialogPane>
       <DialogPane isOpen={talks.isDmSearchOpen} onClose={() => talks.setIsDmSearchOpen(false)}>

@@ -10,7 +10,6 @@ import { useWanted } from '@/ui/useWanted'
 import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
 import { ColonyHost, type ColonyHostProps } from './ColonyHost'
-import { SignInDialog } from './SignInDialog'
 
 export type ModalLayerProps = Pick<
   AuthSession,
@@ -27,16 +26,19 @@ export type ModalLayerProps = Pick<
   ColonyHostProps &
   AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
 
+const SignInDialog = loadLater(async () => (await import('./SignInDialog')).SignInDialog)
 const ChatDialogs = loadLater(async () => (await import('./ChatDialogs')).default)
 const ColonyDialogs = loadLater(async () => (await import('@/colonies/dialogs/ColonyDialogs')).default)
 
-const isChatDialogOpen = ({ channelModals, conversationDialogs }: ChatDialogsProps): boolean =>
+const isChatDialogOpen = ({ channelModals, conversationDialogs, mediaModals }: ChatDialogsProps): boolean =>
   channelModals.isCreateChannelOpen ||
   channelModals.isCreateCategoryOpen ||
   channelModals.channelToEdit !== null ||
   channelModals.channelToDelete !== null ||
   channelModals.channelForSettings !== null ||
   channelModals.isWebhookDialogOpen ||
+  mediaModals.isQuickAddEmojiOpen ||
+  mediaModals.isQuickAddStickerOpen ||
   conversationDialogs.isDmSearchOpen ||
   conversationDialogs.isCreateGroupDmOpen
 

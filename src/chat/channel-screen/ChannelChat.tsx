@@ -48,6 +48,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   const { activeChannel, currentUser, composer, messageActions, threads } = props
   const { activeCallChannelId } = useCall()
   const may = useOwnRights()
+  const mayAdd = may('addExpressions')
   const isSilenced = currentUser !== null && activeChannel !== undefined && !may('write', activeChannel)
   const { selectedActivityAppId } = useActivity()
   const handleLaunchActivity = useActivityLauncher()
@@ -85,6 +86,8 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
           composer={composer}
           actions={messageActions}
           media={props.mediaModals}
+          onOpenQuickAddEmoji={mayAdd ? () => props.mediaModals.setIsQuickAddEmojiOpen(true) : undefined}
+          onOpenQuickAddSticker={mayAdd ? () => props.mediaModals.setIsQuickAddStickerOpen(true) : undefined}
           activeChannel={activeChannel}
           activeColony={props.activeColony}
           members={readers}

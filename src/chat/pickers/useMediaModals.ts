@@ -17,6 +17,8 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
   const [mediaSearchQuery, setMediaSearchQuery] = useState('')
   const [selectedGifCategory, setSelectedGifCategory] = useState<string | null>(null)
   const [expressions, setExpressions] = useState<Record<string, Expressions>>({})
+  const [isQuickAddEmojiOpen, setIsQuickAddEmojiOpen] = useState(false)
+  const [isQuickAddStickerOpen, setIsQuickAddStickerOpen] = useState(false)
   const colonyId = activeColony && activeColony.id !== homeColonyId ? activeColony.id : ''
 
   // What others have added meanwhile is there when the picker opens; without an answer the picker keeps what it has.
@@ -26,6 +28,16 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
   })
 
   const { emojis, stickers } = expressions[colonyId] ?? none
+  const add = (ownerId: string, own: Partial<Expressions>) =>
+    setExpressions((latest) => {
+      const { emojis, stickers } = latest[ownerId] ?? none
+      return { ...latest, [ownerId]: { emojis: [...emojis, ...(own.emojis ?? [])], stickers: [...stickers, ...(own.stickers ?? [])] } }
+    })
+  /** The picker makes room for the dialog. */
+  const makeRoom = (open: (isOpen: boolean) => void) => (isOpen: boolean) => {
+    if (isOpen) setIsMediaPickerOpen(false)
+    open(isOpen)
+  }
   return {
     isMediaPickerOpen,
     setIsMediaPickerOpen,
@@ -35,6 +47,12 @@ export function useMediaModals({ activeColony }: { activeColony?: Colony }) {
     setMediaSearchQuery,
     selectedGifCategory,
     setSelectedGifCategory,
+    isQuickAddEmojiOpen,
+    setIsQuickAddEmojiOpen: makeRoom(setIsQuickAddEmojiOpen),
+    isQuickAddStickerOpen,
+    setIsQuickAddStickerOpen: makeRoom(setIsQuickAddStickerOpen),
+    showNewEmoji: (emoji: ColonyEmoji) => add(emoji.server, { emojis: [emoji] }),
+    showNewSticker: (sticker: ColonySticker) => add(sticker.server, { stickers: [sticker] }),
     serverDbEmojis: emojis,
     serverDbStickers: stickers,
     /** Nothing is known of the colony's own yet. */

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test'
+import { startConversation } from './conversation'
+import { expect, test } from './fixtures'
+
+async function openSettings(page: Page, section?: string) {
+  await page.locator('main').getByRole('button', { name: 'Pengaturan Channel' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Pengaturan Channel' })
+  if (section) await dialog.getByRole('button', { name: section, exact: true }).click()
+  return dialog
+}
+
+const silence = 'Anda tidak memiliki izin untuk mengirim pesan di channel ini.'
+
+test('what a role is denied in a channel holds at once for those who hold it', async ({ arrive, service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu, bima, citra])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  const { body: role } = await service.ask(ayu, 'POST', `${colony}/roles`, { name: 'Pendengar', color: '#22c55e', permissions: [] })
+  await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: role.name })
+  const [owner, listener, other] = [await open(ayu, { at }), await open(bima, { at }), await open(citra, { at })]
+  await expect(listener.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await expect(listener.locator('main').getByRole('button', { name: 'Pengaturan Channel' })).toHaveCount(0)
+
+  const dialog = await openSettings(owner, 'Izin')
+  await dialog.getByRole('button', { name: 'Tambah peran atau anggota' }).click()
+  await owner
+    .getByRole('dialog', { name: 'Tambahkan Peran atau Anggota' })
+    .getByRole('button', { name: /^Pendengar/ })
+    .click()
+  await dialog.getByRole('group', { name: 'Kirim Pesan', exact: true }).getByRole('button', { name: 'Tolak' }).click()
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(listener.getByText(silence)).toBeVisible()
+  await expect(other.getByRole('textbox', { name: '#umum' })).toBeVisible()
+
+  await dialog.getByRole('button', { name: 'Hapus Izin Kustom' }).click()
+  await expect(listener.getByRole('textbox', { name: '#umum' })).toBeVisible()
+})
+
+test('nothing is told as saved that the service has not answered', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = await openSettings(page)
+  await page.route('**/api/v1/**', (route) => (route.request().method() === 'GET' ? route.continue() : route.abort()))
+  await dialog.getByRole('textbox', { name: 'Nama Channel' }).fill(' Ruang  Tenang ')
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(dialog.getByRole('alert')).toBeVisible()
+
+  await page.unrouteAll()
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(dialog.getByRole('textbox', { name: 'Nama Channel' })).toHaveValue('ruang-tenang')
+  await expect(dialog.getByRole('alert')).toHaveCount(0)
+
+  await dialog.getByRole('button', { name: 'Undangan', exact: true }).click()
+  await dialog.getByRole('button', { name: 'Jeda Undangan' }).click()
+  const pause = page.getByRole('dialog', { name: 'Tindakan Keamanan' })
+  await page.route('**/pause-invites', (route) => route.abort())
+  await pause.getByRole('switch', { name: 'Jeda Undangan' }).click()
+  await pause.getByRole('button', { name: 'Simpan' }).click()
+  await expect(pause.getByRole('alert')).toBeVisible()
+  await page.unrouteAll()
+  await pause.getByRole('button', { name: 'Simpan' }).click()
+  await expect(dialog.getByRole('button', { name: 'Undangan Dijeda (2 jam)' })).toBeVisible()
+})
+
+test('a webhook posts into its channel, and its address never lies in the browser', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = await openSettings(page, 'Integrasi')
+  await dialog.getByRole('button', { name: 'Buat Webhook' }).click()
+  await dialog.getByRole('button', { name: 'Hubungkan bot' }).click()
+  const bot = page.getByRole('dialog', { name: 'Integrasi Webhook Bot' })
+  const address = await bot.getByRole('textbox', { name: 'URL Webhook Masuk' }).inputValue()
+  const token = new URL(address).searchParams.get('token') ?? ''
+  expect(token.length).toBeGreaterThan(20)
+  const answer = await page.request.post(address, { data: { content: 'Kabar dari luar', username: 'Cuaca' } })
+  expect(answer.ok()).toBe(true)
+  await bot.getByRole('button', { name: 'Kirim Pesan Tes' }).click()
+  await expect(bot.getByText('Pesan tes bot berhasil dikirim')).toBeVisible()
+
+  await page.keyboard.press('Escape')
+  await dialog.getByRole('button', { name: 'Hapus Webhook' }).click()
+  await expect(dialog.getByText('Belum ada webhook untuk saluran ini')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Kabar dari luar')).toBeVisible()
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(token)
+  expect((await page.request.post(address, { data: { content: 'Lagi' } })).status()).toBe(403)
+})

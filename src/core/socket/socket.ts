@@ -17,7 +17,7 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
 })
 
 /** What the service was last told of the session. */
-export const authOf = ({ auth }: AppSocket): { token?: unknown } => (typeof auth === 'function' ? {} : auth)
+export const authOf = ({ auth }: Partial<AppSocket>): { token?: unknown } => (typeof auth === 'object' ? auth : {})
 
 /** The page's one connection. The page opens it when it starts; from then on `SocketProvider` keeps it. */
 export const getSocket = (): AppSocket => socket

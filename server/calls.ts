@@ -107,6 +107,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
         userId: account.id,
         userName: fullName(account),
         userAvatar: people.avatar(account),
+        userColor: people.color(account.id),
         mediaState,
       }
       call.participants.set(socket.id, { ...newcomer, since: Date.now() })

@@ -21,6 +21,8 @@ export function createPeople(store: Store, presence: Presence) {
 
   return {
     avatar,
+    /** The colour that somebody has chosen for themselves. */
+    color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,
     status,
 
     /** The whole record for the person it belongs to; others get what a profile card shows. */

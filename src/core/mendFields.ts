@@ -68,7 +68,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(text, 'platformRole', 'created', 'usernameLastChangedAt', 'phoneNumber', 'direction'),
   ...all(textOrNull, 'username', 'avatar', 'imageUrl', 'avatarUrl', 'bannerUrl', 'roleId', 'initialMessage'),
   ...all(texts, 'recentAvatars', 'recentBanners'),
-  ...all(text, 'userId', 'userName', 'userEmail', 'date', 'reason', 'bannedByName'),
+  ...all(text, 'userId', 'userName', 'userColor', 'userEmail', 'date', 'reason', 'bannedByName'),
   ...all(number, 'mutualServers'),
 
   // Account

@@ -8,6 +8,8 @@ export type CallParticipant = {
   userId: string
   userName: string
   userAvatar: string | null
+  /** The ground behind the face. */
+  userColor?: string
   mediaState: MediaState
 }
 export type CallState = { channelId: string; active: boolean; participantCount: number }

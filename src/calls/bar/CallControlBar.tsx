@@ -1,5 +1,4 @@
 import {
-  Shapes,
   KeyboardMusic,
   MessageSquare,
   Minimize2,
@@ -7,6 +6,7 @@ import {
   PictureInPicture2,
   ScreenShare,
   ScreenShareOff,
+  Shapes,
   UserPlus,
 } from 'lucide-react'
 import { useState } from 'react'

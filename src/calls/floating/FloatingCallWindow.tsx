@@ -1,4 +1,4 @@
-import { ArrowLeft, Maximize, LogOut, Maximize2, PhoneOff } from 'lucide-react'
+import { ArrowLeft, LogOut, Maximize, Maximize2, PhoneOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { findApp } from '@/activities/catalogue/findApp'
 import { useActivity } from '@/activities/useActivity'

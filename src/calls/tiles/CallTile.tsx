@@ -22,7 +22,7 @@ type CallTileProps = {
 
 /** One person in a call: the camera's picture, else the face on the person's own colour. */
 export function CallTile({ person, faceSize, showsMicrophone, label, mark, className }: CallTileProps) {
-  const { name, camera, isOwn, voice } = person
+  const { name, color, camera, isOwn, voice } = person
   const Video = isOwn ? LocalVideo : RemoteVideo
   return (
     <figure
@@ -37,7 +37,11 @@ export function CallTile({ person, faceSize, showsMicrophone, label, mark, class
         </>
       ) : (
         <>
-          <span aria-hidden className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', avatarGradient(name))} />
+          <span
+            aria-hidden
+            className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', !color && avatarGradient(name))}
+            style={{ backgroundColor: color }}
+          />
           <span className="relative rounded-full">
             <UserAvatar name={name} imageUrl={person.imageUrl} size={faceSize} />
             <Speaking voice={voice} className={mergeClassNames(faceRing, faceSize > 48 && faceGlow)} />

@@ -11,7 +11,7 @@ type SharedScreenProps = { sharing: CallPerson; onStop(): void }
 export function SharedScreen({ sharing, onStop }: SharedScreenProps) {
   const { t } = useTranslation()
   const { isOwn, name, screen } = sharing
-  const label = isOwn ? t('Layar Anda (Live)') : t('Layar {{name}} (Live)', { name: name || t('Rekan') })
+  const label = isOwn ? t('Layar Anda (Live)') : t('Layar {{name}} (Live)', { name })
   return (
     <section aria-label={label} className="relative min-h-0 flex-1 overflow-hidden rounded-xl bg-black text-white">
       {screen ? (

@@ -1,4 +1,5 @@
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
+import { readItem } from '@/core/storage'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
 import { type CallSession, ownVoice } from '../session/createCallSession'
@@ -11,6 +12,8 @@ export type CallPerson = {
   userId: string
   name: string
   imageUrl?: string | null
+  /** The one that they chose for themselves. */
+  color?: string
   isOwn: boolean
   isMuted: boolean
   /** The picture of the camera, while it is on. */
@@ -37,6 +40,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     userId: currentUser?.id ?? '',
     name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
     imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
+    color: readItem('quorvane_user_profile')?.bannerColor,
     isOwn: true,
     isMuted: isMuted || !microphone,
     camera,
@@ -45,11 +49,12 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     voice: session.isSpeaking(ownVoice),
     reach: 'connected',
   }
-  const others = participants.map(({ socketId, userId, userName, userAvatar, mediaState, picture, reach }) => ({
+  const others = participants.map(({ socketId, userId, userName, userAvatar, userColor, mediaState, picture, reach }) => ({
     key: socketId,
     userId,
     name: userName || t('Rekan Panggilan'),
     imageUrl: userAvatar,
+    color: userColor,
     isOwn: false,
     isMuted: !mediaState.hasAudio,
     camera: mediaState.hasVideo && !mediaState.isScreenSharing && isShown(picture) ? picture : null,

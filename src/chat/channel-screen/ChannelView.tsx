@@ -44,7 +44,9 @@ export function ChannelView(props: ChannelViewProps) {
       ) : (
         <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
           <Header {...props} />
-          <Content {...props} layout={layout} />
+          <div className="flex min-h-0 flex-1 flex-col md:pr-(--beside-call)">
+            <Content {...props} layout={layout} />
+          </div>
         </section>
       )}
       <ThreadDrawer threads={threads} currentUser={props.currentUser} />

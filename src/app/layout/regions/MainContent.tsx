@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { useCall } from '@/calls/useCall'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -9,20 +9,28 @@ import type { MainContentProps } from './MainContentProps'
 
 const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/ChannelView')).ChannelView)
 
+/** So much room the floating call takes from the conversation: its text ends before it. */
+const besideCall = 344
+
 type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
-  const { activeCallChannelId } = useCall()
+  const { activeCallChannelId, isCallPiP } = useCall()
   const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === activeCallChannelId
+  const hasPeople = showMemberList && activeChannel && !isInCall
+  const beside = isCallPiP ? { '--beside-call': `${besideCall - (hasPeople ? (props.activeDmUserId ? 320 : 240) : 0)}px` } : undefined
   return (
-    <main className="relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest">
+    <main
+      style={beside as CSSProperties}
+      className="relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest"
+    >
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
         {isChannelShown ? <ChannelView {...props} /> : props.isEnteringColony ? <ChannelBones /> : <HomeViewRouter {...props} />}
       </Pane>
-      {showMemberList && activeChannel && !isInCall && (
+      {hasPeople && (
         <div
           className={mergeClassNames(
             'hidden shrink-0 border-l border-line lg:block',

@@ -52,7 +52,6 @@ const texts = defineTexts({
   'Tutup Playlist': ['', 'Hide the playlist'],
   'Video {{place}}/{{count}}': [],
   Playing: ['Diputar'],
-  'Now Playing': ['Sedang diputar', 'Now playing'],
   'Tarik untuk atur urutan': ['', 'Drag to change the order'],
   'Opsi video': ['', 'Options of this video'],
   'Play next': ['Putar berikutnya'],

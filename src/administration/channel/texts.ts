@@ -122,7 +122,6 @@ const texts = defineTexts({
   'No Category': ['Tanpa Kategori'],
   'Or, send a server invite link to a friend': ['Atau, kirim tautan undangan server kepada teman'],
   'Peran Server': ['', 'Server roles'],
-  Permissions: ['Izin'],
   'Pilih peran atau anggota untuk membuat hak akses khusus di channel ini.': [
     '',
     'Choose a role or member to give them permissions of their own in this channel.',

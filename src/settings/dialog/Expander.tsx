@@ -4,6 +4,8 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 
 type ExpanderProps = {
   label: ReactNode
+  /** In place of the label while it is open. */
+  openLabel?: ReactNode
   hint?: ReactNode
   /** Stands before the label. */
   icon?: ReactNode
@@ -11,7 +13,7 @@ type ExpanderProps = {
 }
 
 /** What few people need: it shows when asked for. */
-export function Expander({ label, hint, icon, children }: ExpanderProps) {
+export function Expander({ label, openLabel = label, hint, icon, children }: ExpanderProps) {
   const [isOpen, setIsOpen] = useState(false)
   const id = useId()
   return (
@@ -25,7 +27,7 @@ export function Expander({ label, hint, icon, children }: ExpanderProps) {
       >
         {icon}
         <span className="min-w-0 flex-1">
-          <span className="block text-sm">{label}</span>
+          <span className="block text-sm">{isOpen ? openLabel : label}</span>
           {hint && <span className="mt-0.5 block max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</span>}
         </span>
         <ChevronDown aria-hidden className={mergeClassNames('size-4 shrink-0 text-quiet transition-transform', isOpen && 'rotate-180')} />

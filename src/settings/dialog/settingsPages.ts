@@ -153,12 +153,14 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'registered_games',
         label: 'Registered App',
         icon: Gamepad2,
+        Page: lazy(() => untilLoaded(() => import('../apps/RegisteredAppsPage'))),
         sections: { 'registered-current-game': 'Current App', 'registered-added-games': 'Added Apps' },
       },
       {
         id: 'activity_privacy',
         label: 'Activity Privacy',
         icon: EyeOff,
+        Page: lazy(() => untilLoaded(() => import('../apps/ActivityPrivacyPage'))),
         sections: {
           'activity-what-i-share': 'What Activity I Share',
           'activity-where-i-share': 'Where I Share Activity',
@@ -169,6 +171,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'overlay',
         label: 'App Overlay',
         icon: Layers,
+        Page: lazy(() => untilLoaded(() => import('../apps/AppOverlayPage'))),
         sections: {
           'overlay-overview': 'Overview',
           'overlay-widgets': 'Widgets',
@@ -180,6 +183,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'connected_apps',
         label: 'Connected Apps',
         icon: Plug,
+        Page: lazy(() => untilLoaded(() => import('../apps/ConnectedAppsPage'))),
         sections: { 'connected-connections': 'Connections', 'connected-authorized-apps': 'Authorized Apps' },
       },
     ],

@@ -1,0 +1,91 @@
+import { useState } from 'react'
+import { readItem, writeItem } from '@/core/storage'
+import { LeadRow } from '@/ui/settings-shell/LeadRow'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { RelatedSettings } from '../dialog/RelatedSettings'
+import type { PageProps } from '../dialog/SettingsPage'
+import { ColonyActivityPrivacyList } from './ColonyActivityPrivacyList'
+import { useTranslation } from './texts'
+
+const everything = { activity: true, online: true, streams: true, friendsJoin: true, callersJoin: true }
+
+const shared: SwitchSetting<typeof everything>[] = [
+  {
+    key: 'activity',
+    label: 'Share my activity',
+    hint: 'Share activity information from games and connected apps I use, including when and how I engage.',
+  },
+  {
+    key: 'online',
+    label: 'Share when I come online',
+    hint: 'Allow friends to receive a push notification when you come online.',
+  },
+  {
+    key: 'streams',
+    label: 'Share when I start streaming',
+    hint: 'Allow members that you interact with the most to get a notification when you start streaming in small servers.',
+  },
+]
+const joining: SwitchSetting<typeof everything>[] = [
+  { key: 'friendsJoin', label: 'Allow friends to join my game', hint: 'Allows friends to join without sending a request.' },
+  {
+    key: 'callersJoin',
+    label: 'Allow voice channel participants to join my game',
+    hint: 'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled servers.',
+  },
+]
+
+/** All of it belongs to this device. */
+function useActivitySharing() {
+  const [values, setValues] = useState(() => ({ ...everything, ...readItem('quorvane_activity_sharing') }))
+  const change = (changes: Partial<typeof everything>) => {
+    const next = { ...values, ...changes }
+    setValues(next)
+    writeItem('quorvane_activity_sharing', next)
+  }
+  return { values, change }
+}
+
+export default function ActivityPrivacyPage({ onNavigateSection }: PageProps) {
+  const { t } = useTranslation()
+  const sharing = useActivitySharing()
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection id="activity-what-i-share" title={t('What Activity I Share')}>
+        <SwitchRows settings={sharing} rows={shared} />
+        <RelatedSettings>
+          <LeadRow
+            label={t('Registered App')}
+            hint={t('You may also be sharing activity from a game you play. Restrict sharing game by game.')}
+            onClick={() => onNavigateSection('registered_games')}
+          />
+        </RelatedSettings>
+      </SettingsSection>
+
+      <SettingsSection
+        id="activity-where-i-share"
+        title={t('Where I Share Activity')}
+        hint={t('Your activity is always shared with your friends.')}
+      >
+        <ColonyActivityPrivacyList />
+        <RelatedSettings>
+          <LeadRow
+            label={t('Data & Privacy')}
+            hint={t('Manage your data, personalization, and discovery options')}
+            onClick={() => onNavigateSection('privacy')}
+          />
+        </RelatedSettings>
+      </SettingsSection>
+
+      <SettingsSection
+        id="activity-joining"
+        title={t('Activity Joining')}
+        hint={t("Some games allow users to join the game you're playing when viewing your activity.")}
+      >
+        <SwitchRows settings={sharing} rows={joining} />
+        <p className="mt-2 text-xs/4.5 text-quiet">{t('For control colony by colony, see the privacy settings of the colony itself.')}</p>
+      </SettingsSection>
+    </div>
+  )
+}

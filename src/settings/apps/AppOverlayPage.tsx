@@ -1,0 +1,140 @@
+import { type FormEvent, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
+import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
+import { settings } from '@/core/settings'
+import { Button, buttonVariants } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { Input } from '@/ui/Input'
+import { SettingRow } from '@/ui/settings-shell/SettingRow'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import { useTranslation } from './texts'
+import { VoiceWidgetPreview } from './VoiceWidgetPreview'
+
+type Overlay = AllUserSettings['overlay']
+
+const overlays: SwitchSetting<Overlay>[] = [
+  {
+    key: 'isEnabled',
+    label: 'Enable Overlay',
+    hint: 'Lighter, faster, and more customizable. Requires Borderless display setting.',
+  },
+  { key: 'isLegacyEnabled', label: 'Enable Legacy Overlay', hint: 'Legacy Overlay available for all supported games.' },
+]
+const regions: SwitchSetting<Overlay>[] = [
+  {
+    key: 'hasClickableRegions',
+    label: 'Enable overlay clickable regions',
+    hint: 'Allows areas of the overlay (ie notifications) to be clickable while the overlay is locked.',
+  },
+]
+const widgets: { id: keyof Overlay['widgets']; label: KnownText; hint: KnownText }[] = [
+  { id: 'voice', label: 'Voice', hint: "Who's talking in your call" },
+  { id: 'quick-actions', label: 'Quick Actions', hint: 'Mute, deafen and more' },
+  { id: 'notifications', label: 'Notifications', hint: 'Messages, calls and invites' },
+  { id: 'chat', label: 'Chat', hint: 'Chat without leaving your game' },
+  { id: 'activity', label: 'Activity', hint: 'What friends are playing' },
+  { id: 'video', label: 'Video', hint: 'Cameras in your call' },
+  { id: 'streams', label: 'Streams', hint: 'Streams in your call' },
+]
+const notifications: SwitchSetting<Overlay>[] = [
+  { key: 'notifyMessages', label: 'Messages', hint: 'Show text messages from open channels and DMs.' },
+  { key: 'notifyWelcome', label: 'Welcome Messages', hint: 'Notifies you when someone joins the server.' },
+  { key: 'notifyGoLive', label: 'Go Live', hint: 'Notifies you when a friend starts streaming.' },
+  {
+    key: 'notifyGameActivity',
+    label: 'Game Activity',
+    hint: 'Shows friends who are currently playing, or have recently played the game you’re currently playing.',
+  },
+  {
+    key: 'notifyNowPlaying',
+    label: 'A friend starts playing',
+    hint: 'Notifies you when a friend starts playing the game you are currently playing.',
+  },
+]
+
+export default function AppOverlayPage() {
+  const { t } = useTranslation()
+  const overlay = useSettingsGroup('overlay')
+  const { values, change, problemOf } = overlay
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection id="overlay-overview" title={t('App Overlay')}>
+        <SwitchRows settings={overlay} rows={overlays} />
+        <SettingRow label={t('Report a Problem')} hint={t("If Overlay isn't working as expected, let us know so we can fix it.")}>
+          <a href={settings.docsPage} target="_blank" rel="noreferrer" className={buttonVariants({ variant: 'secondary', size: 'sm' })}>
+            {t('Report')}
+          </a>
+        </SettingRow>
+        <LockKeybind keybind={values.lockKeybind} problem={problemOf('lockKeybind')} onSave={(lockKeybind) => change({ lockKeybind })} />
+        <SwitchRows settings={overlay} rows={regions} />
+      </SettingsSection>
+
+      <SettingsSection id="overlay-widgets" title={t('Widgets')} hint={t('Choose what shows up in your overlay.')}>
+        {widgets.map(({ id, label, hint }) => (
+          <SwitchRow
+            key={id}
+            label={t(label)}
+            hint={t(hint)}
+            checked={values.widgets[id]}
+            onChange={(isOn) => change({ widgets: { ...values.widgets, [id]: isOn } })}
+          />
+        ))}
+        <FormProblem isPlain text={problemOf('widgets')} />
+        <SettingRow label={t('Reset Default Layout')}>
+          <Button variant="secondary" size="sm" onClick={() => change({ widgets: defaultUserSettings.overlay.widgets })}>
+            {t('Reset')}
+          </Button>
+        </SettingRow>
+      </SettingsSection>
+
+      <VoiceWidgetPreview overlay={overlay} />
+
+      <SettingsSection id="overlay-notifications" title={t('Notifications')} hint={t('Manage how and when overlay notifications show up.')}>
+        <SwitchRows settings={overlay} rows={notifications} />
+      </SettingsSection>
+    </div>
+  )
+}
+
+type LockKeybindProps = { keybind: string; problem: string; onSave(keybind: string): void }
+
+function LockKeybind({ keybind, problem, onSave }: LockKeybindProps) {
+  const { t } = useTranslation()
+  const [typed, setTyped] = useState<string | null>(null)
+  const save = (event: FormEvent) => {
+    event.preventDefault()
+    if (typed?.trim()) onSave(typed.trim())
+    setTyped(null)
+  }
+  return (
+    <SettingRow label={t('Toggle Overlay Lock')} problem={problem}>
+      {typed === null ? (
+        <span className="flex shrink-0 items-center gap-2">
+          <kbd className="rounded-md border border-border bg-muted px-2 py-1 font-mono text-xs">{keybind}</kbd>
+          <Button variant="secondary" size="sm" onClick={() => setTyped(keybind)}>
+            {t('Edit Keybind')}
+          </Button>
+        </span>
+      ) : (
+        <form className="flex shrink-0 items-center gap-2" onSubmit={save}>
+          <Input
+            autoFocus
+            thin
+            aria-label={t('Toggle Overlay Lock')}
+            placeholder={t('Tekan shortcut...')}
+            maxLength={40}
+            className="w-36 font-mono"
+            value={typed}
+            onChange={(event) => setTyped(event.target.value.toUpperCase())}
+          />
+          <Button type="submit" size="sm">
+            {t('Simpan')}
+          </Button>
+        </form>
+      )}
+    </SettingRow>
+  )
+}

@@ -1,0 +1,86 @@
+import { Check } from 'lucide-react'
+import { useState } from 'react'
+import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
+import { gamesAppsApi } from '@/core/services/gamesAppsApi'
+import { useOwnList } from '@/core/services/useOwnList'
+import { useLoad } from '@/core/useLoad'
+import { useWhereabouts } from '@/core/whereabouts'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { Tooltip } from '@/ui/Tooltip'
+import { AuthorizedApps } from './AuthorizedApps'
+import { ConnectionCard } from './ConnectionCard'
+import { useTranslation } from './texts'
+
+export default function ConnectedAppsPage() {
+  const { t } = useTranslation()
+  const { currentUser } = useWhereabouts()
+  const connections = useOwnList('connections')
+  /** What is linked while the page is open goes last on it, wherever the list keeps it. */
+  const [added, setAdded] = useState<string[]>([])
+  const connecting = useRequest({ sideBySide: true })
+  useLoad('connections', async () => void (await gamesAppsApi.getUserConnections()))
+
+  const cards = connections.toSorted((a, b) => added.indexOf(a.platformId) - added.indexOf(b.platformId))
+  const connect = ({ id: platformId, name: platformName, icon }: (typeof CONNECTION_PLATFORMS)[number]) => {
+    setAdded([...added.filter((id) => id !== platformId), platformId])
+    const accountName = currentUser?.name || 'User'
+    const account = { platformId, accountName, platformName, icon, displayOnProfile: true, displayStatus: true }
+    void connecting.ask(() => gamesAppsApi.addConnection(account))
+  }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection
+        id="connected-connections"
+        title={t('Connections')}
+        hint={t(
+          'Accounts from other platforms. Connecting them unlocks features on Quorvane, such as sharing what you listen to and getting paid safely.',
+        )}
+      >
+        <SettingsGroup title={t('Add a new connection')}>
+          <ul className="flex flex-wrap gap-2">
+            {CONNECTION_PLATFORMS.map((platform) => {
+              const { id, name, icon } = platform
+              const isConnected = connections.some(({ platformId }) => platformId === id)
+              const label = t(isConnected ? '{{name}} (Terhubung)' : 'Hubungkan {{name}}', { name })
+              return (
+                <li key={id}>
+                  <Tooltip label={label}>
+                    <button
+                      type="button"
+                      aria-label={label}
+                      aria-disabled={isConnected}
+                      className="relative grid size-11 place-items-center rounded-lg border border-line text-xl transition-colors hover:bg-hover active:bg-press aria-disabled:cursor-default aria-disabled:border-link aria-disabled:bg-tint"
+                      onClick={() => isConnected || connect(platform)}
+                    >
+                      <span aria-hidden>{icon}</span>
+                      {isConnected && (
+                        <span className="absolute -right-1 -bottom-1 grid size-4 place-items-center rounded-full bg-fill text-primary-foreground">
+                          <Check aria-hidden className="size-3" strokeWidth={3} />
+                        </span>
+                      )}
+                    </button>
+                  </Tooltip>
+                </li>
+              )
+            })}
+          </ul>
+          <FormProblem isPlain text={connecting.problem} className="mt-2" />
+        </SettingsGroup>
+        <SettingsGroup
+          title={t(connections.length === 1 ? '{{count}} connection' : '{{count}} connections', { count: connections.length })}
+        >
+          <ul className="space-y-3">
+            {cards.map((connection) => (
+              <ConnectionCard key={connection.id} connection={connection} />
+            ))}
+          </ul>
+        </SettingsGroup>
+      </SettingsSection>
+      <AuthorizedApps />
+    </div>
+  )
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { gamesAppsApi } from '@/core/services/gamesAppsApi'
+import { useOwnList } from '@/core/services/useOwnList'
+import { useLoad } from '@/core/useLoad'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { LeadRow } from '@/ui/settings-shell/LeadRow'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { RelatedSettings } from '../dialog/RelatedSettings'
+import type { PageProps } from '../dialog/SettingsPage'
+import { AddAppForm } from './AddAppForm'
+import { RegisteredAppRow } from './RegisteredAppRow'
+import { useTranslation } from './texts'
+
+export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
+  const { t } = useTranslation()
+  const games = useOwnList('games')
+  const [isAdding, setIsAdding] = useState(false)
+  const adding = useRequest({ sideBySide: true })
+  useLoad('games', async () => void (await gamesAppsApi.getRegisteredGames()))
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection id="registered-current-game" title={t('Current App')}>
+        <div className="my-2 rounded-xl border border-line px-4 py-3">
+          <p className="text-sm font-medium">{t('No app detected')}</p>
+          <p className="text-xs/4.5 text-quiet">
+            {t('Not seeing your app?')}{' '}
+            <Button variant="link" size="xs" className="px-0" aria-expanded={isAdding} onClick={() => setIsAdding(!isAdding)}>
+              {t('Add it!')}
+            </Button>
+          </p>
+        </div>
+        {isAdding && (
+          <AddAppForm
+            known={games.map(({ name }) => name)}
+            onAdd={({ name, icon, verified }) => {
+              setIsAdding(false)
+              void adding.ask(() => gamesAppsApi.addGame(name, icon, verified))
+            }}
+          />
+        )}
+        <FormProblem isPlain text={adding.problem} />
+      </SettingsSection>
+
+      <SettingsSection
+        id="registered-added-games"
+        title={t('Added Apps')}
+        hint={
+          <>
+            {t('Some information about games (such as genre or cover art) is provided by')}{' '}
+            <a href="https://www.igdb.com" target="_blank" rel="noreferrer" className="text-link hover:underline">
+              IGDB
+            </a>
+            .
+          </>
+        }
+      >
+        <ul>
+          {games.map((game) => (
+            <RegisteredAppRow key={game.id} game={game} />
+          ))}
+        </ul>
+        <RelatedSettings>
+          <LeadRow
+            label={t('Activity Privacy')}
+            hint={t('Control who sees activity information from games and connected apps I use.')}
+            onClick={() => onNavigateSection('activity_privacy')}
+          />
+        </RelatedSettings>
+      </SettingsSection>
+    </div>
+  )
+}

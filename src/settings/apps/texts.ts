@@ -1,0 +1,158 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../dialog/texts'
+
+const texts = defineTexts({
+  // Registered apps
+  'No app detected': ['Tidak ada aplikasi terdeteksi'],
+  'Not seeing your app?': ['Aplikasi Anda tidak terlihat?'],
+  'Add it!': ['Tambahkan!'],
+  'Select an app or game to add:': ['Pilih aplikasi atau gim:'],
+  'Choose a running app...': ['Pilih aplikasi yang berjalan...'],
+  '➕ Add Custom Name...': ['➕ Tulis nama sendiri...'],
+  'Add App': ['Tambah Aplikasi'],
+  'Enter app / game executable name...': ['Tulis nama aplikasi atau gim...'],
+  'Some information about games (such as genre or cover art) is provided by': [
+    'Sebagian informasi gim (seperti genre atau gambar sampul) disediakan oleh',
+  ],
+  'Verified App': ['Aplikasi Terverifikasi'],
+  'Last played': ['Terakhir dimainkan'],
+  'Baru saja': ['', 'just now'],
+  'Remove App': ['Hapus Aplikasi'],
+  'Overlay dan status aktivitas untuk {{name}}': ['', 'Overlay and activity status for {{name}}'],
+  'Control who sees activity information from games and connected apps I use.': [
+    'Atur siapa yang melihat aktivitas dari gim dan aplikasi terhubung yang saya pakai.',
+  ],
+  'Pilih atau ketik nama aplikasi terlebih dahulu': ['', 'Choose or type the name of an app first'],
+  'Aplikasi sudah ada dalam daftar': ['', 'This app is in the list already'],
+
+  // The overlay
+  'Enable Overlay': ['Aktifkan Overlay'],
+  'Lighter, faster, and more customizable. Requires Borderless display setting.': [
+    'Lebih ringan, cepat, dan mudah diatur. Memerlukan tampilan tanpa bingkai.',
+  ],
+  'Enable Legacy Overlay': ['Aktifkan Overlay Lama'],
+  'Legacy Overlay available for all supported games.': ['Overlay lama tersedia untuk semua gim yang didukung.'],
+  'Report a Problem': ['Laporkan Masalah'],
+  "If Overlay isn't working as expected, let us know so we can fix it.": [
+    'Jika overlay tidak berfungsi dengan baik, beri tahu kami agar dapat diperbaiki.',
+  ],
+  Report: ['Laporkan'],
+  'Toggle Overlay Lock': ['Kunci atau Buka Overlay'],
+  'Edit Keybind': ['Ubah Pintasan'],
+  'Tekan shortcut...': ['', 'Type a shortcut...'],
+  'Enable overlay clickable regions': ['Aktifkan area overlay yang dapat diklik'],
+  'Allows areas of the overlay (ie notifications) to be clickable while the overlay is locked.': [
+    'Bagian overlay (misalnya notifikasi) dapat diklik saat overlay terkunci.',
+  ],
+  'Choose what shows up in your overlay.': ['Pilih yang tampil di overlay.'],
+  "Who's talking in your call": ['Siapa yang berbicara dalam panggilan'],
+  'Quick Actions': ['Aksi Cepat'],
+  'Mute, deafen and more': ['Bisukan, tulikan, dan lainnya'],
+  'Messages, calls and invites': ['Pesan, panggilan, dan undangan'],
+  Chat: ['Obrolan'],
+  'Chat without leaving your game': ['Mengobrol tanpa meninggalkan gim'],
+  Activity: ['Aktivitas'],
+  'What friends are playing': ['Yang dimainkan teman'],
+  'Cameras in your call': ['Kamera dalam panggilan'],
+  Streams: ['Streaming'],
+  'Streams in your call': ['Streaming dalam panggilan'],
+  'Reset Default Layout': ['Kembalikan Tata Letak'],
+  'Live Preview': ['Pratinjau'],
+  'Avatar Size': ['Ukuran Avatar'],
+  Large: ['Besar'],
+  Small: ['Kecil'],
+  'Display Names': ['Tampilkan Nama'],
+  'Display Users': ['Tampilkan Orang'],
+  Always: ['Selalu'],
+  'Only While Speaking': ['Hanya saat berbicara'],
+  Pinned: ['Disematkan'],
+  Unpinned: ['Tidak disematkan'],
+  'Manage how and when overlay notifications show up.': ['Atur cara dan waktu notifikasi overlay muncul.'],
+  'Show text messages from open channels and DMs.': ['Tampilkan pesan dari channel terbuka dan pesan langsung.'],
+  'Welcome Messages': ['Pesan Sambutan'],
+  'Notifies you when someone joins the server.': ['Memberi tahu saat seseorang bergabung dengan colony.'],
+  'Go Live': ['Mulai Streaming'],
+  'Notifies you when a friend starts streaming.': ['Memberi tahu saat teman mulai streaming.'],
+  'Game Activity': ['Aktivitas Gim'],
+  'Shows friends who are currently playing, or have recently played the game you’re currently playing.': [
+    'Menampilkan teman yang sedang atau baru saja memainkan gim yang Anda mainkan.',
+  ],
+  'A friend starts playing': ['Teman Mulai Bermain', 'Now Playing'],
+  'Notifies you when a friend starts playing the game you are currently playing.': [
+    'Memberi tahu saat teman mulai memainkan gim yang sedang Anda mainkan.',
+  ],
+
+  // Activity privacy
+  'Share my activity': ['Bagikan aktivitas saya'],
+  'Share activity information from games and connected apps I use, including when and how I engage.': [
+    'Bagikan aktivitas dari gim dan aplikasi terhubung yang saya pakai, termasuk kapan dan bagaimana.',
+  ],
+  'Share when I come online': ['Bagikan saat saya online'],
+  'Allow friends to receive a push notification when you come online.': ['Teman dapat menerima notifikasi saat Anda online.'],
+  'Share when I start streaming': ['Bagikan saat saya mulai streaming'],
+  'Allow members that you interact with the most to get a notification when you start streaming in small servers.': [
+    'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.',
+  ],
+  'You may also be sharing activity from a game you play. Restrict sharing game by game.': [
+    'Anda mungkin juga membagikan aktivitas dari gim yang Anda mainkan. Batasi per gim di sini.',
+  ],
+  'Automatically share my activity when joining a colony': ['Bagikan aktivitas saya otomatis saat bergabung dengan colony'],
+  'Your activity is always shared with your friends.': ['Aktivitas Anda selalu dibagikan kepada teman.'],
+  'Share in all colonies': ['Bagikan di semua colony'],
+  'Share in colonies with 200 or fewer members': ['Bagikan di colony dengan paling banyak 200 anggota'],
+  'Do not share in any colonies': ['Jangan bagikan di colony mana pun'],
+  'Search my colonies': ['Cari colony saya'],
+  'Urutan daftar': ['', 'Sort by'],
+  'Colony Order': ['Urutan Colony'],
+  'Colony Name': ['Nama Colony'],
+  'Member Count': ['Jumlah Anggota'],
+  'Toggle All Off': ['Matikan Semua'],
+  'Toggle All On': ['Nyalakan Semua'],
+  '{{count}} members': ['{{count}} anggota'],
+  'Tidak ada colony yang cocok dengan pencarian.': ['', 'No colony matches your search.'],
+  'Belum ada colony yang diikuti.': ['', 'You aren’t in any colony yet.'],
+  'Show {{count}} more colonies': ['Tampilkan {{count}} colony lagi'],
+  'Hide additional colonies': ['Sembunyikan colony lainnya'],
+  ', and +{{rest}} more': [', dan +{{rest}} lagi'],
+  'Manage your data, personalization, and discovery options': ['Kelola data, personalisasi, dan pilihan penemuan'],
+  "Some games allow users to join the game you're playing when viewing your activity.": [
+    'Beberapa gim mengizinkan orang lain bergabung ke gim Anda saat melihat aktivitas Anda.',
+  ],
+  'Allow friends to join my game': ['Izinkan teman bergabung ke gim saya'],
+  'Allows friends to join without sending a request.': ['Teman dapat bergabung tanpa mengirim permintaan.'],
+  'Allow voice channel participants to join my game': ['Izinkan peserta channel suara bergabung ke gim saya'],
+  'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled servers.':
+    ['Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.'],
+  'For control colony by colony, see the privacy settings of the colony itself.': [
+    'Untuk mengaturnya per colony, lihat pengaturan privasi colony itu.',
+  ],
+
+  // Connected apps
+  'Accounts from other platforms. Connecting them unlocks features on Quorvane, such as sharing what you listen to and getting paid safely.':
+    [
+      'Akun dari platform lain. Menghubungkannya membuka fitur di Quorvane, seperti membagikan musik yang Anda dengarkan dan menerima pembayaran dengan aman.',
+    ],
+  'Add a new connection': ['Tambah koneksi baru'],
+  'Hubungkan {{name}}': ['', 'Connect {{name}}'],
+  '{{name}} (Terhubung)': ['', '{{name}} (connected)'],
+  '{{count}} connection': ['{{count}} koneksi'],
+  '{{count}} connections': ['{{count}} koneksi'],
+  Disconnect: ['Putuskan'],
+  'Display on profile': ['Tampilkan di profil'],
+  'Display {{name}} as your status': ['Tampilkan {{name}} sebagai status'],
+  'Outside services that you have allowed to use your Quorvane account. Review what each one can do, and revoke its access at any time.': [
+    'Layanan luar yang Anda izinkan memakai akun Quorvane Anda. Periksa apa yang dapat dilakukannya, dan cabut aksesnya kapan saja.',
+  ],
+  'Search installed apps': ['Cari aplikasi terpasang'],
+  'Authorized on': ['Diizinkan pada'],
+  'About and Policies': ['Tentang dan Kebijakan'],
+  'Terms & Privacy Policy': ['Ketentuan & Kebijakan Privasi'],
+  '{{count}} Permissions enabled': ['{{count}} izin aktif'],
+  Deauthorize: ['Cabut Izin'],
+  'Akses untuk {{name}} belum dicabut': ['', '{{name}} still has its access'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -9,6 +9,7 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   path: '/api/socket.io',
   transports: ['websocket', 'polling'],
   autoConnect: false,
+  auth: {},
   reconnection: true,
   reconnectionAttempts: Number.POSITIVE_INFINITY,
   reconnectionDelay: 1000,

@@ -1,4 +1,4 @@
-import { readFile, writeFile } from 'node:fs/promises'
+import { cp, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
@@ -28,9 +28,18 @@ const compressedCopies: Plugin = {
   },
 }
 
+/** The whiteboard fetches the fonts of its texts by name. */
+const boardFonts: Plugin = {
+  name: 'board-fonts',
+  async writeBundle({ dir = '' }) {
+    const fonts = fileURLToPath(new URL('./node_modules/@excalidraw/excalidraw/dist/prod/fonts', import.meta.url))
+    await cp(fonts, join(dir, 'assets/whiteboard/fonts'), { recursive: true })
+  },
+}
+
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },
-  plugins: [react({ compiler: { logDiagnostics: true } }), tailwindcss(), halvedTexts, !isSsrBuild && compressedCopies],
+  plugins: [react({ compiler: { logDiagnostics: true } }), tailwindcss(), halvedTexts, !isSsrBuild && compressedCopies, !isSsrBuild && boardFonts],
   build: isSsrBuild ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' } : { outDir: `${dist}/page`, target: 'es2022' },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],

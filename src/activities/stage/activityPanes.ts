@@ -8,6 +8,10 @@ const pane = (load: () => Promise<ComponentType<ActivityPaneProps>>) => lazy(() 
 /** App id -> its pane. Every other id is an app that a colony has installed. */
 export const activityPanes = new Map<string, ComponentType<ActivityPaneProps>>([
   ['watch-together', pane(async () => (await import('../watch-together/WatchTogetherActivity')).WatchTogetherActivity)],
+  ['tradingview', pane(async () => (await import('../chart/ChartActivity')).ChartActivity)],
+  ['quorvane-flow', pane(async () => (await import('../flow/FlowActivity')).FlowActivity)],
+  ['chess', pane(async () => (await import('../chess/ChessActivity')).ChessActivity)],
+  ['whiteboard', pane(async () => (await import('../whiteboard/WhiteboardActivity')).WhiteboardActivity)],
   ['screenshare', pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity)],
 ])
 

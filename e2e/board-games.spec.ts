@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test'
+import { startConversation } from './conversation'
+import { expect, test } from './fixtures'
+
+const square = (page: Page, name: string) => page.locator(`[data-square=${name}]`)
+async function move(page: Page, from: string, to: string) {
+  await square(page, from).click()
+  await square(page, to).click()
+}
+const pieceOn = (page: Page, name: string) => square(page, name).locator('[data-piece]')
+const positionOf = (page: Page) => page.locator('[data-square] [data-piece]').evaluateAll((pieces) => pieces.map(({ id }) => id).sort())
+
+test('two people play chess on one board, whoever comes late or was away finds it as it is, and the bot plays with one alone', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  const here = `${service.origin}${at}?activity=chess`
+  await Promise.all([ayu.page.goto(here), bima.page.goto(here)])
+
+  // Against the bot: nobody else sees it.
+  await move(ayu.page, 'e2', 'e4')
+  await expect(ayu.page.getByText('2 langkah')).toBeVisible()
+  await expect(pieceOn(bima.page, 'e2')).toBeVisible()
+
+  // Against each other.
+  await ayu.page.getByRole('radio', { name: 'PvP Online' }).click()
+  await expect(bima.page.getByRole('radio', { name: 'PvP Online' })).toBeChecked()
+  await ayu.page.getByRole('button', { name: 'Ambil Putih' }).click()
+  await bima.page.getByRole('button', { name: 'Ambil Hitam' }).click()
+  await ayu.page.getByRole('switch', { name: 'Kunci kursi pemain' }).click()
+  await expect(bima.page.getByText('Terkunci')).toBeVisible()
+  await move(bima.page, 'd2', 'd4') // not his colour
+  await move(ayu.page, 'f2', 'f3')
+  await expect(pieceOn(bima.page, 'f3')).toBeVisible()
+  await expect(pieceOn(bima.page, 'd2')).toBeVisible()
+  await move(bima.page, 'e7', 'e5')
+  await expect(pieceOn(ayu.page, 'e5')).toBeVisible()
+
+  // Late, after a reload, and after a lost connection.
+  const late = await open(bima.account, { at: `${at}?activity=chess` })
+  await expect(late.getByText('2 langkah')).toBeVisible()
+  await ayu.page.reload()
+  await expect(ayu.page.getByText('2 langkah')).toBeVisible()
+  await bima.page.context().setOffline(true)
+  await move(ayu.page, 'g2', 'g4')
+  await expect(late.getByText('3 langkah')).toBeVisible()
+  await bima.page.context().setOffline(false)
+  await expect(bima.page.getByText('3 langkah')).toBeVisible()
+
+  await bima.page.getByRole('button', { name: 'Undo' }).click()
+  for (const page of [ayu.page, bima.page, late]) await expect(page.getByText('2 langkah')).toBeVisible()
+  await move(ayu.page, 'g2', 'g4')
+  await expect(pieceOn(bima.page, 'g4')).toBeVisible()
+  await move(bima.page, 'd8', 'h4')
+  for (const page of [ayu.page, bima.page, late]) await expect(page.getByText('Skakmat!', { exact: true })).toBeVisible()
+  const position = await positionOf(ayu.page)
+  expect(position).toHaveLength(32)
+  for (const page of [bima.page, late]) expect(await positionOf(page)).toEqual(position)
+})
+
+async function draw(page: Page, x: number, y: number) {
+  await page
+    .locator('.excalidraw')
+    .first()
+    .click({ position: { x: 20, y: 400 } })
+  await page.keyboard.press('p')
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  for (let step = 1; step <= 20; step++) await page.mouse.move(x + 4 * step, y + 20 * Math.sin(step / 3))
+  await page.mouse.up()
+}
+
+/** How many dots of the canvas are drawn on: what a person would see. */
+const inkOf = (page: Page) =>
+  page.locator('canvas.static').evaluate((canvas: HTMLCanvasElement) => {
+    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
+    let count = 0
+    for (let dot = 0; dot < data.length; dot += 4) if (data[dot]! < 200) count += 1
+    return count
+  })
+const same = (one: number, other: number) => one > 0 && Math.abs(one - other) < one * 0.05
+
+test('what two people draw at once stands on both boards, a newcomer empties none, and clearing clears it for all', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  const here = `${at}?activity=whiteboard`
+  for (const { page } of [ayu, bima]) {
+    await page.goto(service.origin + here)
+    await expect(page.locator('canvas.static')).toBeVisible()
+  }
+  await draw(ayu.page, 700, 300)
+  const single = await inkOf(ayu.page)
+  expect(single).toBeGreaterThan(50)
+  await expect.poll(async () => same(single, await inkOf(bima.page)), { intervals: [50] }).toBe(true)
+
+  await Promise.all([draw(ayu.page, 700, 400), draw(bima.page, 700, 500)])
+  const areEqual = (pages: Page[], least: number) => async () => {
+    const inks = await Promise.all(pages.map(inkOf))
+    return inks.every((ink) => ink > least && same(ink, inks[0] ?? 0))
+  }
+  await expect.poll(areEqual([ayu.page, bima.page], 2.5 * single)).toBe(true)
+
+  const late = await open(bima.account, { at: here })
+  await expect.poll(areEqual([ayu.page, bima.page, late], 2.5 * single)).toBe(true)
+
+  await bima.page.context().setOffline(true)
+  await ayu.page.getByRole('button', { name: 'Bersihkan' }).click()
+  await expect(late.getByText('Ayu Uji telah membersihkan papan tulis')).toBeVisible()
+  await bima.page.context().setOffline(false)
+  for (const page of [ayu.page, bima.page, late]) await expect.poll(() => inkOf(page), { timeout: 30_000 }).toBe(0)
+})

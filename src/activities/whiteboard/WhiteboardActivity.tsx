@@ -1,0 +1,65 @@
+import './boardFonts'
+import { Excalidraw, MainMenu } from '@excalidraw/excalidraw'
+import '@excalidraw/excalidraw/index.css'
+import './board.css'
+import { useState } from 'react'
+import type { ActivityPaneProps } from '../ActivityPaneProps'
+import { useActivityNotice } from '../useActivityNotice'
+import { BoardHeader } from './BoardHeader'
+import type { Editor } from './boardElements'
+import { SharedBoard } from './SharedBoard'
+import { useTranslation } from './texts'
+import { useLightGround } from './useLightGround'
+
+const options = {
+  canvasActions: {
+    loadScene: false,
+    saveAsImage: true,
+    export: { saveFileToDisk: true },
+    changeViewBackgroundColor: true,
+    clearCanvas: false,
+  },
+  tools: { image: false },
+}
+
+export function WhiteboardActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
+  const { locale } = useTranslation()
+  const isLight = useLightGround()
+  const { notice, tell } = useActivityNotice('bottom-16')
+  const [editor, setEditor] = useState<Editor | null>(null)
+  const peopleCount = participants.length + 1
+  return (
+    <div className="relative flex min-h-0 flex-1 flex-col">
+      {editor ? (
+        <SharedBoard
+          editor={editor}
+          channelId={channel.id}
+          sender={{ senderId: currentUser?.id, senderName: currentUserName || 'You' }}
+          peopleCount={peopleCount}
+          tell={tell}
+        />
+      ) : (
+        <BoardHeader isSynced peopleCount={peopleCount} />
+      )}
+      <div className="min-h-0 flex-1">
+        <Excalidraw
+          excalidrawAPI={setEditor}
+          theme={isLight ? 'light' : 'dark'}
+          langCode={locale === 'en' ? 'en' : 'id-ID'}
+          UIOptions={options}
+          validateEmbeddable={false}
+          aiEnabled={false}
+        >
+          <MainMenu>
+            <MainMenu.DefaultItems.Export />
+            <MainMenu.DefaultItems.SaveAsImage />
+            <MainMenu.DefaultItems.Help />
+            <MainMenu.Separator />
+            <MainMenu.DefaultItems.ChangeCanvasBackground />
+          </MainMenu>
+        </Excalidraw>
+      </div>
+      {notice}
+    </div>
+  )
+}

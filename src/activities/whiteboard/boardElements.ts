@@ -1,0 +1,66 @@
+import { CaptureUpdateAction, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
+import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
+import { isRecord } from '@/core/shapes'
+
+export type Editor = ExcalidrawImperativeAPI
+export type BoardElement = Parameters<Parameters<Editor['onChange']>[0]>[0][number]
+
+/** Pictures and frames with foreign pages are no part of the elements, and never travel. */
+const sharedTypes = new Set(['freedraw', 'line', 'arrow', 'rectangle', 'diamond', 'ellipse', 'text', 'frame'])
+
+export const isShared = ({ type }: BoardElement): boolean => sharedTypes.has(type)
+
+const round = (value: number): number => Math.round(value * 100) / 100
+
+/** As an element travels: finer than a hundredth of a pixel nobody sees. Of a deleted one only its end matters. */
+export function packElement(element: BoardElement): BoardElement {
+  if (element.type !== 'freedraw') return element
+  const count = element.isDeleted ? 2 : element.points.length
+  const points = element.points.slice(0, count).map(([x, y]) => [round(x), round(y)])
+  return { ...element, points, pressures: element.pressures.slice(0, count).map(round) } as unknown as BoardElement
+}
+
+const baseSize = 600
+const pointSize = 18
+
+/** About how many characters an element takes on its way. */
+export function sizeOf(element: BoardElement): number {
+  if (element.isDeleted) return baseSize
+  if ('points' in element) return baseSize + pointSize * element.points.length
+  return baseSize + ('text' in element ? 2 * element.text.length : 0)
+}
+
+/** What somebody else sends; null when the editor couldn't show it. */
+export function readElements(sent: unknown): BoardElement[] | null {
+  if (!Array.isArray(sent)) return null
+  const usable = sent.filter(
+    (one) => isRecord(one) && typeof one.id === 'string' && typeof one.type === 'string' && sharedTypes.has(one.type),
+  )
+  try {
+    return restoreElements(usable, null)
+  } catch (failure) {
+    console.error('A drawing could not be read:', failure)
+    return null
+  }
+}
+
+/** Lays what others have drawn over the board: of each element the newest version stays, in whatever order they arrive. */
+export function mergeElements(editor: Editor, received: BoardElement[]): void {
+  const local = editor.getSceneElementsIncludingDeleted()
+  const remote = received as unknown as Parameters<typeof reconcileElements>[1]
+  const elements = reconcileElements(local, remote, editor.getAppState())
+  editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
+}
+
+/** Every element stays known as deleted: else it would come back from who wasn't there. */
+export function eraseAll(editor: Editor, isOwnStep: boolean): void {
+  const elements = editor
+    .getSceneElementsIncludingDeleted()
+    .map((element) => (element.isDeleted ? element : newElementWith(element, { isDeleted: true })))
+  editor.updateScene({ elements, captureUpdate: isOwnStep ? CaptureUpdateAction.IMMEDIATELY : CaptureUpdateAction.NEVER })
+}
+
+export function forgetElements(editor: Editor, ids: Set<string>): void {
+  const elements = editor.getSceneElementsIncludingDeleted().filter(({ id }) => !ids.has(id))
+  editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
+}

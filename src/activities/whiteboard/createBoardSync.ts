@@ -1,0 +1,99 @@
+import { type BoardElement, type Editor, forgetElements, isShared, mergeElements, packElement, readElements, sizeOf } from './boardElements'
+
+const pauseBeforeSending = 80
+const longestPause = 250 // of a long stroke the others see the beginning while it is drawn
+const longestAnswerDelay = 250
+const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
+const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
+
+type BoardSyncOptions = {
+  editor: Editor
+  /** Answers false when there is no connection. */
+  send(elements: BoardElement[]): boolean
+  onSynced(isSynced: boolean): void
+  onFull(): void
+}
+
+export type BoardSync = ReturnType<typeof createBoardSync>
+
+/** Sends what has changed here, and nothing that the others know already. */
+export function createBoardSync({ editor, send, onSynced, onFull }: BoardSyncOptions) {
+  /** Element id -> its version that the others have: each edit gives the element a new `versionNonce`. */
+  const known = new Map<string, number>()
+  let sending: ReturnType<typeof setTimeout> | undefined
+  let answering: ReturnType<typeof setTimeout> | undefined
+  let unsentSince = 0
+
+  const isNews = (element: BoardElement) => known.get(element.id) !== element.versionNonce && isShared(element)
+  const note = (elements: readonly BoardElement[]) => {
+    for (const { id, versionNonce } of elements) known.set(id, versionNonce)
+  }
+  const isDrawing = () => editor.getAppState().cursorButton === 'down'
+
+  function sendNews(): void {
+    const all = editor.getSceneElementsIncludingDeleted()
+    const news = all.filter(isNews)
+    const isNew = ({ id, isDeleted }: BoardElement) => !known.has(id) && !isDeleted
+    if (news.some(isNew) && all.reduce((size, element) => size + sizeOf(element), 0) > largestBoard) {
+      if (!isDrawing()) {
+        forgetElements(editor, new Set(news.filter(isNew).map(({ id }) => id)))
+        onFull()
+      }
+      later()
+      return
+    }
+    if (news.length > 0 && !send(news.map(packElement))) return // `resume` sends it
+    note(news)
+    onSynced(true)
+  }
+
+  function later(): void {
+    clearTimeout(sending)
+    unsentSince ||= Date.now()
+    const pause = Math.max(0, Math.min(pauseBeforeSending, unsentSince + longestPause - Date.now()))
+    sending = setTimeout(() => {
+      unsentSince = 0
+      sendNews()
+    }, pause)
+  }
+
+  return {
+    /** The editor reports every change, of the view too. */
+    notice(elements: readonly BoardElement[]): void {
+      if (!elements.some(isNews)) return
+      onSynced(false)
+      later()
+    },
+
+    receive(sent: unknown): void {
+      const received = readElements(sent)
+      if (!received) return
+      if (received.length >= editor.getSceneElementsIncludingDeleted().length) clearTimeout(answering) // somebody has answered
+      const news = received.filter(isNews)
+      if (news.length === 0) return
+      mergeElements(editor, news)
+      const taken = new Set(editor.getSceneElementsIncludingDeleted().map(({ versionNonce }) => versionNonce))
+      note(news.filter(({ versionNonce }) => taken.has(versionNonce)))
+    },
+
+    /** Somebody has come: one of those who are here sends all there is, the deleted elements too. */
+    answer(): void {
+      clearTimeout(answering)
+      answering = setTimeout(() => {
+        const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
+        if (all.length > 0 && send(all.map(packElement))) note(all)
+      }, Math.random() * longestAnswerDelay)
+    },
+
+    /** After a lost connection. */
+    resume(): void {
+      const elements = editor.getSceneElementsIncludingDeleted()
+      for (const { id, updated } of elements) if (Date.now() - updated < maybeLost) known.delete(id)
+      if (elements.some(isNews)) later()
+    },
+
+    stop(): void {
+      clearTimeout(answering)
+    },
+  }
+}

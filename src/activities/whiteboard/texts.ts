@@ -1,0 +1,22 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../texts'
+
+const texts = defineTexts({
+  'Realtime Synced': ['Tersinkron', 'In step'],
+  'Syncing...': ['Menyinkronkan...', ''],
+  '{{count}} Aktif': ['', '{{count}} here'],
+  Bersihkan: ['', 'Clear'],
+  'Bersihkan Semua Gambar': ['', 'Clear the whole board'],
+  'Papan tulis berhasil dibersihkan': ['', 'The board is empty again'],
+  '{{name}} telah membersihkan papan tulis': ['', '{{name}} has cleared the board'],
+  Rekan: ['', 'Somebody'],
+  'Papan tulis sudah penuh: gambar terakhir tidak tersimpan. Hapus sesuatu untuk melanjutkan.': [
+    '',
+    'The board is full: the last drawing was not kept. Erase something to go on.',
+  ],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -5,7 +5,8 @@ import { untilLoaded } from '@/ui/untilLoaded'
 import type { HomeView } from '../homeViews'
 import { ChannelBones } from '../layout/regions/ChannelBones'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
-import { HomeOverview } from './HomeOverview'
+
+const HomeOverview = loadLater(async () => (await import('./HomeOverview')).HomeOverview)
 
 /** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. A view that doesn't exist yet shows the ways on from here. */
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {

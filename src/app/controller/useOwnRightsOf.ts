@@ -9,6 +9,12 @@ import type { useColonyChannelState } from './useColonyChannelState'
 
 type Input = ReturnType<typeof useColonyChannelState> & { currentUser: CurrentUser | null; isHome: boolean }
 
+/** By itself, where the compiler can remember it: every row of the sidebar reads these rights. */
+function useRemembered({ colony, currentUser, member, rolePermissions }: Parameters<typeof ownRightsIn>[0]): OwnRights {
+  'use memo'
+  return ownRightsIn({ colony, currentUser, member, rolePermissions })
+}
+
 /**
  * What the signed-in person may do where they are. Nobody is told when their role or its permissions change: both are
  * looked up when they open a colony or come back to the page.
@@ -32,5 +38,5 @@ export function useOwnRightsOf({ activeColony: colony, members, setMembersByColo
     if (isCurrent()) setRoles(answer)
   })
   const rolePermissions = roles.find(({ id }) => id === roleId)?.permissions
-  return ownRightsIn({ colony, currentUser, member, rolePermissions })
+  return useRemembered({ colony, currentUser, member, rolePermissions })
 }

@@ -1,0 +1,20 @@
+import { act, cleanup, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, expect, test } from 'vitest'
+import { announce } from '@/core/windowEvents'
+import { makeChannel, makeColony, openApp } from './testing/openApp'
+
+afterEach(cleanup)
+
+test('a running activity stands in the address of every channel that one goes to, until it closes', async () => {
+  const activity = () => new URLSearchParams(window.location.search).get('activity')
+  openApp('/channels/hub_1/ch_1?activity=youtube', {
+    'GET /v1/colony/colonies': [makeColony('hub_1')],
+    'GET /v1/colony/channels': [makeChannel('ch_1', 'hub_1'), makeChannel('ch_2', 'hub_1')],
+  })
+  await userEvent.click(await screen.findByRole('button', { name: 'saluran-ch_2' }))
+  await waitFor(() => expect(window.location.pathname).toBe('/channels/hub_1/ch_2'))
+  expect(activity()).toBe('watch-together')
+  act(() => announce('quorvane_activity_close'))
+  await waitFor(() => expect(activity()).toBeNull())
+})

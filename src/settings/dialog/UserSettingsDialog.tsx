@@ -2,12 +2,12 @@ import { LogOut } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
-import { RowBones } from '@/ui/lists/RowBones'
 import { Pane } from '@/ui/page/Pane'
 import { SearchInput } from '@/ui/SearchInput'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { smoothScroll } from '@/ui/smoothScroll'
 import { OwnCard } from './OwnCard'
+import { SettingsPageBones } from './SettingsPageBones'
 import { settingsPages } from './settingsPages'
 import { buildSettingsNav, findPage, narrowNav } from './settingsPagesNav'
 import { useTranslation } from './texts'
@@ -60,7 +60,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
       }
     >
       {page?.Page && (
-        <Pane name={page.id} loading={<RowBones />}>
+        <Pane name={page.id} loading={<SettingsPageBones />}>
           <page.Page onNavigateSection={goTo} />
           {shown.target && <ScrollTo key={shown.target} id={shown.target} />}
         </Pane>

@@ -6,7 +6,7 @@ import { mergeClassNames } from '../mergeClassNames'
 import { smoothScroll } from '../smoothScroll'
 import { useTranslation } from '../texts'
 import { DIALOG_LAYOUT } from '../tokens'
-import { findSection } from './findVisibleSections'
+import { whenSectionThere } from './findVisibleSections'
 import type { MobileView, SettingsDialogShellProps } from './SettingsDialogShellProps'
 import { SettingsMenu } from './SettingsMenu'
 import { hasOwnPage, type SettingsNavItem } from './settingsNav'
@@ -84,12 +84,11 @@ export function SettingsPanes({
   const jumpTo = (sectionId: string) => {
     const container = scrollRef.current
     if (!container) return
-    const section = findSection(container, sectionId)
-    if (section) {
+    whenSectionThere(container, sectionId, (section) => {
       const distance = section.getBoundingClientRect().top - container.getBoundingClientRect().top
       const margin = Number.parseFloat(getComputedStyle(section).scrollMarginTop) || 20
       container.scrollTo({ top: container.scrollTop + distance - margin, behavior: smoothScroll() })
-    }
+    })
     setVisibleIds([sectionId])
   }
 

@@ -1,6 +1,25 @@
 export const findSection = (container: HTMLElement, id: string): HTMLElement | null =>
   container.querySelector<HTMLElement>(`[id=${JSON.stringify(id)}]`)
 
+const longestLoad = 10_000
+
+/** Runs when the section stands on its page, which may have to be loaded first; never for a section that no page has. */
+export function whenSectionThere(container: HTMLElement, id: string, run: (section: HTMLElement) => void): void {
+  const found = findSection(container, id)
+  if (found) {
+    run(found)
+    return
+  }
+  const pageLoads = new MutationObserver(() => {
+    const section = findSection(container, id)
+    if (!section) return
+    pageLoads.disconnect()
+    run(section)
+  })
+  pageLoads.observe(container, { childList: true, subtree: true })
+  setTimeout(() => pageLoads.disconnect(), longestLoad)
+}
+
 /**
  * Which sections a reader sees: those that reach clearly into the container. When there is none, the last one that has begun
  * near the container's top stands in, else the first.

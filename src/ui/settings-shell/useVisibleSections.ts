@@ -28,10 +28,13 @@ export function useVisibleSections(container: RefObject<HTMLElement | null>, pag
     }
 
     look()
+    const pageLoads = new MutationObserver(lookSoon)
+    pageLoads.observe(element, { childList: true, subtree: true })
     element.addEventListener('scroll', lookSoon, { passive: true })
     window.addEventListener('resize', lookSoon, { passive: true })
     return () => {
       cancelAnimationFrame(frame)
+      pageLoads.disconnect()
       element.removeEventListener('scroll', lookSoon)
       window.removeEventListener('resize', lookSoon)
     }

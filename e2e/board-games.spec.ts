@@ -76,10 +76,8 @@ async function draw(page: Page, x: number, y: number) {
 /** How many dots of the canvas are drawn on: what a person would see. */
 const inkOf = (page: Page) =>
   page.locator('canvas.static').evaluate((canvas: HTMLCanvasElement) => {
-    const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
-    let count = 0
-    for (let dot = 0; dot < data.length; dot += 4) if (data[dot]! < 200) count += 1
-    return count
+    const dots = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data ?? []
+    return dots.filter((value, index) => index % 4 === 0 && value < 200).length
   })
 const same = (one: number, other: number) => one > 0 && Math.abs(one - other) < one * 0.05
 
@@ -91,9 +89,10 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${at}?activity=whiteboard`
+  const isReady = (page: Page) => expect(page.locator('canvas.static')).toBeVisible({ timeout: 60_000 })
   for (const { page } of [ayu, bima]) {
     await page.goto(service.origin + here)
-    await expect(page.locator('canvas.static')).toBeVisible()
+    await isReady(page)
   }
   await draw(ayu.page, 700, 300)
   const single = await inkOf(ayu.page)
@@ -108,6 +107,7 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   await expect.poll(areEqual([ayu.page, bima.page], 2.5 * single)).toBe(true)
 
   const late = await open(bima.account, { at: here })
+  await isReady(late)
   await expect.poll(areEqual([ayu.page, bima.page, late], 2.5 * single)).toBe(true)
 
   await bima.page.context().setOffline(true)

@@ -41,7 +41,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
       ) : (
         <BoardHeader isSynced peopleCount={peopleCount} />
       )}
-      <div className="min-h-0 flex-1">
+      <div className="relative min-h-0 flex-1">
         <Excalidraw
           excalidrawAPI={setEditor}
           theme={isLight ? 'light' : 'dark'}

@@ -101,7 +101,6 @@ export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardPro
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the pieces and squares in it take the keys
     <div className="aspect-square w-full" onKeyDownCapture={pressWithKeyboard}>
       <Chessboard options={options} />
     </div>

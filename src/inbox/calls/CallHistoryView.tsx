@@ -6,7 +6,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { InboxPage } from '../page/InboxPage'
+import { TabbedPage } from '@/ui/page/TabbedPage'
 import { useTranslation } from '../texts'
 import { CallHistory } from './CallHistory'
 import { CallLogRow } from './CallLogRow'
@@ -50,7 +50,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
   }
 
   return (
-    <InboxPage
+    <TabbedPage
       title={t('Panggilan')}
       tabs={[
         { value: 'all', label: t('Semua') },
@@ -95,7 +95,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
           />
         )}
       </CallHistory>
-    </InboxPage>
+    </TabbedPage>
   )
 }
 

@@ -2,9 +2,9 @@ import { MessageCircle, UserRoundPlus } from 'lucide-react'
 import { useState } from 'react'
 import type { CurrentUser, Friend, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
+import { type PageTab, TabbedPage } from '@/ui/page/TabbedPage'
 import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
 import { Tooltip } from '@/ui/Tooltip'
-import { InboxPage, type PageTab } from '../page/InboxPage'
 import { useTranslation } from '../texts'
 import { ActiveNowPanel } from './ActiveNowPanel'
 import { AddFriendDialog } from './AddFriendDialog'
@@ -37,7 +37,7 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
   ]
 
   return (
-    <InboxPage
+    <TabbedPage
       title={t('Teman')}
       tabs={tabs}
       tab={friendsTab}
@@ -73,6 +73,6 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
         />
       )}
       <AddFriendDialog {...props} open={isAddOpen} onOpenChange={setIsAddOpen} allFriends={props.confirmedFriends} />
-    </InboxPage>
+    </TabbedPage>
   )
 }

@@ -6,7 +6,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { InboxPage } from '../page/InboxPage'
+import { TabbedPage } from '@/ui/page/TabbedPage'
 import { useTranslation } from '../texts'
 import { isMeantFor } from './isMeantFor'
 import { MarkAllReadButton } from './MarkAllReadButton'
@@ -45,7 +45,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
   const listed = mine.filter(holds)
 
   return (
-    <InboxPage
+    <TabbedPage
       title={t('Notifikasi')}
       tabs={[
         { value: 'all', label: t('Semua'), count: mine.length },
@@ -79,6 +79,6 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
           />
         )}
       </LongList>
-    </InboxPage>
+    </TabbedPage>
   )
 }

@@ -11,8 +11,8 @@ import { LongList } from '@/ui/lists/LongList'
 import { PersonRow } from '@/ui/lists/PersonRow'
 import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { SectionHeader } from '@/ui/page/SectionHeader'
+import { TabbedPage } from '@/ui/page/TabbedPage'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
-import { InboxPage } from '../page/InboxPage'
 import { useTranslation } from '../texts'
 import { isOutsideContacts, type RequestTab, requestTabs } from './requestTabs'
 
@@ -37,7 +37,7 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
   const answerWith = (answer: Answer) => (request: MessageRequest) => void answering.ask(() => answer(request))
 
   return (
-    <InboxPage
+    <TabbedPage
       title={t('Permintaan Pesan')}
       tabs={tabs.map(({ tab, label, listed }) => ({ value: tab, label: t(label), count: listed.length }))}
       tab={activeTab}
@@ -67,7 +67,7 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
           </LongList>
         </div>
       )}
-    </InboxPage>
+    </TabbedPage>
   )
 }
 

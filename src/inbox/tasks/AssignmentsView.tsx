@@ -4,6 +4,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { Assignment, Colony } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
+import { celebrate } from '@/ui/celebrate'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
@@ -11,12 +12,11 @@ import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { LongList } from '@/ui/lists/LongList'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { TabbedPage } from '@/ui/page/TabbedPage'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
-import { InboxPage } from '../page/InboxPage'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
 import { AssignmentListItem } from './AssignmentListItem'
-import { celebrate } from './celebrate'
 import { EditTaskDialog } from './EditTaskDialog'
 import { countTasks, listTasks, type TaskTab } from './taskLists'
 import { isDone } from './taskStates'
@@ -61,12 +61,12 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
     setColonyId('all')
   }
   const toggle = (task: Assignment) => {
-    if (!isDone(task)) celebrate()
+    if (!isDone(task)) void celebrate({ particleCount: 50, spread: 60, height: 0.8 })
     void changing.ask(() => props.onToggleComplete(task.id))
   }
 
   return (
-    <InboxPage
+    <TabbedPage
       title={t('Tugas Saya')}
       tabs={[
         { value: 'assigned_to_me', label: t('Perlu Dikerjakan'), count: count('assigned_to_me') },
@@ -125,6 +125,6 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
       {edited && (
         <EditTaskDialog task={edited} onClose={() => setEdited(null)} onSave={(changes) => props.onUpdateAssignment(edited.id, changes)} />
       )}
-    </InboxPage>
+    </TabbedPage>
   )
 }

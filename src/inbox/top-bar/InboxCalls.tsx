@@ -8,12 +8,12 @@ import { LongList } from '@/ui/lists/LongList'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { WaitingBadge } from '@/ui/page/TabbedPage'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { callDirection } from '../calls/callDirection'
 import { hasWayBack } from '../calls/resolveCall'
-import { WaitingBadge } from '../page/InboxPage'
 import { useTranslation } from '../texts'
 
 type InboxCallsProps = {

@@ -1,4 +1,5 @@
 import { Button } from '@/ui/Button'
+import { celebrate } from '@/ui/celebrate'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../../texts'
@@ -16,11 +17,6 @@ export type ActivityPlace = {
   onJoinActivity?(appId: string, channelId: string): void
 }
 
-async function celebrate() {
-  const { default: confetti } = await import('canvas-confetti')
-  await confetti({ particleCount: 70, spread: 60, origin: { y: 0.7 }, disableForReducedMotion: true })
-}
-
 export function ActivityInvitationCard({
   activity,
   activeActivityAppId,
@@ -33,7 +29,7 @@ export function ActivityInvitationCard({
   const isOpenHere = isActivityOpenHere(activity, activeActivityAppId, activeCallChannelId)
 
   function join() {
-    void celebrate()
+    void celebrate({ particleCount: 70, spread: 60, height: 0.7 })
     onJoinActivity?.(appId, channelId)
   }
 

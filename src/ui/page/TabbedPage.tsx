@@ -14,24 +14,26 @@ export type PageTab<T extends string> = {
   waiting?: number
 }
 
-type InboxPageProps<T extends string> = {
+type TabbedPageProps<T extends string> = {
   /** Seen in the window's bar already, so only screen readers hear it here. */
   title: string
   tabs: PageTab<NoInfer<T>>[]
   tab: T
   onTabChange(tab: NoInfer<T>): void
   /** Somebody looks: what the service tells nobody of is loaded now. */
-  onLook(): void
+  onLook?(): void
   onOpenSidebar(): void
   /** The page's actions, at the end of its top bar. */
   actions?: ReactNode
   /** Stands beside the list where there is room. */
   aside?: ReactNode
+  /** Cards take all the width that there is; rows would be too long for the eye. */
+  isWide?: boolean
   children: ReactNode
 }
 
 /** The frame of one's own pages: tabs over a list. */
-export function InboxPage<T extends string>({
+export function TabbedPage<T extends string>({
   title,
   tabs,
   tab,
@@ -40,9 +42,10 @@ export function InboxPage<T extends string>({
   onOpenSidebar,
   actions,
   aside,
+  isWide = false,
   children,
-}: InboxPageProps<T>) {
-  useLook(onLook)
+}: TabbedPageProps<T>) {
+  useLook(() => onLook?.())
   const hasTabRow = tabs.length > 3 // a phone has no room for them beside the actions
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
@@ -77,7 +80,7 @@ export function InboxPage<T extends string>({
       </header>
       <div className="flex min-h-0 flex-1">
         <ScrollArea>
-          <TabsContent value={tab} className="mx-auto mt-0 w-full max-w-300 px-4 py-4">
+          <TabsContent value={tab} className={mergeClassNames('mx-auto mt-0 w-full px-4 py-4', isWide ? 'max-w-400 lg:px-6' : 'max-w-300')}>
             {children}
           </TabsContent>
         </ScrollArea>

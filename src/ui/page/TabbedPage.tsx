@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
-import { useLook } from '@/ui/lists/useLook'
-import { mergeClassNames } from '@/ui/mergeClassNames'
-import { ScrollArea } from '@/ui/page/ScrollArea'
-import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
-import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { useLook } from '../lists/useLook'
+import { mergeClassNames } from '../mergeClassNames'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '../Tabs'
+import { ScrollArea } from './ScrollArea'
+import { SidebarToggleButton } from './SidebarToggleButton'
 
 export type PageTab<T extends string> = {
   value: T

@@ -30,7 +30,7 @@ function apply(watch: WatchTogether, page: Page, value: Choice) {
 export function PlayerSettings({ watch, onClose }: { watch: WatchTogether; onClose(): void }) {
   const { t } = useTranslation()
   const [page, setPage] = useState<Page | null>(null)
-  const [chosen, setChosen] = useState<Record<Page, Choice>>(() => ({ ...watch.preferences, speed: watch.rate() }))
+  const [chosen, setChosen] = useState<Record<Page, Choice>>(watch.preferences)
   const labelOf = (name: Page) => {
     if (name === 'speed' && chosen.speed === 1) return t('Normal')
     const label = pages[name].options.find(({ value }) => value === chosen[name])?.label
@@ -38,7 +38,7 @@ export function PlayerSettings({ watch, onClose }: { watch: WatchTogether; onClo
   }
   const choose = (name: Page, value: Choice, label: string) => {
     apply(watch, name, value)
-    if (name !== 'speed') watch.preferences[name] = String(value)
+    watch.prefer(name, value)
     setChosen({ ...chosen, [name]: value })
     setPage(null)
     watch.world().tell(t(pages[name].told, { label }))

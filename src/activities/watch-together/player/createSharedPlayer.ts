@@ -21,6 +21,7 @@ const settledAfter = 300
 const blockedAfter = 1200
 const longestBlink = 150 // a seek may pause for a moment
 const smallestJump = 0.8
+const seekTakes = 700
 /** After any of them a browser lets a page make sounds. */
 const gestures = ['click', 'keydown', 'touchend'] as const
 const closeEnough = 0.25
@@ -46,6 +47,8 @@ export function createSharedPlayer(
   let oddSince: number | null = null
   let last = { time: 0, clock: now() }
   let hasEnded = false
+  /** Until then a jump is an order's doing, not the person's. */
+  let jumpsCountFrom = Number.POSITIVE_INFINITY
   let lastSeek = 0
   let lead = 0 // how late the player is after a seek
   let isMeasuring = false
@@ -100,6 +103,7 @@ export function createSharedPlayer(
   function seek(time: number): void {
     lastSeek = now()
     last = { time, clock: lastSeek }
+    jumpsCountFrom = lastSeek + seekTakes
     order((it) => it.seekTo(Math.max(0, time), true))
   }
 
@@ -179,6 +183,11 @@ export function createSharedPlayer(
     if (isPlaying) {
       events.onBlocked(false)
       if (duration - time > 2) hasEnded = false
+      jumpsCountFrom = Math.min(jumpsCountFrom, clock + settledAfter)
+    }
+    if (jumped && hadBegun && duration > 0 && clock > jumpsCountFrom && document.visibilityState === 'visible') {
+      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
+      return events.onSeek(time)
     }
     if (clock < settlesUntil) {
       const isThere = line.isPlaying ? isPlaying : state === playerStates.paused
@@ -194,11 +203,6 @@ export function createSharedPlayer(
       return events.onEnded()
     }
     if (hasEnded) return
-    if (jumped && hadBegun && duration > 0 && document.visibilityState === 'visible') {
-      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
-      return events.onSeek(time)
-    }
-
     const isOdd = line.isPlaying ? state === playerStates.paused : isPlaying
     if (!isOdd) {
       oddSince = null
@@ -228,8 +232,7 @@ export function createSharedPlayer(
       line = next
       hasEnded = false
       isMeasuring = false
-      last = { time: 0, clock: now() }
-      settle(loadingWindow)
+      X(loadingWindow)
       if (!isReady) return
       order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
       play()

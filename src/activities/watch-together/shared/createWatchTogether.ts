@@ -29,6 +29,7 @@ export type WatchWorld = {
 }
 
 type From = { userId?: string }
+type Preferences = Record<'quality' | 'speed' | 'captions', string | number>
 export type WatchTogether = ReturnType<typeof createWatchTogether>
 
 /**
@@ -52,6 +53,7 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   let line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
   let player: SharedPlayer | null = null
   let box: HTMLElement | null = null
+  let preferences: Preferences = { quality: 'hd1080', speed: 1, captions: 'off' }
   let isClosed = false
   /** Asked, and nobody has answered yet: what stands here counts for nobody else. */
   let isNew = true
@@ -352,9 +354,11 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     isMeHost,
     refuse,
     act,
-    /** This person's own choices in the player. */
-    preferences: { quality: 'hd1080', captions: 'off' },
-    rate: () => line.rate,
+    /** What this person has chosen in the player; the speed is everybody's. */
+    preferences: (): Preferences => ({ ...preferences, speed: line.rate }),
+    prefer(name: keyof Preferences, value: string | number) {
+      preferences = { ...preferences, [name]: value }
+    },
     world: () => world,
     player: () => player,
     seekTo(time: number) {

@@ -1,0 +1,95 @@
+import { startConversation } from './conversation'
+import { expect, test } from './fixtures'
+import { distance, drag, press, servePlayer, timeOf } from './watchTogetherPlayer'
+
+const close = 0.5
+const soon = { timeout: 5000 }
+const loaded = { timeout: 60_000 } // a page that opens on a busy machine
+
+test('two people watch the same moment after play, pause, a jump, a new video, a late join and a lost connection', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  await servePlayer(ayu.page, { delay: 300 })
+  await servePlayer(bima.page, { delay: 900 })
+  const here = `${service.origin}${at}?activity=watch-together`
+  const apart = () => distance(ayu.page, bima.page)
+  const together = () => expect.poll(apart, soon).toBeLessThan(close)
+
+  await ayu.page.goto(here)
+  await ayu.page.getByRole('button', { name: /Despacito/ }).click()
+  await expect.poll(() => timeOf(ayu.page)).toBeGreaterThan(1)
+  await drag(ayu.page, 100)
+  await expect.poll(() => timeOf(ayu.page)).toBeGreaterThan(101)
+
+  // Whoever comes late joins them where they are, and changes nothing.
+  await bima.page.goto(`${here}&v=dQw4w9WgXcQ`)
+  await expect.poll(() => timeOf(bima.page), loaded).toBeGreaterThan(100)
+  await together()
+  expect(await timeOf(ayu.page)).toBeGreaterThan(101)
+  await expect(bima.page.getByRole('button', { name: /Ayu Uji menjadi host/ }).first()).toBeVisible()
+
+  await press(bima.page, 'pause')
+  await together()
+  await press(ayu.page, 'play')
+  await together()
+  await drag(bima.page, 300)
+  await expect.poll(() => timeOf(ayu.page)).toBeGreaterThan(299)
+  await together()
+
+  await bima.page.getByRole('button', { name: /Gangnam/i }).click()
+  await expect.poll(() => timeOf(ayu.page)).toBeLessThan(30)
+  await together()
+
+  await bima.page.context().setOffline(true)
+  await drag(ayu.page, 200)
+  await bima.page.waitForTimeout(1500)
+  await bima.page.context().setOffline(false)
+  await expect.poll(() => timeOf(bima.page), { timeout: 30_000 }).toBeGreaterThan(199)
+  await together()
+
+  // Still so after a while, and one device more changes nothing.
+  const third = await open(bima.account)
+  await servePlayer(third, { delay: 1500 })
+  await third.goto(here)
+  await expect.poll(() => timeOf(third), loaded).toBeGreaterThan(200)
+  await expect.poll(() => distance(ayu.page, third), soon).toBeLessThan(close)
+  await together()
+})
+
+test('the playlist goes on by itself, one video at a time, and only the host may change it once it is locked', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  const here = `${service.origin}${at}?activity=watch-together`
+  for (const { page } of [ayu, bima]) {
+    await servePlayer(page, { lengths: { kJQP7kiw5Fk: 8 } })
+    await page.goto(here)
+  }
+  await ayu.page.getByRole('button', { name: /Despacito/ }).click()
+  for (const name of [/Shape of You/, /See You Again/]) {
+    const card = ayu.page.getByRole('article').filter({ hasText: name })
+    await card.hover()
+    await card.getByRole('button', { name: 'Tambah ke antrean' }).click()
+  }
+  await expect(bima.page.getByText('Daftar Putar')).toBeVisible(loaded)
+  const rows = bima.page.getByRole('listitem').filter({ has: bima.page.getByRole('button', { name: 'Opsi video' }) })
+  await expect(rows).toHaveCount(3)
+  await expect(rows.nth(1)).toContainText('Diputar', { timeout: 20_000 })
+  await bima.page.waitForTimeout(2500)
+  await expect(rows.nth(1)).toContainText('Diputar')
+
+  await ayu.page
+    .getByRole('button', { name: /Kamu host/ })
+    .first()
+    .click()
+  await ayu.page.getByRole('switch', { name: 'Semua orang boleh mengatur playlist dan video' }).click()
+  await expect(bima.page.getByText('Izin edit playlist dikunci hanya untuk host')).toBeVisible()
+  await bima.page.getByRole('button', { name: /Gangnam/i }).click()
+  await expect(bima.page.getByText('Hanya host yang dapat mengganti video saat ini.')).toBeVisible()
+})

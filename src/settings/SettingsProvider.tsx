@@ -1,4 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import { settingsApi } from '@/core/services/settingsApi'
+import { occasionOf, useLoad } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
 import { useWhereabouts } from '@/core/whereabouts'
 import { listen } from '@/core/windowEvents'
 import { DialogPane } from '@/ui/DialogPane'
@@ -11,6 +14,7 @@ const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSet
 export function SettingsProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
   const { currentUser, requireAuth } = useWhereabouts()
+  useLoad(occasionOf(currentUser?.id, useReturns()), async () => void (await settingsApi.getSettings()))
   const [opening, setOpening] = useState({ isOpen: false, section: 'account', count: 0 })
   const isOpen = opening.isOpen && currentUser !== null
   const close = () => setOpening((last) => ({ ...last, isOpen: false }))

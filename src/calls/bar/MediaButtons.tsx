@@ -32,7 +32,7 @@ export function MicrophoneButton({ session, className }: MediaButtonProps) {
   )
 }
 
-export function CameraButton({ session, onClick = session.toggleCamera, className }: MediaButtonProps & { onClick?(): void }) {
+export function CameraButton({ session, onClick, className }: MediaButtonProps & { onClick?(): void }) {
   const { t } = useTranslation()
   const { camera } = useLiveValue(session.media)
   return (
@@ -40,7 +40,7 @@ export function CameraButton({ session, onClick = session.toggleCamera, classNam
       icon={camera ? Video : VideoOff}
       label={t(camera ? 'Matikan Kamera' : 'Nyalakan Kamera')}
       isOff={!camera}
-      onClick={onClick}
+      onClick={onClick ?? session.toggleCamera}
       className={className}
     />
   )

@@ -30,7 +30,13 @@ export function AudienceMember({ person: { name, imageUrl, voice }, isHandRaised
   return (
     <li className="min-w-0">
       {isHandRaised && onCallUp ? (
-        <button type="button" title={t('Panggil {{name}} ke panggung', { name })} onClick={onCallUp} className={`${look} hover:bg-press`}>
+        <button
+          type="button"
+          aria-label={t('Panggil {{name}} ke panggung', { name })}
+          title={t('Panggil {{name}} ke panggung', { name })}
+          onClick={onCallUp}
+          className={`${look} hover:bg-press`}
+        >
           {face}
         </button>
       ) : (

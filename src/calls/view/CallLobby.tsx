@@ -14,7 +14,7 @@ const reasons: Record<CallEnd, KnownText> = {
 }
 
 /** A channel whose call this person is not in: why not, and the way in. */
-export function CallLobby({ channel, title = channel.name, ...props }: CallViewProps) {
+export function CallLobby({ channel, title, ...props }: CallViewProps) {
   const { t } = useTranslation()
   const { brokenCall, activeCallCounts, startCall } = useCall()
   const count = activeCallCounts[channel.id] ?? 0

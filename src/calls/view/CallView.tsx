@@ -33,7 +33,7 @@ export function CallView(props: CallViewProps) {
   return session?.channelId === props.channel.id ? <RunningCall {...props} session={session} /> : <CallLobby {...props} />
 }
 
-function RunningCall({ session, channel, title = channel.name, ...props }: CallViewProps & { session: CallSession }) {
+function RunningCall({ session, channel, title, ...props }: CallViewProps & { session: CallSession }) {
   const { t } = useTranslation()
   const { leaveCall, minimiseCall } = useCall()
   const { activeColony, currentUser } = useWhereabouts()
@@ -50,6 +50,10 @@ function RunningCall({ session, channel, title = channel.name, ...props }: CallV
   const close = () => setDialog(null)
   const openInvite = () => setDialog('invite')
   const openActivities = () => setDialog('activities')
+  const launchFromPicker = (appId: string) => {
+    launchApp(appId)
+    if (appId !== activeAppId) close() // what was chosen lies behind the dialog
+  }
   const onCloseActivity = () => {
     stopActivity()
     if (!session.hasMicrophone) leaveCall() // the channel has no other call
@@ -109,7 +113,7 @@ function RunningCall({ session, channel, title = channel.name, ...props }: CallV
           onClose={close}
           activeAppId={activeAppId}
           activeColony={activeColony}
-          onLaunchApp={launchApp}
+          onLaunchApp={launchFromPicker}
           onStopActivity={stopActivity}
         />
       </DialogPane>

@@ -2,8 +2,8 @@ import type { Channel } from '@/core/records'
 
 export type CallViewProps = {
   channel: Channel
-  /** The name of the other person in a direct conversation. */
-  title?: string
+  /** The channel's name, or that of the other person. */
+  title: string
   isChatOpen: boolean
   onToggleChat(): void
   onOpenMobileChannels(): void

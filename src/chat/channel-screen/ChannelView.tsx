@@ -26,6 +26,7 @@ type ChannelViewProps = ChannelChatProps &
     pins: ReturnType<typeof useChannelPinsAndNotification>
     setIsMobileMembersOpen(isOpen: boolean): void
     onOpenSidebar(): void
+    onOpenServerEvents?(): void
   }
 
 /** A colony whose channels are still on their way doesn't seem to have none. */
@@ -99,6 +100,6 @@ function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel
   const title = directTitle(channel, props.currentUser, props.members) ?? channel.name
   const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }
   const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
-  if (isStage) return <StageLayout {...side} stage={<StageChannelView {...view} />} />
+  if (isStage) return <StageLayout {...side} stage={<StageChannelView {...view} onOpenServerEvents={props.onOpenServerEvents} />} />
   return <CallLayout {...side} channelName={title} call={<CallView {...view} title={title} />} />
 }

@@ -55,6 +55,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     onOpenEditChannel: mayChange ? state.channelModals.handleOpenEditChannel : undefined,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
+    onOpenServerEvents: () => state.colonyModals.setIsColonyEventsOpen(true),
     mediaModals: state.mediaModals,
     t: language.t,
   }

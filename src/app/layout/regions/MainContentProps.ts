@@ -61,6 +61,7 @@ export type MainContentProps = {
   onOpenEditChannel?(channel: Channel): void
   onAddMemberToGroup(userId: string): void
   setIsCreateChannelOpen(isOpen: boolean): void
+  onOpenServerEvents(): void
   mediaModals: MediaModals
   t: Translate
 }

@@ -11,7 +11,7 @@ async function openSettings(page: Page, section?: string) {
 
 const silence = 'Anda tidak memiliki izin untuk mengirim pesan di channel ini.'
 
-test('what a role is denied in a channel holds at once for those who hold it', async ({ arrive, service, open }) => {
+test('what a role is denied in a channel holds at once for those who hold it', async ({ service, open }) => {
   const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
   const { at } = await startConversation(service, [ayu, bima, citra])
   const colony = `/v1/colony/colonies/${at.split('/')[2]}`
@@ -71,7 +71,9 @@ test('a webhook posts into its channel, and its address never lies in the browse
   await dialog.getByRole('button', { name: 'Buat Webhook' }).click()
   await dialog.getByRole('button', { name: 'Hubungkan bot' }).click()
   const bot = page.getByRole('dialog', { name: 'Integrasi Webhook Bot' })
-  const address = await bot.getByRole('textbox', { name: 'URL Webhook Masuk' }).inputValue()
+  const field = bot.getByRole('textbox', { name: 'URL Webhook Masuk' })
+  await expect(field).toHaveValue(/token=/)
+  const address = await field.inputValue()
   const token = new URL(address).searchParams.get('token') ?? ''
   expect(token.length).toBeGreaterThan(20)
   const answer = await page.request.post(address, { data: { content: 'Kabar dari luar', username: 'Cuaca' } })

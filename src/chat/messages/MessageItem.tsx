@@ -30,6 +30,8 @@ export type MessageItemProps = MessageActions &
     members?: Person[]
     /** The reader may delete what others wrote. */
     canManageMessages: boolean
+    canReact: boolean
+    canPin: boolean
     t: Translate
   }
 
@@ -88,6 +90,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
             <Reactions
               reactions={msg.reactions ?? {}}
               userId={currentUser?.id ?? 'me'}
+              isOff={!props.canReact}
               onToggle={(emoji) => props.onToggleReaction(msg.id, emoji)}
             />
           )}

@@ -1,6 +1,7 @@
 import { cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
+import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 
@@ -36,21 +37,23 @@ type Given = { list: Message[]; unreadCount?: number; role?: Colony['role'] }
 
 /** Everything but the messages is new at each call, as from an owner that renders for reasons of its own. */
 const listOf = ({ list, unreadCount, role = 'member' }: Given) => (
-  <MessageList
-    activeChannel={{ ...channel, unreadCount }}
-    filteredMessages={list}
-    currentUser={me}
-    colonies={[{ id: 'h1', name: 'Colony', role }]}
-    members={[]}
-    onOpenCreateChannel={() => {}}
-    onToggleReaction={() => {}}
-    onTogglePin={() => {}}
-    onStartThread={() => {}}
-    onDeleteMessage={() => {}}
-    onJoinActivity={() => {}}
-    onJumpToMessage={() => {}}
-    t={translate}
-  />
+  <OwnRightsContext value={ownRightsIn({ colony: { id: 'h1', name: 'Colony', role }, currentUser: me })}>
+    <MessageList
+      activeChannel={{ ...channel, unreadCount }}
+      filteredMessages={list}
+      currentUser={me}
+      colonies={[{ id: 'h1', name: 'Colony', role }]}
+      members={[]}
+      onOpenCreateChannel={() => {}}
+      onToggleReaction={() => {}}
+      onTogglePin={() => {}}
+      onStartThread={() => {}}
+      onDeleteMessage={() => {}}
+      onJoinActivity={() => {}}
+      onJumpToMessage={() => {}}
+      t={translate}
+    />
+  </OwnRightsContext>
 )
 const translate = (text: string) => text
 

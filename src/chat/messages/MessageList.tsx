@@ -2,6 +2,7 @@ import { MessageCirclePlus } from 'lucide-react'
 import { useSyncExternalStore } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { knowsMessagesOf, messagesOf, watchMessages } from '@/core/messageCache'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -36,16 +37,11 @@ export type MessageListProps = ItemActions &
 
 const noColonies: Colony[] = []
 const nobody: Person[] = []
-const managers = ['owner', 'admin']
-
-function canManageMessages(channel: Channel, colonies: Colony[]): boolean {
-  const role = colonies.find(({ id }) => id === channel.colonyId)?.role
-  return conversationKind(channel) === 'colony' && managers.includes(role ?? '')
-}
 
 /** The messages of the open channel, from its beginning to the newest. */
 export function MessageList({ activeChannel, ...props }: MessageListProps) {
   const { channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, t } = props
+  const may = useOwnRights()
   if (!activeChannel) return <NoChannel {...props} />
   return (
     <MessageScroller
@@ -54,7 +50,9 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       messages={filteredMessages}
       currentUser={props.currentUser}
       members={members}
-      canManageMessages={canManageMessages(activeChannel, colonies)}
+      canManageMessages={may('manageMessages', activeChannel)}
+      canReact={may('react', activeChannel)}
+      canPin={may('pin', activeChannel)}
       activeActivityAppId={props.activeActivityAppId}
       activeCallChannelId={props.activeCallChannelId}
       actions={props}

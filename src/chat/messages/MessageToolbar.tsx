@@ -15,7 +15,7 @@ export type MessageActions = {
   onDeleteMessage(messageId: string): void
 }
 
-type MessageToolbarProps = MessageActions & { msg: Message; canDelete: boolean; onDone(): void }
+type MessageToolbarProps = MessageActions & { msg: Message; canDelete: boolean; canReact: boolean; canPin: boolean; onDone(): void }
 
 const quickReactions = [
   ['👍', 'Like'],
@@ -26,7 +26,7 @@ const quickReactions = [
 
 const nameLength = 30
 
-export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageToolbarProps) {
+export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...actions }: MessageToolbarProps) {
   const { t } = useTranslation()
   const { onToggleReaction, onTogglePin, onReply, onStartThread, onDeleteMessage } = actions
 
@@ -38,19 +38,22 @@ export function MessageToolbar({ msg, canDelete, onDone, ...actions }: MessageTo
 
   const tools = (
     <>
-      {quickReactions.map(([emoji, label]) => (
-        <ToolButton key={emoji} label={t(label)} onClick={() => onToggleReaction(msg.id, emoji)}>
-          {emoji}
-        </ToolButton>
-      ))}
-      <Divider />
+      {canReact &&
+        quickReactions.map(([emoji, label]) => (
+          <ToolButton key={emoji} label={t(label)} onClick={() => onToggleReaction(msg.id, emoji)}>
+            {emoji}
+          </ToolButton>
+        ))}
+      {canReact && <Divider />}
       {onReply && <ToolButton label={t('Balas Pesan (Reply)')} icon={Reply} onClick={() => onReply(msg)} />}
-      <ToolButton
-        label={t(msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)')}
-        icon={Pin}
-        isOn={msg.isPinned}
-        onClick={() => onTogglePin(msg.id)}
-      />
+      {canPin && (
+        <ToolButton
+          label={t(msg.isPinned ? 'Lepas Sematan (Unpin)' : 'Sematkan Pesan (Pin)')}
+          icon={Pin}
+          isOn={msg.isPinned}
+          onClick={() => onTogglePin(msg.id)}
+        />
+      )}
       {onStartThread && <ToolButton label={t('Mulai Thread Baru')} icon={MessageSquarePlus} onClick={startThread} />}
       {canDelete && <Divider />}
     </>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { anyContains } from '@/core/anyContains'
-import type { Channel, Colony, Person } from '@/core/records'
+import { type Candidate, findCandidates } from '@/colonies/dialogs/inviteCandidates'
+import { useInviteCandidates } from '@/colonies/dialogs/useInviteCandidates'
+import type { Channel, Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
@@ -39,16 +40,15 @@ type PeopleProps = { colonyId: string /** Who has been invited from here. */; se
 /** Everybody who could still be invited. */
 function People({ colonyId, sent, onSent }: PeopleProps) {
   const { t } = useTranslation()
-  const { people, members, currentUser } = useWhereabouts()
+  const { members, currentUser } = useWhereabouts()
+  const { candidates, isLoading } = useInviteCandidates(members)
   const [search, setSearch] = useState('')
   const [asked, setAsked] = useState('')
   const inviting = useRequest()
   const inside = new Set([...members.map(({ id }) => id), currentUser?.id])
-  const found = people.filter(
-    ({ id, name, username, email }) => !inside.has(id) && anyContains([name, username, email], search.trim() && search),
-  )
+  const found = findCandidates(candidates, search).filter(({ id }) => !inside.has(id))
 
-  const invite = async ({ id, name, username }: Person) => {
+  const invite = async ({ id, name, username }: Candidate) => {
     setAsked(id)
     const request = () => coloniesApi.inviteUserToServer(colonyId, id, username || name)
     if (await inviting.ask(request, t('Undangan untuk {{name}} gagal dikirim.', { name }))) onSent(id)
@@ -59,14 +59,16 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
         <SearchInput placeholder={t('Search for friends')} value={search} onChange={setSearch} />
       </div>
       <div className="-mx-2 mt-2 h-60 min-h-24 overflow-y-auto">
-        {found.length === 0 && <p className="py-10 text-center text-sm text-quiet">{t('Tidak ada teman atau anggota ditemukan.')}</p>}
+        {found.length === 0 && !isLoading && (
+          <p className="py-10 text-center text-sm text-quiet">{t('Tidak ada teman atau anggota ditemukan.')}</p>
+        )}
         <LongList items={found}>
           {(person) => (
             <li key={person.id} className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover">
-              <UserAvatar name={person.name} imageUrl={person.avatar} size={32} status={person.status ?? 'online'} showStatus />
+              <UserAvatar name={person.name} imageUrl={person.avatar} size={32} status={person.status} showStatus />
               <span className="min-w-0 flex-1">
                 <span className="block truncate text-sm font-medium">{person.name}</span>
-                <span className="block truncate text-xs text-quiet">{person.customStatus || person.email || t('Member')}</span>
+                <span className="block truncate text-xs text-quiet">{person.username ? `@${person.username}` : person.email}</span>
               </span>
               <Button
                 type="button"

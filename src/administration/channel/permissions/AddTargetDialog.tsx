@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { anyContains } from '@/core/anyContains'
 import type { Channel } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
@@ -53,13 +53,27 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
           </EmptyList>
         )}
         <LongList items={foundRoles}>
-          {({ id, name, permissions }) => (
-            <Row key={id} target={{ id, type: 'role', name }} detail={t('{{count}} izin', { count: permissions.length })} onPick={onPick} />
+          {({ id, name, color, permissions }) => (
+            <Row
+              key={id}
+              target={{ id, type: 'role', name }}
+              icon={<TargetIcon type="role" name={name} color={color} />}
+              detail={t('{{count}} izin', { count: permissions.length })}
+              onPick={onPick}
+            />
           )}
         </LongList>
         {foundMembers.length > 0 && <Heading text={t('Anggota')} />}
         <LongList items={foundMembers}>
-          {({ id, name, role }) => <Row key={id} target={{ id, type: 'member', name }} detail={role || t('Member')} onPick={onPick} />}
+          {({ id, name, avatar, role }) => (
+            <Row
+              key={id}
+              target={{ id, type: 'member', name }}
+              icon={<TargetIcon type="member" name={name} avatar={avatar} />}
+              detail={role && role !== 'member' ? role : t('Member')}
+              onPick={onPick}
+            />
+          )}
         </LongList>
       </div>
     </>
@@ -68,14 +82,16 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
 
 const Heading = ({ text }: { text: string }) => <h3 className="px-2 pt-3 pb-1 text-xs font-semibold text-quiet first:pt-0">{text}</h3>
 
-const Row = ({ target, detail, onPick }: { target: Target; detail: string; onPick(target: Target): void }) => (
+type RowProps = { target: Target; icon: ReactNode; detail: string; onPick(target: Target): void }
+
+const Row = ({ target, icon, detail, onPick }: RowProps) => (
   <li>
     <button
       type="button"
       className="flex h-9 w-full items-center gap-2.5 rounded-md px-2 text-left text-sm -outline-offset-2 transition-colors hover:bg-hover active:bg-press pointer-coarse:h-11"
       onClick={() => onPick(target)}
     >
-      <TargetIcon {...target} />
+      {icon}
       <span className="min-w-0 flex-1 truncate font-medium">{target.name}</span>
       <span className="shrink-0 text-xs text-quiet tabular-nums">{detail}</span>
     </button>

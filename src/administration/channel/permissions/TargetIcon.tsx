@@ -1,18 +1,13 @@
 import { ShieldUser } from 'lucide-react'
-import { findPerson } from '@/core/people'
-import type { Overwrite } from '@/core/records'
-import { useWhereabouts } from '@/core/whereabouts'
+import type { Overwrite, Person, Role } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 
+type TargetIconProps = Pick<Overwrite, 'type' | 'name'> & Pick<Person, 'avatar'> & Partial<Pick<Role, 'color'>>
+
 /** The face of a member, or the shield of a role in its colour. */
-export function TargetIcon({ id, type, name }: Pick<Overwrite, 'id' | 'type' | 'name'>) {
-  const { activeColony, members } = useWhereabouts()
-  if (type === 'member') return <UserAvatar name={name} imageUrl={findPerson(members, { id })?.avatar} size={18} />
-  return (
-    <ShieldUser
-      aria-hidden
-      className="size-4.5 shrink-0 text-quiet"
-      style={{ color: activeColony?.roles?.find((role) => role.id === id)?.color }}
-    />
+export const TargetIcon = ({ type, name, avatar, color }: TargetIconProps) =>
+  type === 'member' ? (
+    <UserAvatar name={name} imageUrl={avatar} size={18} />
+  ) : (
+    <ShieldUser aria-hidden className="size-4.5 shrink-0 text-quiet" style={{ color }} />
   )
-}

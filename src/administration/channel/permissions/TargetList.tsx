@@ -1,5 +1,6 @@
 import { CircleHelp, Plus, X } from 'lucide-react'
 import type { Overwrite } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -19,6 +20,7 @@ type TargetListProps = {
 /** Whom the channel has rules for. */
 export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHelp }: TargetListProps) {
   const { t } = useTranslation()
+  const { activeColony, members } = useWhereabouts()
   return (
     <div className="md:sticky md:top-0 md:w-52 md:shrink-0 md:self-start">
       <div className="flex h-8 items-center justify-between pl-2.5">
@@ -37,7 +39,12 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
               )}
               onClick={() => onSelect(id)}
             >
-              <TargetIcon id={id} type={type} name={name} />
+              <TargetIcon
+                type={type}
+                name={name}
+                avatar={members.find((member) => member.id === id)?.avatar}
+                color={activeColony?.roles?.find((role) => role.id === id)?.color}
+              />
               <span className="truncate">{name || id}</span>
             </button>
             {id !== everyone && (

@@ -2,9 +2,8 @@ import { type ReactNode, type UIEvent, useRef } from 'react'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
-import type { ActivityPlace } from '../attachments/ActivityInvitationCard'
 import { daySeparatorLabel } from '../daySeparatorLabel'
-import { MessageItem } from '../MessageItem'
+import { MessageItem, type MessageItemProps } from '../MessageItem'
 import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
 import { RoomFor } from './RoomFor'
@@ -15,12 +14,14 @@ import { type ItemActions, useSteadyActions } from './useSteadyActions'
 import { useStretch } from './useStretch'
 import { useUnreadMark } from './useUnreadMark'
 
-type MessageScrollerProps = Pick<ActivityPlace, 'activeActivityAppId' | 'activeCallChannelId'> & {
+type MessageScrollerProps = Pick<
+  MessageItemProps,
+  'activeActivityAppId' | 'activeCallChannelId' | 'canManageMessages' | 'canReact' | 'canPin'
+> & {
   channel: Channel
   messages: Message[]
   currentUser?: CurrentUser | null
   members: Person[]
-  canManageMessages: boolean
   actions: ItemActions
   /** What stands above the first message. */
   start: ReactNode
@@ -42,7 +43,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
   useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel, messages)
   const actions = useSteadyActions(props.actions)
-  const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages } = props
+  const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages, canReact, canPin } = props
 
   function onScroll(event: UIEvent<HTMLElement>) {
     noteScroll(event)
@@ -59,7 +60,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
         <MessageItem
           msg={msg}
           members={msg.replyTo ? members : undefined}
-          {...{ currentUser, canManageMessages, activeActivityAppId, activeCallChannelId, t }}
+          {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId, t }}
           {...actions}
         />
       </li>

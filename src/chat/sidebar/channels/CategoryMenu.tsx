@@ -23,8 +23,9 @@ type CategoryMenuProps = {
   onMarkRead(channelIds: string[]): void
   /** Answers null when they are not muted. */
   onMute(channelIds: string[], mutedUntil: ChannelNotification['mutedUntil']): Promise<object | null>
-  onEdit(): void
-  onDelete(): void
+  /** Missing for those who may not change categories. */
+  onEdit?(): void
+  onDelete?(): void
 }
 
 const durations: [KnownText, ChannelNotification['mutedUntil']][] = [
@@ -78,13 +79,17 @@ export function CategoryMenu({ section, isCollapsed, ...on }: CategoryMenuProps)
           ))}
         </ContextMenuSubContent>
       </ContextMenuSub>
-      <ContextMenuSeparator />
-      <ContextMenuItem inset onSelect={on.onEdit}>
-        {t('Edit Category')}
-      </ContextMenuItem>
-      <ContextMenuItem inset variant="destructive" onSelect={on.onDelete}>
-        {t('Delete Category')}
-      </ContextMenuItem>
+      {on.onEdit && (
+        <>
+          <ContextMenuSeparator />
+          <ContextMenuItem inset onSelect={on.onEdit}>
+            {t('Edit Category')}
+          </ContextMenuItem>
+          <ContextMenuItem inset variant="destructive" onSelect={on.onDelete}>
+            {t('Delete Category')}
+          </ContextMenuItem>
+        </>
+      )}
       <ContextMenuSeparator />
       <ContextMenuItem inset onSelect={copyId}>
         {t('Copy Category ID')}

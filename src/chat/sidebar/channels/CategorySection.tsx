@@ -17,7 +17,8 @@ type CategorySectionProps = {
   landing?: number
   dropArea: DropArea
   onToggleCollapse(): void
-  onOpenCreateChannel(): void
+  /** Missing for those who may not. */
+  onOpenCreateChannel?(): void
   renderChannel(channel: Channel): ReactNode
 }
 
@@ -51,16 +52,18 @@ export function CategorySection({ section, isCollapsed, isDropTarget, landing, d
           </span>
           <span className="font-medium tracking-normal tabular-nums">({channels.length})</span>
         </button>
-        <Tooltip label={t('Buat Channel')} delay={150}>
-          <IconButton
-            icon={Plus}
-            label={t('Buat Channel')}
-            title={undefined}
-            size="icon-xs"
-            iconClassName="size-3.75"
-            onClick={on.onOpenCreateChannel}
-          />
-        </Tooltip>
+        {on.onOpenCreateChannel && (
+          <Tooltip label={t('Buat Channel')} delay={150}>
+            <IconButton
+              icon={Plus}
+              label={t('Buat Channel')}
+              title={undefined}
+              size="icon-xs"
+              iconClassName="size-3.75"
+              onClick={on.onOpenCreateChannel}
+            />
+          </Tooltip>
+        )}
       </header>
       {/* A folded list stays in the page: two hundred rows are there again at once. */}
       <ul hidden={isCollapsed} className="space-y-px">

@@ -18,10 +18,11 @@ type ChannelListMenuProps = {
   channel?: Channel
   categories: Category[]
   isHidingMuted: boolean
-  onMove(channelId: string, sectionId: string): void
+  /** This and the next two are missing for those who may not change channels. */
+  onMove?(channelId: string, sectionId: string): void
+  onOpenCreateChannel?(): void
+  onOpenCreateCategory?(): void
   onToggleMuted(): void
-  onOpenCreateChannel(): void
-  onOpenCreateCategory(): void
   onOpenInvite?(): void
 }
 
@@ -32,7 +33,7 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
 
   const move = (channelId: string, sectionId: string) => {
     movedId.current = channelId
-    onMove(channelId, sectionId)
+    onMove?.(channelId, sectionId)
   }
   /** The row that had the focus is gone: there is a new one where the channel stands now. */
   const followChannel = (event: Event) => {
@@ -43,7 +44,7 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
   }
   return (
     <ContextMenuContent className="max-w-72" aria-labelledby={channel && headingId(channel.id)} onCloseAutoFocus={followChannel}>
-      {channel && (
+      {channel && onMove && (
         <>
           <ContextMenuSub>
             <ContextMenuSubTrigger inset>{t('Pindahkan ke Kategori')}</ContextMenuSubTrigger>
@@ -65,13 +66,17 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
       <ContextMenuCheckboxItem checked={isHidingMuted} onCheckedChange={on.onToggleMuted}>
         {t('Hide Muted Channels')}
       </ContextMenuCheckboxItem>
-      <ContextMenuSeparator />
-      <ContextMenuItem inset onSelect={on.onOpenCreateChannel}>
-        {t('Create Channel')}
-      </ContextMenuItem>
-      <ContextMenuItem inset onSelect={on.onOpenCreateCategory}>
-        {t('Create Category')}
-      </ContextMenuItem>
+      {(on.onOpenCreateChannel || on.onOpenInvite) && <ContextMenuSeparator />}
+      {on.onOpenCreateChannel && (
+        <ContextMenuItem inset onSelect={on.onOpenCreateChannel}>
+          {t('Create Channel')}
+        </ContextMenuItem>
+      )}
+      {on.onOpenCreateCategory && (
+        <ContextMenuItem inset onSelect={on.onOpenCreateCategory}>
+          {t('Create Category')}
+        </ContextMenuItem>
+      )}
       {on.onOpenInvite && (
         <ContextMenuItem inset onSelect={on.onOpenInvite}>
           {t('Invite to Colony')}

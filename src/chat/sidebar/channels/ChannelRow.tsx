@@ -41,7 +41,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
         name={channel.name}
         isActive={isActive}
         isUnread={isUnread}
-        draggable
+        draggable={may('manageChannels', channel)}
         data-channel={channel.id}
         className={mergeClassNames(
           isDragged && 'scale-97 opacity-30',

@@ -18,7 +18,7 @@ type ChannelSectionsProps = {
   /** Where a dragged channel would leave its place for. */
   target?: Section
   actions: ChannelActions
-  onOpenCreateChannel(sectionId: string): void
+  onOpenCreateChannel?(sectionId: string): void
 }
 
 const noThreads: Thread[] = []
@@ -65,7 +65,7 @@ export function ChannelSections({ news, list, drag, target, actions, onOpenCreat
         landing={landings?.get(section.id)}
         dropArea={drag.dropArea(section.id)}
         onToggleCollapse={() => list.toggleCollapse(section.id)}
-        onOpenCreateChannel={() => onOpenCreateChannel(section.id)}
+        onOpenCreateChannel={onOpenCreateChannel && (() => onOpenCreateChannel(section.id))}
         renderChannel={renderChannel}
       />
     ))

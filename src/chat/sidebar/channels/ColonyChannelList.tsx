@@ -1,6 +1,7 @@
 import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
+import { useOwnRights } from '@/core/ownRights'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -32,6 +33,7 @@ function clickedIn({ target }: SyntheticEvent): Clicked {
 export function ColonyChannelList(props: ColonyChannelListProps) {
   const { activeColony, calendarEvents = [], onUpdateColonyIcon, onOpenServerEvents } = props
   const { t } = useTranslation()
+  const mayBuild = useOwnRights()('manageChannels')
   const list = useChannelList(props)
   const { channels, sections, changing } = list
   const drag = useChannelDrag(list.move)
@@ -72,7 +74,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
               />
             )}
             {isNew ? (
-              <NoChannels onCreate={createChannel} />
+              <NoChannels onCreate={mayBuild ? createChannel : undefined} />
             ) : (
               <ChannelSections
                 news={props}
@@ -80,13 +82,23 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
                 drag={drag}
                 target={target}
                 actions={actions}
-                onOpenCreateChannel={(id) => props.onOpenCreateChannel('CHANNELS', 'text', id === bucketId ? '' : id)}
+                onOpenCreateChannel={
+                  mayBuild ? (id) => props.onOpenCreateChannel('CHANNELS', 'text', id === bucketId ? '' : id) : undefined
+                }
               />
             )}
             <div className="min-h-35 flex-1" />
           </div>
         </ContextMenuTrigger>
-        <ListMenu {...props} list={list} clicked={clicked} onOpenCreateChannel={createChannel} onEdit={setEditing} onDelete={setDeleting} />
+        <ListMenu
+          {...props}
+          mayBuild={mayBuild}
+          list={list}
+          clicked={clicked}
+          onOpenCreateChannel={createChannel}
+          onEdit={setEditing}
+          onDelete={setDeleting}
+        />
       </ContextMenu>
       <EditCategoryDialog editingCategory={editing} onClose={() => setEditing(null)} onUpdateCategory={props.onUpdateCategory} />
       <DeleteCategoryDialog category={deleting} onClose={() => setDeleting(null)} onDeleteCategory={props.onDeleteCategory} />
@@ -95,6 +107,8 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
 }
 
 type ListMenuProps = Pick<ColonyChannelListProps, 'onMarkChannelsRead' | 'onMuteChannels' | 'onOpenCreateCategory' | 'onOpenInvite'> & {
+  /** Changes channels and categories. */
+  mayBuild: boolean
   list: ChannelList
   clicked: Clicked
   onOpenCreateChannel(): void
@@ -103,7 +117,7 @@ type ListMenuProps = Pick<ColonyChannelListProps, 'onMarkChannelsRead' | 'onMute
 }
 
 /** One menu for the whole list: two hundred rows with one each would be slow to open. */
-function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
+function ListMenu({ mayBuild, list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
   const section = list.sections.find(({ id }) => id === clicked.categoryId && id !== bucketId)
   if (section) {
     return (
@@ -114,8 +128,8 @@ function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
         onCollapseAll={list.collapseAll}
         onMarkRead={on.onMarkChannelsRead}
         onMute={(ids, until) => list.changing.ask(() => on.onMuteChannels(ids, until))}
-        onEdit={() => onEdit(section)}
-        onDelete={() => onDelete(section)}
+        onEdit={mayBuild ? () => onEdit(section) : undefined}
+        onDelete={mayBuild ? () => onDelete(section) : undefined}
       />
     )
   }
@@ -124,16 +138,16 @@ function ListMenu({ list, clicked, onEdit, onDelete, ...on }: ListMenuProps) {
       channel={list.channels.find(({ id }) => id === clicked.channelId)}
       categories={list.categories}
       isHidingMuted={list.isHidingMuted}
-      onMove={list.move}
+      onMove={mayBuild ? list.move : undefined}
       onToggleMuted={list.toggleMuted}
-      onOpenCreateChannel={on.onOpenCreateChannel}
-      onOpenCreateCategory={on.onOpenCreateCategory}
+      onOpenCreateChannel={mayBuild ? on.onOpenCreateChannel : undefined}
+      onOpenCreateCategory={mayBuild ? on.onOpenCreateCategory : undefined}
       onOpenInvite={on.onOpenInvite}
     />
   )
 }
 
-function NoChannels({ onCreate }: { onCreate(): void }) {
+function NoChannels({ onCreate }: { onCreate?(): void }) {
   const { t } = useTranslation()
   return (
     <EmptyState
@@ -141,9 +155,11 @@ function NoChannels({ onCreate }: { onCreate(): void }) {
       icon={<Hash aria-hidden />}
       title={t('Belum ada channel')}
       action={
-        <Button variant="outline" size="sm" onClick={onCreate}>
-          {t('Buat Channel')}
-        </Button>
+        onCreate && (
+          <Button variant="outline" size="sm" onClick={onCreate}>
+            {t('Buat Channel')}
+          </Button>
+        )
       }
     />
   )

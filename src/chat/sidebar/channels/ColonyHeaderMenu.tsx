@@ -29,7 +29,7 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
   const may = useOwnRights()
   const { isCopied: isInviteCopied, copy } = useCopied()
 
-  const choosePicture = onUpdateColonyIcon && (() => openFilePicker(onUpdateColonyIcon))
+  const choosePicture = onUpdateColonyIcon && may('manageColony') ? () => openFilePicker(onUpdateColonyIcon) : undefined
   const copyInvite = () => {
     copy(inviteLinkOf(colony))
     toast.success(t('Link undangan berhasil disalin! 📋'))

@@ -59,6 +59,7 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
       ? { icon, label, onSelect: () => openSettings(section) }
       : undefined
 
+  const mayBuild = own.may('manageChannels')
   const groups: (Entry | undefined)[][] = [
     [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],
     [
@@ -71,8 +72,8 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
       setting(Settings, t('Pengaturan Colony'), 'profile'),
     ],
     [
-      { icon: CirclePlus, label: t('Buat Channel'), onSelect: props.onOpenCreateChannel },
-      { icon: FolderPlus, label: t('Buat Kategori'), onSelect: props.onOpenCreateCategory },
+      mayBuild ? { icon: CirclePlus, label: t('Buat Channel'), onSelect: props.onOpenCreateChannel } : undefined,
+      mayBuild ? { icon: FolderPlus, label: t('Buat Kategori'), onSelect: props.onOpenCreateCategory } : undefined,
       onOpenCreateColony && { icon: Hexagon, label: t('Buat Colony Baru'), onSelect: onOpenCreateColony },
     ],
     [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],

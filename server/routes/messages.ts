@@ -7,6 +7,8 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredMessage } from '../store/rows'
 
+const endOfTime = '9999'
+
 export function messageRoutes({ routes, store, rights, messages, live }: Service): void {
   const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
     const message = store.messages.get(id)
@@ -14,10 +16,13 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
     return { message, channel: rights.channel(me, message.channelId, right) }
   }
 
-  routes.get('/v1/colony/channels/:channelId/messages', ({ me, params }) => {
+  routes.get('/v1/colony/channels/:channelId/messages', ({ me, params, query }) => {
     if (/^dm-[^-]+$/.test(params.channelId)) return [] // the old form of a direct conversation
     const channel = rights.visibleChannel(me, params.channelId)
-    return messages.answers(store.messages.find({ channelId: channel.id }), channel)
+    const where = { channelId: channel.id }
+    const limit = Number.parseInt(query('limit'), 10)
+    const stretch = () => store.messages.lastUpTo(where, { key: 'createdAt', value: query('before') || endOfTime }, limit)
+    return messages.answers(limit > 0 ? stretch() : store.messages.find(where), channel)
   })
 
   routes.post('/v1/colony/channels/:channelId/messages', ({ me, params, body }) => {

@@ -40,6 +40,15 @@ export class Table<T extends Row> {
     return this.select(where, `ORDER BY seq DESC LIMIT ${limit}`)
   }
 
+  /** The last `limit` up to this value of `key`, itself included, in its order. */
+  lastUpTo(where: Where<T>, { key, value }: After<T>, limit: number): T[] {
+    const { sql, values } = condition(where)
+    const rows = this.prepare(
+      `SELECT record FROM ${this.name} WHERE ${sql} AND ${column(key)} <= ? ORDER BY ${column(key)} DESC, seq DESC LIMIT ?`,
+    ).all([...values, value, limit])
+    return rows.map((row) => JSON.parse((row as { record: string }).record)).reverse()
+  }
+
   count(where: Where<T>, after?: After<T>): number {
     const { sql, values } = condition(where, after)
     const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}`).get(values)

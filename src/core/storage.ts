@@ -16,6 +16,7 @@ import type {
   MessageRequest,
   OwnListChange,
   Profile,
+  Quest,
   RailFolder,
   RegisteredGame,
   Role,
@@ -61,6 +62,7 @@ export const storageItems = {
   quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
+  quorvane_unbroken_until: record<Record<string, string>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),
   quorvane_colony_invites_v3: records<Invite>({ each: true }),
   quorvane_colony_bans_v3: records<Ban>({ each: true }),
@@ -103,6 +105,11 @@ export const storageItems = {
   quorvane_unsent_list_changes: records<Unsent & OwnListChange>({ unsent: true }),
   quorvane_e2ee_enabled: flag(true),
   quorvane_app_icon: text(),
+
+  quorvane_recent_apps: texts(),
+  quorvane_community_quests: records<Quest>(),
+  quorvane_claimed_quests: records<Quest>(),
+  quorvane_deleted_quest_ids: texts(),
 
   quorvane_ai_sessions_v1: list(),
   quorvane_active_ai_session_id: text(),

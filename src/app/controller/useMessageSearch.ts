@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react'
 import { decryptMessageText } from '@/core/encryption'
 import type { Message } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
+import { useLoad } from '@/core/useLoad'
 
 async function readAll(messages: Message[]): Promise<Map<Message, string>> {
   const read = async (message: Message) => {
@@ -30,6 +32,9 @@ export function useMessageSearch(channelId: string, messages: Message[]) {
       isCurrent = false
     }
   }, [isSearching, messages])
+
+  // What this device holds is searched while the rest comes.
+  useLoad(isSearching ? channelId : '', (isCurrent) => messagesApi.loadBack(channelId, () => !isCurrent()))
 
   const needle = searchQuery.toLowerCase()
   const found = messages.filter((message) => texts.get(message)?.includes(needle))

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useNavigate } from 'react-router'
 import { findMessageRow } from '@/chat/messages/findMessageRow'
+import { holds } from '@/core/history/loadHistory'
 import { homeColonyId } from '@/core/localCache'
 import type { Notification } from '@/core/records'
+import { messagesApi } from '@/core/services/messagesApi'
 import { listen } from '@/core/windowEvents'
 import { pathOfPlace } from '../address'
 import type { HomeView } from '../homeViews'
@@ -36,7 +38,9 @@ export function useNotificationJump(input: Input): (notification: Notification) 
     input.setActiveChannelId(place.channelId)
     input.setHomeView(place.homeView)
     void navigate(pathOfPlace(place))
-    if (messageId) whenShown(messageId, input.handleJumpToMessage)
+    if (!messageId) return
+    void messagesApi.loadBack(place.channelId, holds(messageId))
+    whenShown(messageId, input.handleJumpToMessage)
   }
 
   const onAsked = useEffectEvent(jumpTo)

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
+import { messagesApi } from '@/core/services/messagesApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import type { Setter } from './Setter'
 
@@ -25,10 +26,12 @@ function watchVisibility(onChange: () => void): () => void {
  * person's other devices would lose their mark.
  */
 export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
-  const hasUnread = channels.some(({ id, unreadCount }) => id === activeChannelId && unreadCount)
+  const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
   useEffect(() => {
-    if (hasUnread) setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
-  }, [hasUnread, activeChannelId, setChannels])
+    if (unreadCount === 0) return
+    void messagesApi.loadBack(activeChannelId, (held) => held.length > unreadCount) // up to the line above what is new
+    setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
+  }, [unreadCount, activeChannelId, setChannels])
 
   const isVisible = useSyncExternalStore(watchVisibility, () => !document.hidden)
   const lastId = messages.at(-1)?.id ?? 'none'

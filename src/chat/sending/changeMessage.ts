@@ -1,3 +1,4 @@
+import { holds } from '@/core/history/loadHistory'
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
@@ -47,10 +48,17 @@ export async function togglePin(read: ReadWorld, messageId: string): Promise<voi
 
 const tint = 'hsl(var(--primary) / 0.2)'
 
-export function jumpToMessage(read: ReadWorld, messageId: string): void {
-  const { composer, setIsPinnedPopoverOpen, t } = read()
+/** A message from before what this device holds. */
+async function fetchRow(channelId: string, messageId: string): Promise<HTMLElement | null> {
+  await messagesApi.loadBack(channelId, holds(messageId))
+  await new Promise(requestAnimationFrame) // until the list has heard of it
+  return findMessageRow(messageId)
+}
+
+export async function jumpToMessage(read: ReadWorld, messageId: string): Promise<void> {
+  const { activeChannel, composer, setIsPinnedPopoverOpen, t } = read()
   setIsPinnedPopoverOpen?.(false)
-  const row = findMessageRow(messageId)
+  const row = findMessageRow(messageId) ?? (await fetchRow(activeChannel?.id ?? '', messageId))
   if (!row) tellWriter(composer, 'info', t('Pesan berada di riwayat percakapan sebelumnya'))
   row?.scrollIntoView({ behavior: smoothScroll(), block: 'center' })
   row?.animate([{}, { backgroundColor: tint, offset: 0.17 }, { backgroundColor: tint, offset: 0.83 }, {}], 3_000)

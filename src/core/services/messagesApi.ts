@@ -1,11 +1,11 @@
-import { apiPath, storedToken } from '../http'
+import { loadBack, loadNewest } from '../history/loadHistory'
+import { apiPath } from '../http'
 import { makeId } from '../ids'
-import { allMessages, changeMessages, knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
+import { allMessages, changeMessages, messagesOf } from '../messageCache'
 import { pollOf, togglePin, toggleReaction, voteInPoll, withPoll } from '../messageChanges'
 import { messageShelf } from '../outbox/messageShelf'
-import { type NotSent, send, takeBack, withoutForeign } from '../outbox/outbox'
+import { type NotSent, send, takeBack } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
-import { receiveList } from '../outbox/receiveList'
 import type { Known, Message, Poll } from '../records'
 import { hasId, isRecord } from '../shapes'
 import { loadList, type Refused, write } from './answers'
@@ -18,19 +18,6 @@ export type NewMessage = Partial<Pick<Message, SenderFields | 'clientId' | 'cont
 type Reacted = { id: string; channelId?: string; reactions: Record<string, string[]> }
 const isReacted = (answer: unknown): answer is Reacted => isRecord(answer) && isRecord(answer.reactions)
 type Voted = { id: string; channelId?: string; poll?: Poll }
-
-/** A direct conversation goes on from the two one-person channels that older versions wrote to. */
-function historyChannels(channelId: string): string[] {
-  const people = channelId.startsWith('dm-') ? channelId.split('-').slice(1).filter(Boolean) : []
-  return people.length === 2 ? [channelId, ...people.map((id) => `dm-${id}`)] : [channelId]
-}
-
-/** One copy of each message, oldest first. */
-function joinHistory(lists: Message[][]): Message[] {
-  const byId = new Map<string, Message>()
-  for (const message of lists.flat()) if (message.id && !byId.has(message.id)) byId.set(message.id, message)
-  return [...byId.values()].sort(inOrder)
-}
 
 /** Changes a message wherever this device holds it; answers it as it is then. */
 function changeMessage(messageId: string, change: (message: Message) => Message): Message | undefined {
@@ -59,17 +46,8 @@ const findMessage = (messageId: string): Message | undefined =>
     .find(({ id }) => id === messageId)
 
 export const messagesApi = {
-  async getMessages(channelId: string): Promise<Message[]> {
-    const session = storedToken()
-    const before = messagesOf(channelId)
-    const ids = historyChannels(channelId)
-    const answers = await Promise.all(ids.map((id) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`, {}, neededOfMessage)))
-    if (answers.every((list) => !list) || storedToken() !== session) return withoutForeign(messagesOf(channelId))
-    if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
-    // Where one of them got no answer, what this device holds from there stays.
-    const lists = answers.map((list, at) => list ?? before.filter((message) => message.channelId === ids[at] && !message.delivery))
-    return receiveList(messageShelf(channelId), before, lists.length > 1 ? joinHistory(lists) : lists.flat())
-  },
+  getMessages: loadNewest,
+  loadBack,
 
   /**
    * The message stands in its channel's list at once, waiting, and stays there until the service has taken it: see

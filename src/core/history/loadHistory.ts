@@ -1,0 +1,110 @@
+import { apiPath, storedToken } from '../http'
+import { knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
+import { messageShelf } from '../outbox/messageShelf'
+import { withoutForeign } from '../outbox/outbox'
+import { inOrder } from '../outbox/putRecord'
+import { receiveList } from '../outbox/receiveList'
+import type { Message } from '../records'
+import { loadList } from '../services/answers'
+import { neededOfMessage } from '../services/newMessage'
+import { beginFollowing, isUnbrokenUntil, reachOf, setReach } from './reach'
+
+const shortest = 100
+const longest = 2000
+
+/** A part of a channel's history. It holds all that was written after `since`; that is empty when it begins with the first message. */
+type Stretch = { messages: Message[]; since: string }
+
+/** A direct conversation goes on from the two one-person channels that older versions wrote to. */
+function historyChannels(channelId: string): string[] {
+  const people = channelId.startsWith('dm-') ? channelId.split('-').slice(1).filter(Boolean) : []
+  return people.length === 2 ? [channelId, ...people.map((id) => `dm-${id}`)] : [channelId]
+}
+
+/** One copy of each message, oldest first. */
+function joinHistory(lists: Message[][]): Message[] {
+  const byId = new Map<string, Message>()
+  for (const message of lists.flat()) if (message.id && !byId.has(message.id)) byId.set(message.id, message)
+  return [...byId.values()].sort(inOrder)
+}
+
+/** Another number than was asked for means everything: there are no more, or the service doesn't know stretches. */
+const startOf = (list: Message[], limit: number): string => (list.length === limit ? (list[0]?.createdAt ?? '') : '')
+
+/** The newest messages, or the newest of those up to a moment, itself included. */
+async function askFor(channelId: string, limit: number, before?: string): Promise<Stretch | null> {
+  const held = messagesOf(channelId)
+  const ids = historyChannels(channelId)
+  const ask = (id: string) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`, { limit, before }, neededOfMessage)
+  const answers = await Promise.all(ids.map(ask))
+  if (answers.every((list) => !list)) return null
+  // Where one of them got no answer, what this device holds from there stays.
+  const lists = answers.map((list, at) => list ?? held.filter((message) => message.channelId === ids[at] && !message.delivery))
+  const since =
+    answers
+      .map((list) => startOf(list ?? [], limit))
+      .sort()
+      .at(-1) ?? ''
+  const messages = lists.length > 1 ? joinHistory(lists).filter(({ createdAt }) => createdAt >= since) : lists.flat()
+  return { messages, since }
+}
+
+const underway = new Map<string, Promise<Message[]>>()
+
+/**
+ * The newest messages of a channel. What this device holds from before them stays, unless some may be missing in between:
+ * then it is asked for again when somebody reads that far.
+ */
+export function loadNewest(channelId: string): Promise<Message[]> {
+  const load = receiveNewest(channelId).finally(() => underway.get(channelId) === load && underway.delete(channelId))
+  underway.set(channelId, load)
+  return load
+}
+
+async function receiveNewest(channelId: string): Promise<Message[]> {
+  const session = storedToken()
+  const before = messagesOf(channelId)
+  const follow = beginFollowing(channelId)
+  const stretch = await askFor(channelId, shortest)
+  if (!stretch || storedToken() !== session) return withoutForeign(messagesOf(channelId))
+  if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
+
+  const { messages, since } = stretch
+  const isJoined = since !== '' && isUnbrokenUntil(channelId, since)
+  const known = new Set(messages.map(({ id }) => id))
+  const isEarlier = ({ id, createdAt }: Message) => isJoined && createdAt <= since && !known.has(id)
+  const keepsStart = reachOf(channelId) === 'whole' && before.some(isEarlier)
+  const list = receiveList(messageShelf(channelId), before, messages, isEarlier)
+  setReach(channelId, since === '' || keepsStart ? 'whole' : 'part')
+  follow()
+  return list
+}
+
+/** Answers whether the service has. */
+async function loadEarlier(channelId: string, limit: number): Promise<boolean> {
+  const session = storedToken()
+  const before = messagesOf(channelId)
+  const first = before.find(({ delivery }) => !delivery)?.createdAt
+  const stretch = await askFor(channelId, limit, first)
+  if (!stretch || storedToken() !== session) return false
+  const { messages, since } = stretch
+  const known = new Set(messages.map(({ id }) => id))
+  const isLater = ({ id, createdAt }: Message) => first !== undefined && createdAt >= first && !known.has(id)
+  receiveList(messageShelf(channelId), before, messages, isLater)
+  setReach(channelId, since === '' ? 'whole' : 'part')
+  return true
+}
+
+/** Goes back in a channel's history until this is enough, or its first message is reached. */
+export async function loadBack(channelId: string, isEnough: (messages: Message[]) => boolean): Promise<void> {
+  if (!reachOf(channelId)) await (underway.get(channelId) ?? loadNewest(channelId))
+  for (let limit = shortest; reachOf(channelId) === 'part' && !isEnough(messagesOf(channelId)); limit = Math.min(2 * limit, longest)) {
+    if (!(await loadEarlier(channelId, limit))) return
+  }
+}
+
+/** For whoever goes to a message: it may be long ago. */
+export const holds =
+  (messageId: string) =>
+  (messages: Message[]): boolean =>
+    messages.some(({ id }) => id === messageId)

@@ -1,0 +1,55 @@
+import { createLiveValue, useLiveValue } from '../liveValue'
+import { messagesOf } from '../messageCache'
+import { getSocket } from '../socket/socket'
+import { readItem, writeItem } from '../storage'
+
+/** Whether this device holds a channel's history back to its first message, or only its last part. */
+export type Reach = 'whole' | 'part'
+
+const reaches = createLiveValue<Record<string, Reach>>({})
+
+/** Nothing before the service has answered. */
+export const reachOf = (channelId: string): Reach | undefined => reaches.read()[channelId]
+
+export const useReachOf = (channelId: string): Reach | undefined => useLiveValue(reaches)[channelId]
+
+export function setReach(channelId: string, reach: Reach): void {
+  if (reachOf(channelId) !== reach) reaches.write((latest) => ({ ...latest, [channelId]: reach }))
+}
+
+// ---------- Up to when nothing is missing ----------
+
+/** Channels whose every new message has been heard since their list came. */
+const followed = new Set<string>()
+let losses = 0
+
+function noteMarks(channelIds: Iterable<string> = followed): void {
+  const marks = [...channelIds].map((id) => [id, messagesOf(id).findLast(({ delivery }) => !delivery)?.createdAt ?? ''])
+  if (marks.length > 0) writeItem('quorvane_unbroken_until', { ...readItem('quorvane_unbroken_until'), ...Object.fromEntries(marks) })
+}
+
+function onLoss(): void {
+  losses += 1
+  noteMarks()
+  followed.clear()
+}
+
+if (typeof window !== 'undefined') {
+  const socket = getSocket()
+  socket.on('disconnect', onLoss)
+  socket.on('connect_error', onLoss)
+  window.addEventListener('pagehide', () => noteMarks())
+}
+
+/** Call it before the newest messages are asked for, and what it answers when they stand in the list. */
+export function beginFollowing(channelId: string): () => void {
+  const before = losses
+  return () => {
+    if (losses === before) followed.add(channelId)
+    else noteMarks([channelId])
+  }
+}
+
+/** Whether the messages held lack none up to this moment; later ones may have gaps between them. */
+export const isUnbrokenUntil = (channelId: string, moment: string): boolean =>
+  followed.has(channelId) || moment <= (readItem('quorvane_unbroken_until')?.[channelId] ?? '')

@@ -117,8 +117,6 @@ const texts = defineTexts({
   // Choosing an activity
   'Jelajahi dan jalankan aktivitas bersama di panggilan ini': ['', 'Find something to do together in this call'],
   'Cari aktivitas, game, atau bot...': ['', 'Find an activity, a game or a bot...'],
-  Game: ['', 'Games'],
-  Hiburan: ['', 'Entertainment'],
   Produktivitas: ['', 'Productivity'],
   'Hentikan Aktivitas': ['', 'Stop the activity'],
   Terbaru: ['', 'Recent'],

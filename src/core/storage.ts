@@ -88,6 +88,7 @@ export const storageItems = {
   quorvane_friend_folders: records<RailFolder>(),
 
   quorvane_user_profile: record<Partial<Profile>>(),
+  quorvane_user_presence: text('online'),
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),

@@ -187,6 +187,8 @@ const texts = defineTexts({
   // The same in both languages
   Menu: [],
   Reset: [],
+  Game: ['', 'Games'],
+  Hiburan: ['', 'Entertainment'],
   Dialog: [],
   'Colony: {{name}}': [],
   Online: [],

@@ -1,6 +1,6 @@
-import { apiClient, apiPath } from '@/core/http'
+import { apiClient, apiPath, isFailure } from '@/core/http'
 import type { AppCatalogEntry } from '@/core/records'
-import { loadList } from '@/core/services/answers'
+import { loadList, type Refused, refused, write } from '@/core/services/answers'
 import { hasId } from '@/core/shapes'
 import type { ActivityApp } from './ActivityApp'
 import { builtInApps } from './builtInApps'
@@ -41,5 +41,11 @@ export const appsApi = {
   async getAppById(id: string): Promise<ActivityApp | undefined> {
     const entry = await apiClient.get(apiPath`/v1/community/activities/catalog/${id}`)
     return hasId<AppCatalogEntry>(entry) ? complete(entry) : builtInApps.find((app) => app.id === id)
+  },
+
+  /** For service administrators. It counts once the service has answered with the entry. */
+  async updateApp(id: string, changes: Partial<Omit<AppCatalogEntry, 'id'>>): Promise<{ success: true } | Refused> {
+    const { refusal, answer } = await write('PUT', apiPath`/v1/community/activities/catalog/${id}`, changes, isFailure)
+    return refusal ?? (hasId(answer) ? { success: true } : refused())
   },
 }

@@ -1,20 +1,6 @@
-import { findApp } from '@/activities/catalogue/findApp'
-import { StandaloneActivitySession } from '@/activities/standalone/StandaloneActivitySession'
-import { useActivity } from '@/activities/useActivity'
-import type { MainContentProps } from '../layout/regions/MainContentProps'
-import { HomeOverview } from './HomeOverview'
+import { ActivitiesPage } from '@/activities/apps/ActivitiesPage'
+import { useActivityLauncher } from '@/calls/useActivityLauncher'
 
-/** An app that somebody has open for themselves. */
-export default function AppsPanel(props: MainContentProps) {
-  const { standaloneAppId, closeStandalone } = useActivity()
-  if (!standaloneAppId) return <HomeOverview {...props} />
-  return (
-    <StandaloneActivitySession
-      key={standaloneAppId}
-      app={findApp(standaloneAppId)}
-      currentUser={props.currentUser}
-      onClose={closeStandalone}
-      onOpenSidebar={props.onOpenSidebar}
-    />
-  )
+export default function AppsPanel() {
+  return <ActivitiesPage onLaunchActivity={useActivityLauncher()} />
 }

@@ -32,6 +32,7 @@ export default function AssistantView(props: MainContentProps) {
       currentUser={currentUser}
       requireAuth={requireAuth}
       onOpenSidebar={onOpenSidebar}
+      onOpenApps={() => announce('quorvane:navigate-home', 'apps')}
       onLaunchStandalone={(appId) => announce('quorvane_launch_standalone', { appId })}
       onSendMessageToChannel={(channelId, text) => sendFor(currentUser, channelId, text)}
       onSendDirectMessage={sendDirectMessage}

@@ -18,7 +18,7 @@ import { ColonyInsightsSection } from './insights/ColonyInsightsSection'
 import { ColonyOnboardingSection } from './onboarding/ColonyOnboardingSection'
 import { ColonyProfileSection } from './profile/ColonyProfileSection'
 import type { SectionProps } from './SectionProps'
-import { type ColonySettingsSection, hasAppDirectory, type OwnSection } from './settingsSections'
+import type { ColonySettingsSection, OwnSection } from './settingsSections'
 import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
 import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
@@ -89,7 +89,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const isManager = may('administer')
   const isOwner = may('own')
   const pages: Partial<Record<string, ComponentType<SectionProps>>> = { ...ownPages, ...administration }
-  const hasSection = (section: ColonySettingsSection) => (section === 'app-directory' ? hasAppDirectory : section in pages)
+  const hasSection = (section: ColonySettingsSection) => section === 'app-directory' || section in pages
   const groups = buildColonySettingsNav(colony.name, isManager, hasSection, t).map((group) => ({
     ...group,
     items: group.items.map((item) => (unsaved.includes(item.id) ? { ...item, badge: <UnsavedMark /> } : item)),

@@ -16,6 +16,3 @@ export type AdministrationSection =
   'emoji' | 'stickers' | 'soundboard' | 'members' | 'roles' | 'invites' | 'access' | 'integrations' | 'safety-setup' | 'audit-log' | 'bans'
 
 export type ColonySettingsSection = OwnSection | AdministrationSection | 'app-directory'
-
-/** The directory is the home page of apps, which nobody can open yet. */
-export const hasAppDirectory = false

@@ -14,7 +14,7 @@ import {
   Trash2,
   UserPlus,
 } from 'lucide-react'
-import { type AdministrationSection, hasAppDirectory } from '@/colonies/settings/settingsSections'
+import type { AdministrationSection } from '@/colonies/settings/settingsSections'
 import { homeColonyId } from '@/core/localCache'
 import type { OwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
@@ -79,9 +79,7 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
     [setting(ScrollText, t('Log Audit Colony'), 'audit-log'), setting(Plug, t('Integrasi & Bot'), 'integrations')],
     [
       setting(Pencil, t('Edit Profil Colony'), 'profile'),
-      hasAppDirectory
-        ? { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') }
-        : undefined,
+      { icon: Compass, label: t('Jelajahi Marketplace'), onSelect: () => announce('quorvane:navigate-home', 'apps') },
     ],
     [colony && endOf(colony, own.may('own'), props, t)],
   ]

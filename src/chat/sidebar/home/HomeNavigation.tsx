@@ -21,7 +21,7 @@ const groups = [
 export type HomePage = (typeof groups)[number][number]['page']
 
 /** Pages that don't exist yet. Whatever stands here is offered nowhere. */
-const pagesToCome: ReadonlySet<HomePage> = new Set(['apps', 'quests'])
+const pagesToCome: ReadonlySet<HomePage> = new Set(['quests'])
 
 type Entry = { page: HomePage; label: KnownText; icon: LucideIcon }
 

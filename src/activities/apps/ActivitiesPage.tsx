@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { changeQuery, query } from '@/core/address'
+import { useWhereabouts } from '@/core/whereabouts'
+import type { ActivityApp } from '../catalogue/ActivityApp'
+import { findApp } from '../catalogue/findApp'
+import { normalizeAppId } from '../normalizeAppId'
+import { StandaloneActivitySession } from '../standalone/StandaloneActivitySession'
+import { useActivity } from '../useActivity'
+import { AppCatalog } from './catalog/AppCatalog'
+import { AppDetailPage } from './detail/AppDetailPage'
+import { type LaunchInChannel, useAppLaunch } from './launch/useAppLaunch'
+import { loadRecentApps, withoutRecentApp, withRecentApp } from './recentApps'
+import { useAppCatalog } from './useAppCatalog'
+
+/** The app that somebody has open for themselves; else one app in full, which the address names; else all apps. */
+export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
+  const { currentUser, onOpenSidebar } = useWhereabouts()
+  const { standaloneAppId, closeStandalone } = useActivity()
+  const { apps, replaceApp } = useAppCatalog()
+  const [recentIds, setRecentIds] = useState(loadRecentApps)
+  const [detailId, setDetailId] = useState(() => normalizeAppId(query().get('app') ?? ''))
+  const rememberRecentApp = (appId: string) => setRecentIds(withRecentApp(recentIds, appId))
+  const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
+
+  const find = (appId: string) => apps.find(({ id }) => id === appId)
+  const detailApp = find(detailId)
+  const openAppDetail = (app: ActivityApp) => {
+    rememberRecentApp(app.id)
+    setDetailId(app.id)
+    changeQuery({ app: app.id })
+  }
+  const closeAppDetail = () => {
+    setDetailId('')
+    changeQuery({ app: null })
+  }
+
+  const renderFace = () => {
+    if (standaloneAppId)
+      return (
+        <StandaloneActivitySession
+          key={standaloneAppId}
+          app={find(standaloneAppId) ?? findApp(standaloneAppId)}
+          currentUser={currentUser}
+          onClose={closeStandalone}
+          onOpenSidebar={onOpenSidebar}
+        />
+      )
+    if (detailApp)
+      return (
+        <AppDetailPage
+          key={detailApp.id}
+          app={detailApp}
+          allApps={apps}
+          onBack={closeAppDetail}
+          onLaunchStandalone={launch.launchStandalone}
+          onOpenSendToChannel={launch.openSendToChannel}
+          onSelectOtherApp={openAppDetail}
+          onAppUpdated={replaceApp}
+        />
+      )
+    return (
+      <AppCatalog
+        apps={apps}
+        recentApps={recentIds.flatMap((id) => find(id) ?? [])}
+        onOpenDetail={openAppDetail}
+        onForget={({ id }) => setRecentIds(withoutRecentApp(recentIds, id))}
+        onOpenSidebar={onOpenSidebar}
+      />
+    )
+  }
+  return (
+    <>
+      {renderFace()}
+      {launch.dialog}
+    </>
+  )
+}

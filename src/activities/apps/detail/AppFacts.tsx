@@ -1,0 +1,38 @@
+import { BadgeCheck } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { Badge } from '@/ui/Badge'
+import { translateIfKnown } from '@/ui/translation/translate'
+import type { ActivityApp } from '../../catalogue/ActivityApp'
+import { useTranslation } from '../texts'
+import { ServiceLinks } from './ServiceLinks'
+
+const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
+  <div className="min-w-0 border-line py-4 not-first:border-t first:pt-0 max-lg:border-0! max-lg:py-0">
+    <dt className="text-xs text-quiet">{name}</dt>
+    <dd className="mt-1 text-sm font-medium wrap-anywhere">{children}</dd>
+  </div>
+)
+
+/** In a column of its own where there is room, else in a small grid. */
+export function AppFacts({ app, category, onTell }: { app: ActivityApp; category: string; onTell(text: string): void }) {
+  const { t } = useTranslation()
+  return (
+    <dl className="grid grid-cols-2 gap-4 rounded-xl bg-card p-4 sm:grid-cols-4 lg:block lg:bg-transparent lg:p-0">
+      <Fact name={t('Jumlah Colony')}>{translateIfKnown(app.serverCount || 'In 48 colonies', t)}</Fact>
+      <Fact name={t('Kategori')}>
+        <Badge variant="secondary">{category}</Badge>
+      </Fact>
+      <Fact name={t('Bahasa yang Didukung')}>{app.supportedLanguages.join(', ') || 'Bahasa Indonesia, English (US)'}</Fact>
+      <Fact name={t('Pengembang')}>
+        {app.developer}
+        <BadgeCheck aria-label="Verified Creator" className="ml-1 inline size-4 align-[-3px] text-ok-text" />
+      </Fact>
+      <div className="border-t border-line pt-4 max-lg:hidden">
+        <dt className="text-xs text-quiet">{t('Tautan')}</dt>
+        <dd className="mt-1 flex flex-col items-start gap-1.5">
+          <ServiceLinks onTell={onTell} />
+        </dd>
+      </div>
+    </dl>
+  )
+}

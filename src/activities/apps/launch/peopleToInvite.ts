@@ -1,0 +1,13 @@
+import type { Person } from '@/core/records'
+
+const shownAtFirst = 20
+
+/** Friends and whoever one writes with stand first; a search finds everybody. */
+export function peopleToInvite(people: Person[], close: ReadonlySet<string>, ownId: string | undefined, search: string): Person[] {
+  const others = people.filter(({ id }) => id !== ownId)
+  if (search.trim() === '') {
+    return [...others.filter(({ id }) => close.has(id)), ...others.filter(({ id }) => !close.has(id))].slice(0, shownAtFirst)
+  }
+  const text = search.toLowerCase()
+  return others.filter(({ name, username, email }) => [name, username, email].some((one) => one?.toLowerCase().includes(text)))
+}

@@ -1,0 +1,22 @@
+import { readItem, writeItem } from '@/core/storage'
+import { normalizeAppId } from '../normalizeAppId'
+
+const recentAppsLimit = 10
+const defaultRecentApps = ['watch-together', 'tradingview', 'chess', 'whiteboard', 'screenshare']
+
+const tidy = (appIds: string[]): string[] => [...new Set(appIds.map(normalizeAppId))].slice(0, recentAppsLimit)
+
+function keep(appIds: string[]): string[] {
+  writeItem('quorvane_recent_apps', appIds)
+  return appIds
+}
+
+/** The newest first. Whoever has opened none yet is shown some that are worth a look. */
+export function loadRecentApps(): string[] {
+  const stored = readItem('quorvane_recent_apps')
+  return stored.length > 0 ? keep(tidy(stored)) : defaultRecentApps
+}
+
+export const withRecentApp = (appIds: string[], appId: string): string[] => keep(tidy([appId, ...appIds]))
+
+export const withoutRecentApp = (appIds: string[], appId: string): string[] => keep(appIds.filter((id) => id !== appId))

@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test'
+import { oneTimeCode } from '../server/secrets'
+import { expect, test } from './fixtures'
+import type { LocalService } from './LocalService'
+
+/** The same person on one more device. */
+async function signIn(service: LocalService, id: string) {
+  const { body } = await service.ask(null, 'POST', '/v1/authn/dev/login', { id })
+  return { id, name: body.firstName, token: body.token }
+}
+
+async function openSettings(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Pengaturan', exact: true }).click()
+  const dialog = page.getByRole('dialog', { name: 'Pengaturan Pengguna' })
+  await dialog.getByRole('navigation').getByRole('button', { name, exact: true }).click()
+  return dialog
+}
+
+test('a setting holds on every device; a device that is signed out is out at once', async ({ open, service }) => {
+  const laptop = await open(await signIn(service, 'usr_dev_agent_1'))
+  const phone = await open(await signIn(service, 'usr_dev_agent_1'))
+
+  const dialog = await openSettings(laptop, 'Notifikasi')
+  const ring = dialog.getByRole('switch', { name: 'Panggilan Masuk' })
+  await ring.click()
+  await dialog.getByRole('switch', { name: 'Matikan Semua Suara Notifikasi' }).click()
+  await expect(ring).toBeDisabled()
+  await expect(dialog.getByRole('switch', { name: 'Pesan Baru' }).first()).not.toBeChecked()
+
+  const there = await openSettings(phone, 'Notifikasi')
+  const silence = there.getByRole('switch', { name: 'Matikan Semua Suara Notifikasi' })
+  await expect(silence).toBeChecked()
+  await silence.click()
+  await expect(there.getByRole('switch', { name: 'Pesan Baru' }).first()).toBeChecked()
+  await expect(there.getByRole('switch', { name: 'Panggilan Masuk' })).not.toBeChecked()
+
+  await dialog.getByRole('navigation').getByRole('button', { name: 'Akun', exact: true }).click()
+  await dialog.getByRole('button', { name: /Perangkat yang Masuk/ }).click()
+  await dialog.getByRole('button', { name: 'Keluar dari Semua Perangkat Lain' }).click()
+  await laptop
+    .getByRole('dialog', { name: /mengeluarkan semua/ })
+    .getByRole('button', { name: 'Keluar' })
+    .click()
+  await expect(dialog).toContainText('Tidak ada perangkat lain yang sedang masuk')
+  await expect(phone.getByRole('dialog', { name: 'Sesi berakhir' })).toBeVisible()
+  await expect(there).toBeHidden()
+})
+
+test('a new name shows everywhere; what the service refuses stays typed, with the reason', async ({ arrive, service }) => {
+  const { body: taken } = await service.ask(await service.account('Raka Nama'), 'GET', '/v1/users/me')
+  const { page } = await arrive('Ayu Nama')
+  const dialog = await openSettings(page, 'Akun')
+
+  const edit = dialog.getByRole('button', { name: 'Ubah', exact: true })
+  await edit.first().click()
+  await dialog.getByRole('textbox', { name: 'Nama Tampilan' }).fill('Ayu Baru')
+  await dialog.getByRole('button', { name: 'Simpan' }).click()
+  await expect(dialog.getByRole('textbox', { name: 'Nama Tampilan' })).toBeHidden()
+  await expect(dialog.getByText('Ayu Baru').first()).toBeVisible()
+
+  await edit.nth(1).click()
+  const username = dialog.getByRole('textbox', { name: 'Username' })
+  await username.fill(taken.username)
+  await page.keyboard.press('Enter')
+  await expect(dialog.getByRole('alert')).toHaveText('Nama pengguna ini sudah dipakai.')
+  await expect(username).toHaveValue(taken.username)
+
+  await page.reload()
+  await expect(page.getByText('Ayu Baru').first()).toBeVisible()
+})
+
+test('a second factor takes the code of a real authenticator app', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Aman')
+  const settings = await openSettings(page, 'Akun')
+  await settings.getByRole('button', { name: /Autentikasi Multi-Faktor/ }).click()
+  const dialog = page.getByRole('dialog', { name: 'Autentikasi Dua Faktor (2FA)' })
+  await dialog.getByRole('button', { name: 'Mulai Atur 2FA Sekarang' }).click()
+
+  const secret = await dialog.locator('code').innerText()
+  const code = dialog.getByRole('textbox')
+  const right = oneTimeCode(secret)
+  await code.fill(String((Number(right) + 1) % 1_000_000).padStart(6, '0'))
+  await dialog.getByRole('button', { name: 'Aktifkan 2FA' }).click()
+  await expect(dialog.getByRole('alert')).toContainText('Kode ini salah')
+  await code.fill(`${right.slice(0, 3)} ${right.slice(3)}`)
+  await dialog.getByRole('button', { name: 'Aktifkan 2FA' }).click()
+  await expect(dialog.getByRole('listitem')).toHaveCount(8)
+  await dialog.getByRole('button', { name: 'Selesai' }).click()
+  await expect(settings.getByRole('button', { name: /Autentikasi Multi-Faktor/ })).toContainText('Aktif')
+})
+
+test('one choice says who may write, on whichever page it is made', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Pintu')
+  const stored = async () => {
+    const { body } = await service.ask(account, 'GET', '/v1/users/me/settings')
+    return [body.privacy?.allowDmsFromServerMembers, body.permissions?.allowDmsFromServerMembers]
+  }
+  const dialog = await openSettings(page, 'Data & Privasi')
+  await dialog.getByRole('switch', { name: 'Izinkan pesan langsung dari anggota colony' }).click()
+  await expect.poll(stored).toEqual([false, false])
+  await dialog.getByRole('navigation').getByRole('button', { name: 'Izin Pesan', exact: true }).click()
+  const choice = dialog.getByRole('switch', { name: 'Pesan Langsung', exact: true })
+  await expect(choice).not.toBeChecked()
+  await choice.click()
+  await expect.poll(stored).toEqual([true, true])
+})

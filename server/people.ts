@@ -1,4 +1,4 @@
-import type { Member, Profile, User } from '@/core/records'
+import type { Finery, Member, Profile, User } from '@/core/records'
 import { defaultProfile } from '@/core/services/profileApi'
 import type { UnknownRecord } from '@/core/shapes'
 import type { Presence } from './live'
@@ -19,11 +19,17 @@ export function createPeople(store: Store, presence: Presence) {
     return profile(account.id)?.customStatus ?? 'online'
   }
 
+  function finery(userId: string): Finery {
+    const { avatarDecoration, nameplate } = profile(userId) ?? defaultProfile
+    return { avatarDecoration, nameplate }
+  }
+
   return {
     avatar,
     /** The colour that somebody has chosen for themselves. */
     color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,
     status,
+    finery,
 
     /** The whole record for the person it belongs to; others get what a profile card shows. */
     profile(account: Account, viewerId: string): Profile {
@@ -52,7 +58,7 @@ export function createPeople(store: Store, presence: Presence) {
       const { statusThought = '', bio = '' } = profile(id) ?? {}
       const imageUrl = avatar(account)
       const shown = { id, name: fullName(account), firstName, lastName, username, email, avatar: imageUrl, imageUrl, platformRole }
-      return { ...shown, status: status(account), customStatus: statusThought, bio }
+      return { ...shown, ...finery(id), status: status(account), customStatus: statusThought, bio }
     },
 
     /** Those of these people whose accounts are open. */

@@ -22,6 +22,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
         roleId: member.roleId,
         status: people.status(account),
         joinedAt: member.joinedAt,
+        ...people.finery(account.id),
       })),
     )
   })

@@ -1,4 +1,15 @@
-import type { CallLogEntry, CategoryMute, Channel, ChannelNotification, Friend, Message, Thread, ThreadMessage, Unsent } from './records'
+import type {
+  CallLogEntry,
+  CategoryMute,
+  Channel,
+  ChannelNotification,
+  Friend,
+  Member,
+  Message,
+  Thread,
+  ThreadMessage,
+  Unsent,
+} from './records'
 import type { VoiceSettings } from './VoiceSettings'
 
 /** A record written here became another: no `was` when it is new, no `now` when it is gone. */
@@ -35,6 +46,10 @@ type WindowEvents = {
   quorvane_rail_folders_changed: undefined
   quorvane_notification_updated: undefined
   quorvane_settings_changed: undefined
+  /** The own profile, as this device keeps it. */
+  quorvane_profile_changed: undefined
+  /** As what the signed-in person wants to be seen from now on. */
+  quorvane_presence_change: Member['status']
   quorvane_voice_settings_changed: VoiceSettings
   quorvane_own_lists_changed: undefined
   /** Ids of notifications that have just been read, in whichever list. */

@@ -1,6 +1,6 @@
 import { allMessages } from '@/core/messageCache'
 import { samePerson } from '@/core/people'
-import type { Colony, CurrentUser, Friend, Message, Person } from '@/core/records'
+import type { Colony, CurrentUser, Finery, Friend, Message, Person } from '@/core/records'
 import { fullName, nameInMail, unnamedPerson } from '@/core/services/personFields'
 
 /** A colony's member as the lists show one. */
@@ -14,7 +14,7 @@ export function nameOfUser(user: CurrentUser | null): string {
 
 function ownEntry(user: CurrentUser): Person {
   const { id, email, username, imageUrl, platformRole } = user
-  return { id, name: fullName(user) || email, email, username, avatar: imageUrl ?? null, platformRole, status: 'online' }
+  return { id, name: fullName(user) || email, email, username, avatar: imageUrl ?? null, platformRole }
 }
 
 /** What people are up to stands in the directory, not in a colony's list. */
@@ -23,14 +23,20 @@ export function withThoughts(members: Person[], directory: Person[]): Person[] {
   return members.map((member) => ({ ...member, customStatus: member.customStatus || thoughts.get(member.id) }))
 }
 
-/** The colony's members, the user among them with the standing that the colony's record tells. */
-export function displayMembersOf(members: Person[], user: CurrentUser | null, colony?: Colony): DisplayMember[] {
+/** What the signed-in person has chosen of late; the lists may have been asked for before. */
+export type OwnLook = Partial<Pick<Person, 'status' | keyof Finery>>
+
+/** Nothing while the profile hasn't come. */
+export const fineryOf = (profile: Partial<Finery> | null): Partial<Finery> =>
+  profile?.avatarDecoration && profile.nameplate ? { avatarDecoration: profile.avatarDecoration, nameplate: profile.nameplate } : {}
+
+/** The colony's members, the user among them as they look now, with the standing that the colony's record tells. */
+export function displayMembersOf(members: Person[], user: CurrentUser | null, colony?: Colony, look?: OwnLook): DisplayMember[] {
   if (!user) return members
   const standing = colony?.role === 'owner' || colony?.role === 'admin' ? colony.role : undefined
   const asOwn = (member: Person): DisplayMember => {
     const role = standing ?? member.role ?? 'member'
-    const status = member.status === 'offline' ? 'online' : member.status // the list was asked for before they were here
-    return { ...member, status, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
+    return { ...member, ...look, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
   }
   const isListed = members.some((member) => samePerson(member, user))
   const listed = isListed ? members : [ownEntry(user), ...members]

@@ -8,6 +8,7 @@ import { messagesApi } from '@/core/services/messagesApi'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
 import { listen } from '@/core/windowEvents'
 import { withAllChannels, withColonyChannels, withFriends, withUnreadSince } from './mergeChannels'
 import type { Setter } from './Setter'
@@ -77,6 +78,13 @@ export function useCommunityDataLoader(input: Input): boolean {
       channelsApi.getChannels().then(ifCurrent(showChannels)),
     ])
     if (isCurrent()) setListsOf(userId)
+  })
+
+  // The service tells nobody of another face, thought or presence. The open colony's members come with the own rights.
+  const returns = useReturns()
+  useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
+    const people = await membersApi.getMembers()
+    if (isCurrent() && people.length > 0) setDirectory(people)
   })
 
   // The service doesn't tell of a colony that this person has joined on another device: a notification may lead there.

@@ -4,13 +4,14 @@ import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
+import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { makeGroup, withGroupMembers } from './groupConversations'
 import { withConversation } from './mergeChannels'
-import { displayMembersOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
+import { displayMembersOf, fineryOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -45,7 +46,8 @@ export function useDirectMessages(input: Input) {
   const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
   const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
     input
-  const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony)
+  const look = { status: useOwnPresence(), ...fineryOf(useOwnProfile()) }
+  const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony, look)
   const allKnownMembers = knownPeople(directory, displayMembers, friendsList)
 
   const openConversation = (id: string) => {

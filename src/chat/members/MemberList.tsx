@@ -2,6 +2,7 @@ import { UserPlus, Users } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import { RoleBadge } from '../messages/RoleBadge'
@@ -45,24 +46,29 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
 }
 
 function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): void; t: Translate }) {
-  const { name, avatar, status, role, roleLabel, username, customStatus } = member
+  const { name, avatar, status, role, roleLabel, username, customStatus, avatarDecoration, nameplate } = member
   const isAway = status === 'offline'
   const details = [username && `@${username}`, customStatus].filter(Boolean)
   return (
     <button
       type="button"
       onClick={onClick}
-      className="flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 hover:bg-hover pointer-coarse:h-11"
+      className={mergeClassNames(
+        'finery-at-rest relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',
+        isNameplate(nameplate) ? 'bg-plate' : 'hover:bg-hover',
+      )}
     >
+      <NameplateBackground nameplateId={nameplate} />
       <UserAvatar
         name={name}
         imageUrl={avatar}
         size={28}
         status={status}
         showStatus
+        decoration={avatarDecoration}
         className={mergeClassNames(isAway && '[&>span:first-child]:opacity-55')}
       />
-      <span className="min-w-0 flex-1">
+      <span className="relative min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
           <RoleBadge role={role} roleLabel={roleLabel} t={t} />

@@ -31,6 +31,9 @@ export type User = {
   usernameLastChangedAt?: string
 }
 
+/** What people wear in lists, as their profile has it: an id of ours, or the address of a picture. */
+export type Finery = { avatarDecoration: string; nameplate: string }
+
 /** Somebody in the directory. */
 export type Member = {
   id: string
@@ -48,7 +51,7 @@ export type Member = {
   /** The profile's `statusThought`. */
   customStatus: string
   bio: string
-}
+} & Finery
 
 /** Members of the colony. */
 export type ColonyMember = {
@@ -63,7 +66,7 @@ export type ColonyMember = {
   roleId: string | null
   status: Member['status']
   joinedAt: string
-}
+} & Finery
 
 /** It holds no name: names belong to the `User`. Further keys are kept as they were sent, for self. */
 export type Profile = {

@@ -69,7 +69,7 @@ function toFoundUser(person: UnknownRecord): Friend {
     username: firstText(person.username, usernameInMail(person.email)) || null,
     avatar: firstText(...pictures(person)) || null,
     email: firstText(person.email),
-    status: 'online',
+    status: presenceIn(person.status),
   }
 }
 

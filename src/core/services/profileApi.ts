@@ -2,6 +2,7 @@ import { apiClient, apiPath, isSuccess, request } from '../http'
 import type { Known, Profile } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
+import { announce } from '../windowEvents'
 import { holds, type Refused, write } from './answers'
 
 export const defaultProfile = {
@@ -52,22 +53,26 @@ const isProfile = (answer: unknown): answer is UserProfile =>
 
 async function loadProfile(path: string): Promise<UserProfile | null> {
   const { status, body } = await request('GET', path, undefined, { mayRepeat: true })
-  if (!isSuccess(status) || !isProfile(body)) return null
-  writeItem('quorvane_user_profile', body)
-  return body
+  return isSuccess(status) && isProfile(body) ? body : null
+}
+
+function keep<T extends Partial<UserProfile> | null>(profile: T): T {
+  if (profile && writeItem('quorvane_user_profile', profile)) announce('quorvane_profile_changed')
+  return profile
 }
 
 const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quorvane_user_profile') })
 
 /** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
-async function saveProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
+async function saveProfile(changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> {
   const current = await loadProfile(ownPath)
   const changed = { ...(current ?? storedProfile()), ...changes }
-  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes)
-  if (refusal) return refusal
-  const saved = isProfile(answer) ? answer : changed
-  writeItem('quorvane_user_profile', saved)
-  return saved
+  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes, hasFailed)
+  if (refusal) {
+    keep(current)
+    return refusal
+  }
+  return keep(isProfile(answer) ? answer : changed)
 }
 
 let lastTurn: Promise<unknown> = Promise.resolve()
@@ -80,10 +85,15 @@ function inTurn<T>(task: () => Promise<T>): Promise<T> {
 }
 
 export const profileApi = {
-  getProfile: (userId?: string): Promise<UserProfile> =>
-    inTurn(async () => (await loadProfile(userId ? apiPath`/v1/users/${userId}/profile` : ownPath)) ?? storedProfile()),
+  /** One's own, without an answer as this device knows it. */
+  getProfile: async (): Promise<UserProfile> => (await profileApi.loadProfile()) ?? storedProfile(),
 
-  updateProfile: (changes: Partial<UserProfile>): Promise<UserProfile | Refused> => inTurn(() => saveProfile(changes)),
+  /** One's own; null when the service hasn't answered. */
+  loadProfile: (): Promise<UserProfile | null> => inTurn(async () => keep(await loadProfile(ownPath))),
+
+  /** With `isFailure` it counts only once the service has taken it. */
+  updateProfile: (changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> =>
+    inTurn(() => saveProfile(changes, hasFailed)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
     const answer = await apiClient.get(colonyPath(colonyId))

@@ -3,6 +3,7 @@ import { getHubInitials } from '@/core/getHubInitials'
 import type { Member } from '@/core/records'
 import { mergeClassNames } from '../mergeClassNames'
 import { Tooltip } from '../Tooltip'
+import { AvatarDecorationOverlay } from './AvatarDecorationOverlay'
 import { avatarGradient } from './avatarGradient'
 import { getUserInitials } from './getUserInitials'
 import { isPictureAddress } from './isPictureAddress'
@@ -20,6 +21,8 @@ type UserAvatarProps = {
   status?: PresenceStatus
   className?: string
   showStatus?: boolean
+  /** What they wear around their face. */
+  decoration?: string
   tooltipText?: string
   variant?: 'squircle'
   isActive?: boolean
@@ -100,6 +103,7 @@ export function UserAvatar({
   status,
   className = '',
   showStatus = false,
+  decoration,
   tooltipText,
   variant,
   isActive = false,
@@ -133,6 +137,7 @@ export function UserAvatar({
         )}
       </span>
       {showStatus && status && <PresenceDot status={status} size={size} isSquare={isSquare} />}
+      <AvatarDecorationOverlay decorationId={decoration} />
     </span>
   )
 

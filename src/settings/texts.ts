@@ -3,7 +3,6 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
-  'Pengaturan Pengguna': ['', 'User settings'],
   'Masuk ke Quorvane untuk mengakses dan mengelola pengaturan akun Anda.': [
     '',
     'Sign in to Quorvane to see and manage your account settings.',

@@ -28,6 +28,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
   const show = (section: string, target = '') => setShown({ opening: opening.count, section, target })
 
   const page = findPage(settingsPages, shown.section)
+  const groups = buildSettingsNav(settingsPages, t)
   const goTo = (id: string) => {
     const wanted = findPage(settingsPages, id)
     if (wanted?.sections && id in wanted.sections) show(wanted.id, id)
@@ -43,7 +44,8 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
       open={isOpen}
       onOpenChange={(isNowOpen) => isNowOpen || onClose()}
       title={t('User Settings')}
-      groups={narrowNav(buildSettingsNav(settingsPages, t), search)}
+      groups={groups}
+      listedGroups={narrowNav(groups, search)}
       activeSection={shown.section}
       onSectionChange={(section) => show(section)}
       sidebarHeader={

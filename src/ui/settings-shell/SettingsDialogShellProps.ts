@@ -9,6 +9,8 @@ export type SettingsDialogShellProps = {
   title?: string
   sidebarHeader?: ReactNode
   groups: SettingsNavGroup[]
+  /** What a search has left of them; the open page stays, listed or not. */
+  listedGroups?: SettingsNavGroup[]
   activeSection: string
   onSectionChange(id: string): void
   /** Stays at the bottom of the navigation. */

@@ -34,6 +34,7 @@ export function SettingsPanes({
   title,
   sidebarHeader,
   groups,
+  listedGroups = groups,
   activeSection,
   activeItem,
   onSectionChange,
@@ -123,7 +124,7 @@ export function SettingsPanes({
           <SettingsMenu
             ref={menu}
             title={title}
-            groups={groups}
+            groups={listedGroups}
             activeItem={activeItem}
             activeSection={activeSection}
             visibleIds={visibleIds}

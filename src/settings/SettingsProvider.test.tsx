@@ -1,0 +1,88 @@
+import { act, cleanup, render, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { CurrentUser } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
+import { announce } from '@/core/windowEvents'
+import { ThemeProvider } from '@/ui/theme/ThemeProvider'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { SettingsProvider } from './SettingsProvider'
+
+Element.prototype.scrollTo = Element.prototype.scrollIntoView = () => {}
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@contoh.id', username: 'ayu', avatar: null }
+const open = (section?: string) => act(async () => announce('quorvane_open_user_settings', { section }))
+const heading = (name: string) => screen.findByRole('heading', { level: 2, name })
+const listed = () => within(screen.getByRole('navigation')).getAllByRole('listitem').length
+
+function renderSettings(currentUser: CurrentUser | null = ayu) {
+  const askedToSignIn = vi.fn()
+  const draw = (user: CurrentUser | null) => {
+    const requireAuth = (action: () => void, title?: string) => (user ? action() : askedToSignIn(title))
+    const whereabouts = { currentUser: user, requireAuth, colonies: [] } as Partial<Whereabouts> as Whereabouts
+    return (
+      <ThemeProvider>
+        <I18nProvider>
+          <WhereaboutsContext value={whereabouts}>
+            <SettingsProvider>{null}</SettingsProvider>
+          </WhereaboutsContext>
+        </I18nProvider>
+      </ThemeProvider>
+    )
+  }
+  const { rerender } = render(draw(currentUser))
+  return { askedToSignIn, signOut: () => rerender(draw(null)) }
+}
+
+beforeEach(() => {
+  signIn()
+  fakeService()
+})
+afterEach(cleanup)
+
+test('each opening shows what it asked for, also the same page twice; what was searched stays', async () => {
+  renderSettings()
+  await open('language')
+  await heading('Bahasa & Waktu')
+  const all = listed()
+  await userEvent.type(screen.getByRole('textbox', { name: 'Cari' }), '  PRIVASI ')
+  expect(listed()).toBeLessThan(all)
+  await heading('Bahasa & Waktu')
+  await userEvent.click(screen.getByRole('button', { name: 'Data & Privasi' }))
+  await heading('Data & Privasi')
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  await open('language')
+  await heading('Bahasa & Waktu')
+  expect(screen.getByRole('textbox', { name: 'Cari' })).toHaveProperty('value', '  PRIVASI ')
+})
+
+test('the Family Center has a page of its own, with a way back to the account', async () => {
+  renderSettings()
+  await open()
+  await heading('Akun')
+  await userEvent.click(screen.getByRole('button', { name: 'Pusat Keluarga' }))
+  await userEvent.click(await screen.findByRole('button', { name: 'Akun / Pusat Keluarga' }))
+  expect(await screen.findByText('@ayu')).toBeTruthy()
+})
+
+test('signed out there are no settings, whether one comes or goes so', async () => {
+  const { askedToSignIn } = renderSettings(null)
+  await open('account')
+  expect(askedToSignIn).toHaveBeenCalledWith('Pengaturan Pengguna')
+  expect(screen.queryByRole('dialog')).toBeNull()
+  cleanup()
+
+  const { signOut } = renderSettings()
+  await open('language')
+  await heading('Bahasa & Waktu')
+  signOut()
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})

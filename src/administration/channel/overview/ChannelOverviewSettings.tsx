@@ -1,4 +1,5 @@
 import { Info, PartyPopper } from 'lucide-react'
+import type { FormEvent } from 'react'
 import type { Category, Channel } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import { channelIcons } from '@/ui/channelIcons'
@@ -42,13 +43,22 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
     if (Object.keys(changes).length === 0) return reset() // blanks alone
     if (await saving.ask(() => onUpdateChannel(channel.id, changes), t('Gagal menyimpan pengaturan channel.'))) settle(values)
   }
+  /** With its flag it would stay an announcement channel, whatever the kind. */
+  const chooseKind = (chosen: string) => {
+    const channelType = channelTypeOptions.find(({ value }) => value === chosen)?.value ?? values.channelType
+    change({ channelType, isAnnouncement: values.isAnnouncement && values.channelType !== 'announcement' })
+  }
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (hasChanges) void save()
+  }
   const discard = () => {
     saving.setProblem('')
     reset()
   }
 
   return (
-    <div className="max-w-3xl">
+    <form className="max-w-3xl" onSubmit={submit}>
       <SettingsSection title={t('Overview')}>
         <div className="space-y-5 pt-2">
           <div className="relative">
@@ -87,7 +97,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
               description={t('Ubah format interaksi saluran sesuai kebutuhan diskusi server.')}
               options={channelTypeOptions}
               value={values.channelType}
-              onValueChange={(type) => change({ channelType: channelTypeOptions.find(({ value }) => value === type)?.value })}
+              onValueChange={chooseKind}
             />
           </div>
           <TopicField value={values.topic} onChange={(topic) => change({ topic })} />
@@ -139,6 +149,6 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
         />
       </SettingsSection>
       {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
-    </div>
+    </form>
   )
 }

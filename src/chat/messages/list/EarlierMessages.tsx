@@ -42,7 +42,7 @@ export function EarlierMessages({ channelId, frame, firstId }: EarlierMessagesPr
   }, [frame])
 
   return (
-    <div ref={place}>
+    <div ref={place} className="[overflow-anchor:none]">
       <RoomFor rows={3} />
     </div>
   )

@@ -1,9 +1,11 @@
 import { type ReactNode, type UIEvent, useRef } from 'react'
+import { useReachOf } from '@/core/history/reach'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { daySeparatorLabel } from '../daySeparatorLabel'
 import { MessageItem, type MessageItemProps } from '../MessageItem'
+import { EarlierMessages } from './EarlierMessages'
 import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
 import { RoomFor } from './RoomFor'
@@ -23,7 +25,7 @@ type MessageScrollerProps = Pick<
   currentUser?: CurrentUser | null
   members: Person[]
   actions: ItemActions
-  /** What stands above the first message. */
+  /** What stands above a history's first message. */
   start: ReactNode
   className: string
   t: Translate
@@ -42,6 +44,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
   useHeldPlace(frame)
   useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel, messages)
+  const reach = useReachOf(channel.id)
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages, canReact, canPin } = props
 
@@ -80,7 +83,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
-        {start}
+        {reach === 'part' ? <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} /> : start}
         <RoomFor rows={stretch.from} />
         <ol ref={rows}>{shown}</ol>
         <RoomFor rows={messages.length - stretch.to} />

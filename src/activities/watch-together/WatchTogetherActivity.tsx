@@ -27,7 +27,7 @@ const isTyping = (target: EventTarget | null) =>
 /** One video for everybody in the channel, with a playlist that belongs to all. */
 export function WatchTogetherActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
   const { t } = useTranslation()
-  const { notice, tell } = useActivityNotice('top-3')
+  const { notice, tell } = useActivityNotice()
   const me = { id: currentUser?.id ?? 'me', name: currentUserName, avatar: currentUser?.imageUrl ?? currentUser?.avatar ?? null }
   const [watch] = useState(() => createWatchTogether(channel.id, me, linkedVideoId()))
   const [actions] = useState(() => watchActions(watch))

@@ -98,7 +98,7 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, play
             className="absolute inset-0 bg-black/50"
             onClick={() => setIsDrawerOpen(false)}
           />
-          <section className="absolute inset-y-0 left-0 flex w-100 max-w-full flex-col border-r border-border bg-background px-3 pt-2">
+          <section className="@container absolute inset-y-0 left-0 flex w-100 max-w-full flex-col border-r border-border bg-background px-3 pt-2">
             <header className="flex items-center gap-2 pb-2">
               <IconButton icon={ArrowLeft} label={t('Tutup Playlist')} onClick={() => setIsDrawerOpen(false)} />
               <div className="min-w-0 flex-1">

@@ -232,7 +232,9 @@ export function createSharedPlayer(
       line = next
       hasEnded = false
       isMeasuring = false
-      X(loadingWindow)
+      last = { time: 0, clock: now() }
+      jumpsCountFrom = Number.POSITIVE_INFINITY
+      settle(loadingWindow)
       if (!isReady) return
       order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
       play()

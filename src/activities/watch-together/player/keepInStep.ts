@@ -1,7 +1,7 @@
 const inStep = 0.08
 const noticeable = 0.2
 const far = 1
-const restAfterSeek = 4000
+const restAfterSeek = 2000
 const slowest = 0.25
 const fastest = 2
 

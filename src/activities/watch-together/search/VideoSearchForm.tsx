@@ -49,7 +49,7 @@ export function VideoSearchForm({ query, setQuery, onSubmit, onPasteUrl, placeho
           />
         )}
       </div>
-      <Button type="submit" variant="secondary" title={t('Cari (Enter)')}>
+      <Button type="submit" variant="secondary" title={t('Cari (Enter)')} className="pointer-coarse:h-11">
         {t('Search')}
       </Button>
     </form>

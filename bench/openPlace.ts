@@ -5,7 +5,7 @@ import { openStore } from '../server/store/Store'
 import { makeMessage } from './makeMessage'
 
 /** Channel -> how many messages it holds. */
-const channels = { kecil: 100, ramai: 5_000, lama: 10_000, satu: 1_000, dua: 1_000, sibuk: 0, siaran: 0 }
+const channels = { kecil: 100, ramai: 5_000, lama: 10_000, purba: 20_000, muda: 200, satu: 1_000, dua: 1_000, sibuk: 0, siaran: 0 }
 const faces = ['reza', 'ayu', 'bagas', 'sari', 'dimas', 'nadia', 'yoga', 'kirana']
 const people = 200
 

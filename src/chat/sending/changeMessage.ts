@@ -51,7 +51,7 @@ const tint = 'hsl(var(--primary) / 0.2)'
 /** A message from before what this device holds. */
 async function fetchRow(channelId: string, messageId: string): Promise<HTMLElement | null> {
   await messagesApi.loadBack(channelId, holds(messageId))
-  await new Promise(requestAnimationFrame) // until the list has heard of it
+  await new Promise((done) => requestAnimationFrame(() => setTimeout(done))) // until the list has settled around it
   return findMessageRow(messageId)
 }
 

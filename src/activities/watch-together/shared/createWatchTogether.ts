@@ -57,6 +57,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   let isClosed = false
   /** Asked, and nobody has answered yet: what stands here counts for nobody else. */
   let isNew = true
+  /** Host for want of another: two who come at the same moment both are. */
+  let isHostBySilence = false
   let questions = 0
   const timers = new Map<string, ReturnType<typeof setTimeout>>()
 
@@ -271,9 +273,12 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     },
     YOUTUBE_SYNC_STATE(payload, from) {
       clearTimeout(timers.get('answer')) // one answer is enough
-      if (!isNew && !fromHost(from)) return
-      if (!isNew && payload.videoId === state.read().activeVideoId) return // meant for somebody who has just come
+      const isRival = isHostBySilence && isMeHost() && payload.hostUserId === from.userId
+      const yields = isRival && (from.userId ?? '') < world.me.id
+      const isMeantForOthers = !fromHost(from) || payload.videoId === state.read().activeVideoId
+      if (!isNew && !yields && isMeantForOthers) return
       isNew = false
+      isHostBySilence = false
       takeState(payload)
     },
     YOUTUBE_QUERY_STATE() {
@@ -290,8 +295,11 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     world.send('YOUTUBE_QUERY_STATE')
     later('question', answerWithin, () => {
       if (!isNew) return
-      if (state.read().activeVideoId) isNew = false
-      else if (questions < mostQuestions) ask()
+      if (state.read().activeVideoId) {
+        isNew = false
+        isHostBySilence = isMeHost()
+        answer()
+      } else if (questions < mostQuestions) ask()
     })
   }
 

@@ -1,0 +1,113 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { WatchTogetherVideo } from '../WatchTogetherVideo'
+import { clearActivitySnapshot, watchTogetherSnapshots } from '../watchTogetherSnapshots'
+import { createWatchTogether, type WatchTogether } from './createWatchTogether'
+import { watchActions } from './watchActions'
+
+const video = (id: string): WatchTogetherVideo => ({ id, title: id, channel: '', thumbnail: '', duration: '', uploadedAt: '' })
+
+/** People in one channel, without players: whatever one sends the others hear, at once or so many milliseconds later. */
+function channel(delay = 0) {
+  const people: { id: string; watch: WatchTogether }[] = []
+  function join(id: string, linkedVideoId: string | null = null) {
+    const me = { id, name: id, avatar: null }
+    const watch = createWatchTogether('c1', me, linkedVideoId)
+    const told: string[] = []
+    const send = (action: string, payload: object = {}) => {
+      const tell = () => {
+        for (const other of people) if (other.id !== id) other.watch.hear[action]?.(structuredClone({ ...payload }), { userId: id })
+      }
+      if (delay > 0) setTimeout(tell, delay)
+      else tell()
+      return true
+    }
+    watch.meet({ me, participants: [], send, tell: (text) => told.push(text), t: (text) => text })
+    const person = { id, watch, told, actions: watchActions(watch), see: () => watch.state.read(), leave: watch.begin() }
+    people.push(person)
+    watch.ask()
+    return person
+  }
+  return { join }
+}
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  clearActivitySnapshot()
+})
+
+test('whoever comes takes over what runs, and changes nothing for the others', () => {
+  const { join } = channel()
+  const ayu = join('ayu')
+  ayu.watch.playVideoForAll(video('one'))
+  ayu.watch.playVideoForAll(video('two'))
+  vi.advanceTimersByTime(5000)
+  const before = ayu.see()
+
+  const bima = join('bima', 'linked')
+  vi.advanceTimersByTime(5000)
+  expect(ayu.see()).toEqual(before)
+  expect(bima.see()).toMatchObject({ activeVideoId: 'two', hostUserId: 'ayu', ytPlaylist: [{ id: 'one' }, { id: 'two' }] })
+})
+
+test('two who open the same link at once agree on one host', () => {
+  const { join } = channel(50)
+  const both = [join('bima', 'linked'), join('ayu', 'linked')]
+  vi.advanceTimersByTime(3000)
+  expect(both.map((person) => person.see().hostUserId)).toEqual(['ayu', 'ayu'])
+})
+
+test('whoever starts the first video is the host for those who waited for one', () => {
+  const { join } = channel()
+  const [ayu, bima] = [join('ayu'), join('bima')]
+  bima.watch.playVideoForAll(video('one'))
+  vi.advanceTimersByTime(3000)
+  expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['bima', 'bima'])
+})
+
+test('once the host has locked it, nobody else changes the video, not even with a page of their own', () => {
+  const { join } = channel()
+  const ayu = join('ayu')
+  ayu.watch.playVideoForAll(video('one'))
+  const bima = join('bima')
+  ayu.actions.handleToggleAllowEveryone()
+  expect(bima.see().allowEveryoneEdit).toBe(false)
+
+  bima.watch.playVideoForAll(video('two'))
+  expect(bima.told.at(-1)).toBe('Hanya host yang dapat mengganti video saat ini.')
+  bima.watch.act('YOUTUBE_CHANGE_VIDEO', { videoId: 'two' })
+  bima.watch.act('YOUTUBE_TOGGLE_EDIT_PERMISSION', { allowEveryoneEdit: true })
+  expect(ayu.see()).toMatchObject({ activeVideoId: 'one', allowEveryoneEdit: false })
+
+  bima.actions.handleClaimHost()
+  expect(ayu.see().hostUserId).toBe('bima')
+})
+
+test('removing the running video starts the next one; the last one plays on', () => {
+  const { join } = channel()
+  const ayu = join('ayu')
+  for (const id of ['a', 'b', 'c']) ayu.actions.onAddToQueue(video(id))
+  ayu.actions.onPlayPlaylistItem(video('b'))
+  const remove = (id: string) => {
+    const { ytPlaylist } = ayu.see()
+    const index = ytPlaylist.findIndex((entry) => entry.id === id)
+    if (ytPlaylist[index]) ayu.actions.onRemovePlaylistItem(index, ytPlaylist[index])
+    return ayu.see().activeVideoId
+  }
+  expect([remove('b'), remove('c'), remove('a')]).toEqual(['c', 'a', 'a'])
+  expect(ayu.see().ytPlaylist).toEqual([])
+})
+
+test('a pane that makes room keeps its place; one that was closed leaves nothing', () => {
+  const { join } = channel()
+  const place = document.createElement('div')
+  const minimise = (close: boolean) => {
+    const { watch } = join('ayu', 'linked')
+    const leave = watch.enter(place)
+    if (close) clearActivitySnapshot('c1')
+    leave?.()
+    return watchTogetherSnapshots.get('c1')?.videoId
+  }
+  clearActivitySnapshot('c1') // of the last time: it counts no more
+  expect([minimise(false), minimise(true)]).toEqual(['linked', undefined])
+})

@@ -4,6 +4,7 @@ import type { Store } from '../store/Store'
 import { assistantChats } from './assistantChats'
 import { leaveUnread } from './leaveUnread'
 import { day, minute } from './moments'
+import { questProgressOf } from './quests'
 import { idOf, idsOf, type Name, residents } from './residents'
 import type { Line } from './script'
 import { type Quotes, writeTalk } from './writeTalk'
@@ -91,6 +92,8 @@ export function furnishNadia(store: Store, quotes: Quotes, now: number): void {
   call('outgoing', 'kirana', 2900, '12:41')
   call('incoming', 'bagas', 1500, '4:08')
   call('missed', 'sari', 190)
+
+  for (const progress of questProgressOf(nadia, now)) store.questProgress.add(progress)
 
   for (const { title, isPinned = false, daysAgo, ask, answer } of assistantChats) {
     const createdAt = new Date(now - daysAgo * day).toISOString()

@@ -277,7 +277,6 @@ const texts = defineTexts({
   'Jelajahi Marketplace': ['', 'Explore the marketplace'],
 
   // The sidebar of one's own space
-  'Halaman Aplikasi': ['Aplikasi', 'Apps'],
   'Halaman Teman': ['Teman', 'Friends'],
   'Cari atau mulai percakapan...': ['', 'Find or start a talk...'],
   'Buat Group DM / Mulai DM': ['Mulai percakapan atau grup', 'Start a conversation or a group'],

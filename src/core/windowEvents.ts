@@ -62,6 +62,8 @@ type WindowEvents = {
   quorvane_open_user_settings: { section?: string } | undefined
   quorvane_logout: undefined
   quorvane_ai_preset_prompt: string
+  /** The Dew that somebody has now; without it, it is to be asked for. */
+  quorvane_balance_changed: { dew: number } | undefined
   quorvane_launch_standalone: { appId: string }
   quorvane_launch_activity: { appId: string; channelId: string; mode: string }
   quorvane_navigate_view: string

@@ -92,7 +92,6 @@ const texts = defineTexts({
   // Top bar and inbox
   'Top Window Bar': ['Bilah atas jendela'],
   'Bantuan & Dokumentasi (Docs)': ['Bantuan & Dokumentasi', 'Help and documentation'],
-  Beranda: ['', 'Home'],
   'Kotak Masuk (Inbox)': ['Kotak Masuk', 'Inbox'],
   'Kotak Masuk': ['', 'Inbox'],
   'Tandai semua telah dibaca': ['', 'Mark everything as read'],

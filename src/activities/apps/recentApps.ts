@@ -20,3 +20,5 @@ export function loadRecentApps(): string[] {
 export const withRecentApp = (appIds: string[], appId: string): string[] => keep(tidy([appId, ...appIds]))
 
 export const withoutRecentApp = (appIds: string[], appId: string): string[] => keep(appIds.filter((id) => id !== appId))
+
+export const rememberRecentApp = (appId: string): void => void withRecentApp(loadRecentApps(), appId)

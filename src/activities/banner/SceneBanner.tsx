@@ -30,7 +30,10 @@ export function SceneBanner({ picture, accentColor = '#334155', className, child
           />
         </>
       )}
-      <span aria-hidden className="absolute inset-0 -z-10 bg-linear-to-t from-black/85 via-black/45 to-transparent md:hidden" />
+      <span
+        aria-hidden
+        className="absolute inset-0 -z-10 bg-linear-to-t from-black/85 via-black/45 to-transparent md:bg-linear-to-r md:from-black/60 md:via-black/35 md:via-45% md:to-55%"
+      />
       {children}
     </div>
   )

@@ -12,6 +12,7 @@ const HomeOverview = loadLater(async () => (await import('./HomeOverview')).Home
 const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
   ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
   apps: lazy(() => untilLoaded(() => import('./AppsPanel'))),
+  quests: lazy(() => untilLoaded(() => import('./QuestsPanel'))),
   colonies: lazy(() => untilLoaded(() => import('./ColoniesView'))),
   friends: loadLater(async () => (await import('./FriendsPagePanel')).default),
   'message-requests': loadLater(async () => (await import('./MessageRequestsPanel')).default),

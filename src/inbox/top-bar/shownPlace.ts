@@ -5,7 +5,7 @@ import {
   CircleCheckBig,
   Hash,
   Hexagon,
-  House,
+  LayoutGrid,
   type LucideIcon,
   Mail,
   Phone,
@@ -31,7 +31,7 @@ export type ShownPlace = ({ title: string; isProper: true } | { title: KnownText
 const pages: Record<string, ShownPlace> = {
   ai: { title: 'Tovik Agent', isProper: true, icon: 'tovik' },
   friends: { title: 'Teman', icon: Users },
-  apps: { title: 'Beranda', icon: House }, // its address is that of the apps, which have no page yet
+  apps: { title: 'Halaman Aplikasi', icon: LayoutGrid },
   colonies: { title: 'Colony', icon: Hexagon },
   servers: { title: 'Colony', icon: Hexagon },
   quests: { title: 'Quests', icon: Hexagon },

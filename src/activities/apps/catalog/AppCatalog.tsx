@@ -41,7 +41,7 @@ export function AppCatalog({ apps, recentApps, onOpenDetail, onForget, onOpenSid
   return (
     <TabbedPage
       isWide
-      title={t('Aplikasi')}
+      title={t('Halaman Aplikasi')}
       tabs={activityCategoryTabs.map(({ id, label }) => ({ value: id, label: t(label) }))}
       tab={tab}
       onTabChange={setTab}

@@ -20,9 +20,6 @@ const groups = [
 
 export type HomePage = (typeof groups)[number][number]['page']
 
-/** Pages that don't exist yet. Whatever stands here is offered nowhere. */
-const pagesToCome: ReadonlySet<HomePage> = new Set(['quests'])
-
 type Entry = { page: HomePage; label: KnownText; icon: LucideIcon }
 
 type HomeNavigationProps = {
@@ -35,17 +32,16 @@ type HomeNavigationProps = {
 
 export function HomeNavigation({ activePage, badges, onOpen }: HomeNavigationProps) {
   const { t } = useTranslation()
-  const renderEntry = ({ page, label, icon: Icon }: Entry) =>
-    !pagesToCome.has(page) && (
-      <SidebarRow
-        key={page}
-        icon={<Icon aria-hidden strokeWidth={1.75} />}
-        name={t(label)}
-        isActive={page === activePage}
-        badge={<CountBadge count={badges[page]} />}
-        onClick={() => onOpen(page)}
-      />
-    )
+  const renderEntry = ({ page, label, icon: Icon }: Entry) => (
+    <SidebarRow
+      key={page}
+      icon={<Icon aria-hidden strokeWidth={1.75} />}
+      name={t(label)}
+      isActive={page === activePage}
+      badge={<CountBadge count={badges[page]} />}
+      onClick={() => onOpen(page)}
+    />
+  )
   return (
     <nav aria-label={t('Halaman')} className="space-y-px">
       {groups[0].map(renderEntry)}

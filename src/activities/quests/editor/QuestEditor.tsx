@@ -1,0 +1,104 @@
+import { type ChangeEvent, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
+import type { Quest } from '@/core/records'
+import { isRefused, type Reply, refused } from '@/core/services/answers'
+import { FormSelect } from '@/ui/FormSelect'
+import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
+import { storePicture } from '@/ui/forms/storePicture'
+import { TextField } from '@/ui/TextField'
+import { questService } from '../questService'
+import { useTranslation } from '../texts'
+import { CoverField } from './CoverField'
+import { formOf, type QuestForm } from './questForm'
+
+const categories: { value: Quest['category']; label: KnownText }[] = [
+  { value: 'activity', label: 'Aktivitas Video' },
+  { value: 'game', label: 'Game & Rekreasi' },
+  { value: 'social', label: 'Komunitas & Chat' },
+  { value: 'profile', label: 'Kustomisasi Profil' },
+]
+const coverSize = 1600
+
+type TextName = { [N in keyof QuestForm]: QuestForm[N] extends string ? N : never }[keyof QuestForm]
+
+type QuestEditorProps = {
+  /** Null for a new one. */
+  quest: Quest | null
+  onClose(): void
+  onSaved(quest: Quest, isNew: boolean): void
+}
+
+export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
+  const { t } = useTranslation()
+  const [form, setForm] = useState(() => formOf(quest))
+  const [file, setFile] = useState<File | null>(null)
+  const text = (name: TextName) => ({
+    value: form[name],
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => setForm({ ...form, [name]: target.value }),
+  })
+  const number = (name: 'rewardDew' | 'target') => ({
+    type: 'number',
+    min: 1,
+    required: true,
+    value: form[name] || '',
+    onChange: ({ target }: ChangeEvent<HTMLInputElement>) => setForm({ ...form, [name]: Number(target.value) }),
+  })
+
+  const save = async (): Promise<Reply> => {
+    if (!form.title.trim()) return refused('Judul quest tidak boleh kosong')
+    if (!file && !form.coverUrl) return refused('Silakan pilih file gambar cover')
+    const stored = file ? await storePicture(file, { largest: coverSize }) : { url: form.coverUrl }
+    if (isRefused(stored)) return stored
+    const record = { ...form, coverUrl: stored.url }
+    const answer = await (quest ? questService.updateQuest(quest.id, record) : questService.createQuest(record))
+    if (!isRefused(answer) && answer.quest) onSaved(answer.quest, !quest)
+    return answer
+  }
+
+  return (
+    <SaveDialog
+      title={t(quest ? 'Edit Quest Database' : 'Tambah Quest Baru ke Database')}
+      confirmLabel={t(quest ? 'Simpan Perubahan' : 'Tambah Quest')}
+      failure={t(quest ? 'Gagal memperbarui quest' : 'Gagal membuat quest')}
+      onClose={onClose}
+      onSave={save}
+    >
+      <TitleField label={t('Judul Quest')} placeholder={t('misal: Quorvane Chess Grandmaster')} {...text('title')} />
+      <TextField
+        required
+        label={t('Deskripsi / Subtitle')}
+        placeholder={t('misal: Menangkan 3 pertandingan catur bersama teman di Voice Channel.')}
+        {...text('subtitle')}
+      />
+      <div className="grid gap-4 sm:grid-cols-2">
+        <FormSelect
+          size="sm"
+          label={t('Kategori')}
+          options={categories.map(({ value, label }) => ({ value, label: t(label) }))}
+          value={form.category}
+          onChange={(value) => setForm({ ...form, category: categories.find((one) => one.value === value)?.value ?? form.category })}
+        />
+        <TextField label={t('Promoter / Penyelenggara')} placeholder="Quorvane Games" {...text('promoter')} />
+      </div>
+      <div className="grid grid-cols-3 gap-4">
+        <TextField label={t('Hadiah (Dew)')} {...number('rewardDew')} />
+        <TextField label={t('Target')} {...number('target')} />
+        <TextField required label={t('Satuan')} placeholder={t('menit / kali')} {...text('unit')} />
+      </div>
+      <div className="grid gap-4 sm:grid-cols-2">
+        <TextField label={t('Badge (Opsional)')} placeholder={t('Unggulan / Baru')} {...text('badge')} />
+        <TextField label={t('Teks Tombol Aksi')} placeholder={t('Mulai Bermain')} {...text('actionLabel')} />
+      </div>
+      <TextField label={t('App ID (Opsional)')} placeholder={t('quorvane-chess, youtube-watch, atau kosongkan')} {...text('appId')} />
+      <CoverField
+        url={form.coverUrl}
+        file={file}
+        onChoose={setFile}
+        onRemove={() => {
+          setFile(null)
+          setForm({ ...form, coverUrl: '' })
+        }}
+      />
+    </SaveDialog>
+  )
+}

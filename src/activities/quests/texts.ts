@@ -1,0 +1,137 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+export { useTranslation } from '../apps/texts'
+
+const texts = defineTexts({
+  // The page
+  'All Quests': ['Semua Misi'],
+  'Quest Diterima': ['Misi Diterima', 'Accepted'],
+  'Claimed Quests': ['Misi Diklaim', 'Claimed'],
+  'Available Quests': ['Misi Tersedia'],
+  'Cari quest...': ['Cari misi...', 'Search quests...'],
+  'Dew adalah mata uang F2P eksklusif yang hanya bisa didapatkan dari Quest!': ['', 'Dew is earned from quests, and from nothing else!'],
+  Urutkan: ['', 'Sort'],
+  'Filter Quests': ['Filter Misi'],
+  'Semua Kategori': ['', 'All kinds'],
+  'Aktivitas Video': ['', 'Videos'],
+  'Komunitas & Chat': ['', 'Community'],
+  'Profil & Kustomisasi': ['', 'Profile'],
+  'Kustomisasi Profil': ['', 'Profile'],
+  'Semua Status': ['', 'All states'],
+  'Tersedia / Belum Diambil': ['', 'Not accepted yet'],
+  'Sedang Berjalan': ['', 'Under way'],
+  'Siap Diklaim': ['', 'Ready to claim'],
+  Suggested: ['Disarankan'],
+  'Hadiah Tertinggi': ['', 'Highest reward'],
+  'Nama (A-Z)': ['', 'Name (A–Z)'],
+  'Kategori Quest': ['Kategori Misi', 'Kind'],
+  'Status Quest': ['Status Misi', 'State'],
+  'Tampilkan Hanya': ['', 'Show only'],
+  'Hadiah Dew Tinggi (≥ 250)': ['', 'High rewards (250 Dew and more)'],
+  'Quest Unggulan': ['Misi Unggulan', 'Featured quests'],
+
+  // One quest
+  'QUEST UNGGULAN': ['MISI UNGGULAN', 'FEATURED'],
+  Baru: ['', 'New'],
+  Unggulan: ['', 'Featured'],
+  'Claim {{reward}} Dew': ['Klaim {{reward}} Dew'],
+  'Free-to-Play Currency': ['Mata uang gratis'],
+  'Klaim 💧 {{reward}} Dew': ['', 'Claim 💧 {{reward}} Dew'],
+  'Accept Quest': ['Terima Misi'],
+  'Terima Quest': ['Terima Misi', 'Accept'],
+  'Lanjutkan Quest': ['Lanjutkan Misi', 'Go on'],
+  Jalankan: ['', 'Start'],
+  Mulai: ['', 'Start'],
+  'Tambahkan Progress': ['Tambah satu', 'Add one'],
+  'Hadiah Telah Diklaim': ['', 'Reward claimed'],
+  'Hadiah Sudah Diklaim': ['', 'Reward claimed'],
+  'Gagal menerima quest': ['Gagal menerima misi', 'The quest could not be accepted'],
+  'Gagal memperbarui quest': ['Gagal memperbarui misi', 'The quest could not be updated'],
+  'Gagal mengklaim reward': ['Gagal mengklaim hadiah', 'The reward could not be claimed'],
+  'Ambil Quest': ['Ambil Misi', 'Accept a quest'],
+  'Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.': ['', 'Sign in to accept quests and earn Dew.'],
+  'Klaim Hadiah Quest': ['Klaim Hadiah Misi', 'Claim a reward'],
+  'Masuk ke Quorvane untuk mengklaim hadiah Dew Anda.': ['', 'Sign in to claim your Dew.'],
+  'Quest selesai! Klik tombol Klaim Dew untuk mengambil hadiah Anda. 🎉': [
+    'Misi selesai! Klik tombol Klaim Dew untuk mengambil hadiah Anda. 🎉',
+    'Done! Claim your Dew now. 🎉',
+  ],
+  'Berhasil mengklaim +{{reward}} Dew! 💧🎉': ['', '+{{reward}} Dew claimed! 💧🎉'],
+
+  // Claimed
+  'Riwayat Quest yang Telah Selesai': ['Riwayat Misi yang Telah Selesai', 'What you have done'],
+  Total: [],
+  'SELESAI & DIKLAIM': ['', 'DONE & CLAIMED'],
+
+  // Nothing there
+  'Tidak Ada Quest Ditemukan': ['Tidak Ada Misi Ditemukan', 'No quest found'],
+  'Tidak ada quest yang cocok dengan "{{search}}". Coba kata kunci lain.': [
+    'Tidak ada misi yang cocok dengan "{{search}}". Coba kata kunci lain.',
+    'Nothing matches "{{search}}". Try other words.',
+  ],
+  'Tidak Ada Quest yang Cocok': ['Tidak Ada Misi yang Cocok', 'No quest fits'],
+  'Tidak ada quest yang sesuai dengan filter yang dipilih. Coba atur ulang filter Anda.': [
+    'Tidak ada misi yang sesuai dengan filter yang dipilih. Coba atur ulang filter Anda.',
+    'No quest fits these filters. Try others.',
+  ],
+  'Reset Filter': ['', 'Clear the filters'],
+  'Belum Ada Quest yang Diterima': ['Belum Ada Misi yang Diterima', 'You have accepted none yet'],
+  'Ambil dan terima quest dari tab Semua Quest untuk mulai menjalankan misi dan mengumpulkan Dew gratis.': [
+    'Ambil dan terima misi dari tab Semua Misi untuk mulai mengumpulkan Dew gratis.',
+    'Accept one from all quests, and earn free Dew.',
+  ],
+  'Belum Ada Quest yang Diklaim': ['Belum Ada Misi yang Diklaim', 'You have claimed none yet'],
+  'Selesaikan quest dari tab Semua Quest dan kumpulkan Dew gratis.': [
+    'Selesaikan misi dari tab Semua Misi dan kumpulkan Dew gratis.',
+    'Finish one of all quests, and earn free Dew.',
+  ],
+  'Lihat Semua Quest': ['Lihat Semua Misi', 'See all quests'],
+  'Belum Ada Quest': ['Belum Ada Misi', 'No quests yet'],
+  'Database quest kosong saat ini. Quest baru akan muncul di sini saat tersedia.': [
+    'Belum ada misi saat ini. Misi baru akan muncul di sini saat tersedia.',
+    'New quests stand here as soon as there are some.',
+  ],
+
+  // Administration
+  'Tambah Quest': ['Tambah Misi', 'Add a quest'],
+  'Tambah Quest Pertama': ['Tambah Misi Pertama', 'Add the first quest'],
+  'Tambah Quest Baru ke Database': ['Tambah Misi Baru ke Database', 'Add a quest for everybody'],
+  'Edit Quest': ['Edit Misi', 'Edit the quest'],
+  'Edit Quest Database': ['Edit Misi Database', 'Edit the quest'],
+  'Hapus Quest': ['Hapus Misi', 'Delete the quest'],
+  'Hapus quest ini dari database?': ['Hapus misi ini dari database?', 'Nobody will see this quest any more.'],
+  'Gagal menghapus quest': ['Gagal menghapus misi', 'The quest could not be deleted'],
+  'Gagal membuat quest': ['Gagal membuat misi', 'The quest could not be added'],
+  'Judul quest tidak boleh kosong': ['Judul misi tidak boleh kosong', 'The quest needs a title'],
+  'Silakan pilih file gambar cover': ['', 'Choose a cover picture'],
+  'Judul Quest': ['Judul Misi', 'Title'],
+  'misal: Quorvane Chess Grandmaster': ['', 'such as: Quorvane Chess Grandmaster'],
+  'Deskripsi / Subtitle': ['', 'Description'],
+  'misal: Menangkan 3 pertandingan catur bersama teman di Voice Channel.': ['', 'such as: Win three games of chess against friends.'],
+  'Promoter / Penyelenggara': ['', 'Who offers it'],
+  'Hadiah (Dew)': ['', 'Reward (Dew)'],
+  Target: ['', 'How many'],
+  Satuan: ['', 'Unit'],
+  'menit / kali': ['', 'minutes / times'],
+  'Badge (Opsional)': ['', 'Badge (optional)'],
+  'Unggulan / Baru': ['', 'Featured / New'],
+  'Teks Tombol Aksi': ['', 'Words on the button'],
+  'Mulai Bermain': ['', 'Play'],
+  'App ID (Opsional)': ['', 'App id (optional)'],
+  'quorvane-chess, youtube-watch, atau kosongkan': ['', 'quorvane-chess, youtube-watch, or nothing'],
+  'Cover Image (Upload ke Cloudflare R2)': ['', 'Cover picture'],
+  'Klik untuk upload file gambar cover': ['', 'Choose a cover picture'],
+  'Format JPG, PNG, WebP, GIF. Pratinjau lokal sebelum disimpan ke Cloudflare R2.': [
+    '',
+    'JPG, PNG, WebP or GIF. It is stored when you save.',
+  ],
+  'Hanya file gambar (JPG, PNG, WebP, GIF) yang diperbolehkan': ['', 'Only pictures (JPG, PNG, WebP, GIF) can be chosen'],
+  'Ganti Gambar': ['', 'Change'],
+  'Gambar tersimpan': ['', 'Stored picture'],
+  'Pratinjau lokal • disimpan ke R2': ['', 'Stored when you save'],
+  'Tersimpan di Cloudflare R2': ['', 'Stored'],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

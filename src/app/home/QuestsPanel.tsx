@@ -1,0 +1,6 @@
+import { QuestsPage } from '@/activities/quests/QuestsPage'
+import { useActivityLauncher } from '@/calls/useActivityLauncher'
+
+export default function QuestsPanel() {
+  return <QuestsPage onLaunchActivity={useActivityLauncher()} />
+}

@@ -23,9 +23,9 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
   const { t } = useTranslation()
   const { signOut } = useWhereabouts()
   const [search, setSearch] = useState('')
-  const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '' })
-  if (shown.opening !== opening.count) setShown({ opening: opening.count, section: opening.section, target: '' })
-  const show = (section: string, target = '') => setShown({ opening: opening.count, section, target })
+  const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '', visit: 0 })
+  if (shown.opening !== opening.count) setShown({ opening: opening.count, section: opening.section, target: '', visit: 0 })
+  const show = (section: string, target = '') => setShown({ opening: opening.count, section, target, visit: shown.visit + 1 })
 
   const page = findPage(settingsPages, shown.section)
   const groups = buildSettingsNav(settingsPages, t)
@@ -63,7 +63,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
     >
       {page?.Page && (
         <Pane name={page.id} loading={<SettingsPageBones />}>
-          <page.Page onNavigateSection={goTo} />
+          <page.Page key={shown.visit} onNavigateSection={goTo} />
           {shown.target && <ScrollTo key={shown.target} id={shown.target} />}
         </Pane>
       )}

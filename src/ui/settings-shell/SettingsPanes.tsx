@@ -6,7 +6,7 @@ import { mergeClassNames } from '../mergeClassNames'
 import { smoothScroll } from '../smoothScroll'
 import { useTranslation } from '../texts'
 import { DIALOG_LAYOUT } from '../tokens'
-import { whenSectionThere } from './findVisibleSections'
+import { findSection, whenSectionThere } from './findVisibleSections'
 import type { MobileView, SettingsDialogShellProps } from './SettingsDialogShellProps'
 import { SettingsMenu } from './SettingsMenu'
 import { hasOwnPage, type SettingsNavItem } from './settingsNav'
@@ -101,7 +101,8 @@ export function SettingsPanes({
       return
     }
     const isPageShowing = activeItem?.id === item.id && !hasOwnPage(activeSection)
-    if (!isPageShowing) onSectionChange(item.id)
+    const isOnPage = scrollRef.current !== null && findSection(scrollRef.current, sectionId) !== null // a page may show something else for a while
+    if (!isPageShowing || !isOnPage) onSectionChange(item.id)
     afterPageChange(() => jumpTo(sectionId))
   }
 

@@ -79,7 +79,7 @@ export function SliderRow({
           {marks.map((mark) => {
             const place = ((mark.value - min) / (max - min)) * 100
             return (
-              <span key={mark.value} className="absolute" style={{ left: `${place}%`, translate: `-${place}%` }}>
+              <span key={mark.value} className="absolute whitespace-nowrap" style={{ left: `${place}%`, translate: `-${place}%` }}>
                 {mark.label}
               </span>
             )

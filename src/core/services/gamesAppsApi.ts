@@ -3,8 +3,9 @@ import { makeId } from '../ids'
 import { inTurn } from '../outbox/inTurn'
 import { sendWaiting, shelve } from '../outbox/outbox'
 import { ownListPaths, ownListShelf } from '../outbox/ownListShelf'
-import type { AuthorizedApp, ConnectedAccount, OwnListChange, RegisteredGame } from '../records'
+import type { AuthorizedApp, ConnectedAccount, OwnListChange, RegisteredGame, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
+import { announce } from '../windowEvents'
 import { isRefused, loadList, type Refused, refused, send } from './answers'
 import { readOwnList, settleOwnList } from './ownLists'
 
@@ -19,6 +20,16 @@ function load<T extends object>(path: string, needed: (keyof T & string)[], sett
   })
 }
 
+const forget = (isForgotten: (change: Unsent & OwnListChange) => boolean): void => {
+  if (!ownListShelf.read().some(isForgotten)) return
+  ownListShelf.write((changes) => changes.filter((one) => !isForgotten(one)))
+  announce('quorvane_own_lists_changed')
+}
+
+/** Somebody has read why they went back. */
+export const forgetRefusedChanges = (list: OwnListChange['list']): void =>
+  forget((change) => change.list === list && change.delivery === 'refused')
+
 /** Shows at once (`useOwnList`). Without an answer it goes out when the service is back; what it refuses is put back. */
 async function change(change: Omit<OwnListChange, 'id'>): Promise<typeof done | Refused> {
   const id = makeId('change')
@@ -26,7 +37,7 @@ async function change(change: Omit<OwnListChange, 'id'>): Promise<typeof done | 
   await sendWaiting(ownListShelf)
   const refusal = ownListShelf.read().find((one) => one.id === id && one.delivery === 'refused')
   if (!refusal) return done
-  ownListShelf.write((changes) => changes.filter((one) => one.id !== id))
+  forget((one) => one.id === id)
   return refused(refusal.refusal)
 }
 

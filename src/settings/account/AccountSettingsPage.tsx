@@ -9,7 +9,7 @@ import { AccountInfo } from './AccountInfo'
 import { AccountStandingView } from './AccountStandingView'
 import { AccountStatus } from './AccountStatus'
 import { LoggedInDevicesView } from './devices/LoggedInDevicesView'
-import { PasswordSecurity } from './PasswordSecurity'
+import { PasswordSecuritySection } from './PasswordSecuritySection'
 import { useTranslation } from './texts'
 
 export default function AccountSettingsPage({ onNavigateSection }: PageProps) {
@@ -25,7 +25,7 @@ export default function AccountSettingsPage({ onNavigateSection }: PageProps) {
   return (
     <div className="max-w-3xl">
       <AccountInfo user={currentUser} />
-      <PasswordSecurity email={currentUser.email} onShowDevices={() => setView('devices')} />
+      <PasswordSecuritySection email={currentUser.email} onShowDevices={() => setView('devices')} />
       <AccountStatus onShowStanding={() => setView('standing')} />
       <SettingsSection id="account-family" title={t('Family Center')}>
         <LeadRow

@@ -13,6 +13,7 @@ import { Tooltip } from '@/ui/Tooltip'
 import { AuthorizedApps } from './AuthorizedApps'
 import { ConnectionCard } from './ConnectionCard'
 import { useTranslation } from './texts'
+import { useLateRefusal } from './useLateRefusal'
 
 export default function ConnectedAppsPage() {
   const { t } = useTranslation()
@@ -20,6 +21,7 @@ export default function ConnectedAppsPage() {
   const connections = useOwnList('connections')
   /** What is linked while the page is open goes last on it, wherever the list keeps it. */
   const [added, setAdded] = useState<string[]>([])
+  const lateRefusal = useLateRefusal('connections')
   const connecting = useRequest({ sideBySide: true })
   useLoad('connections', async () => void (await gamesAppsApi.getUserConnections()))
 
@@ -68,7 +70,7 @@ export default function ConnectedAppsPage() {
               )
             })}
           </ul>
-          <FormProblem isPlain text={connecting.problem} className="mt-2" />
+          <FormProblem isPlain text={connecting.problem || lateRefusal} className="mt-2" />
         </SettingsGroup>
         <SettingsGroup
           title={t(connections.length === 1 ? '{{count}} connection' : '{{count}} connections', { count: connections.length })}

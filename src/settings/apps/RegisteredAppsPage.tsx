@@ -12,11 +12,13 @@ import type { PageProps } from '../dialog/SettingsPage'
 import { AddAppForm } from './AddAppForm'
 import { RegisteredAppRow } from './RegisteredAppRow'
 import { useTranslation } from './texts'
+import { useLateRefusal } from './useLateRefusal'
 
 export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()
   const games = useOwnList('games')
   const [isAdding, setIsAdding] = useState(false)
+  const lateRefusal = useLateRefusal('games')
   const adding = useRequest({ sideBySide: true })
   useLoad('games', async () => void (await gamesAppsApi.getRegisteredGames()))
 
@@ -41,7 +43,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
             }}
           />
         )}
-        <FormProblem isPlain text={adding.problem} />
+        <FormProblem isPlain text={adding.problem || lateRefusal} />
       </SettingsSection>
 
       <SettingsSection

@@ -7,7 +7,7 @@ import { PasswordFact } from './PasswordFact'
 import { useTranslation } from './texts'
 import { TwoFactorDialog } from './two-factor/TwoFactorDialog'
 
-export function PasswordSecurity({ email, onShowDevices }: { email: string; onShowDevices(): void }) {
+export function PasswordSecuritySection({ email, onShowDevices }: { email: string; onShowDevices(): void }) {
   const { t } = useTranslation()
   const [isTwoFactorOpen, setIsTwoFactorOpen] = useState(false)
   const [deviceCount, setDeviceCount] = useState(1)

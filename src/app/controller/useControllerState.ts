@@ -72,7 +72,8 @@ export function useControllerState() {
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
   const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
-  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, t })
+  const mayWrite = !currentUser || !shown.activeChannel || ownRights('write', shown.activeChannel)
+  const threads = useThreads({ ...places, ...shown, currentUser, reconnections, mayWrite, t })
   const messageActions = useMessageActions({
     ...places,
     ...shown,

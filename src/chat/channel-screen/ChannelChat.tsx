@@ -49,7 +49,6 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   const { activeCallChannelId } = useCall()
   const may = useOwnRights()
   const mayAdd = may('addExpressions')
-  const isSilenced = currentUser !== null && activeChannel !== undefined && !may('write', activeChannel)
   const { selectedActivityAppId } = useActivity()
   const handleLaunchActivity = useActivityLauncher()
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
@@ -79,7 +78,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         t={props.t}
       />
       <Request {...props} />
-      {isSilenced ? (
+      {!threads.mayWrite ? (
         <SilencedComposer className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined} />
       ) : (
         <MessageComposer

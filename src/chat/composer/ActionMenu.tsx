@@ -16,8 +16,8 @@ import { useTranslation } from './texts'
 type ActionMenuProps = {
   /** Decides whether the menu opens. */
   onOpen(open: () => void): void
-  onChooseFiles(files: Iterable<File>): void
-  /** Missing where there is no channel to speak in. */
+  /** This and the next one are missing for those who may not attach anything. */
+  onChooseFiles?(files: Iterable<File>): void
   onRecord?(): void
   onCreateThread?(): void
   onCreatePoll(): void
@@ -59,7 +59,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
         <Plus aria-hidden className="size-4.5" strokeWidth={2} />
       </DropdownMenuTrigger>
       <DropdownMenuContent side="top" align="start" sideOffset={12} className="w-52 sm:w-60" noAnimationOnOut onCloseAutoFocus={goOn}>
-        <DropdownMenuItem onSelect={() => chooser.current?.click()}>
+        <DropdownMenuItem disabled={!onChooseFiles} onSelect={() => chooser.current?.click()}>
           <Upload aria-hidden />
           {t('Upload a File')}
         </DropdownMenuItem>
@@ -92,7 +92,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
         accept={acceptedFiles}
         aria-label={t('Upload a File')}
         onChange={({ target }) => {
-          onChooseFiles(target.files ?? [])
+          onChooseFiles?.(target.files ?? [])
           target.value = '' // the same file can be chosen again
         }}
       />

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useLiveValue } from '@/core/liveValue'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -51,6 +52,8 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const { activeChannel, activeColony, currentUser, requireAuth, media, onLaunchActivity } = props
   const { inputText, replyingToMessage, notice } = composer
   const { t } = useTranslation()
+  const may = useOwnRights()
+  const mayAttach = !currentUser || !activeChannel || may('attachFiles', activeChannel)
   const { isDesktop } = useDeviceMode()
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
@@ -84,8 +87,8 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const actionMenu = (
     <ActionMenu
       onOpen={openActions}
-      onChooseFiles={actions.handleStageFiles}
-      onRecord={activeChannel && (() => setRecording('running'))}
+      onChooseFiles={mayAttach ? actions.handleStageFiles : undefined}
+      onRecord={activeChannel && mayAttach ? () => setRecording('running') : undefined}
       onCreateThread={props.onOpenCreateThreadModal}
       onCreatePoll={() => setOpened('poll')}
       onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}

@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
+import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageContent } from '../markup/MessageContent'
 import { useTranslation } from '../texts'
 import { ThreadMessages, ThreadMessagesLoading } from '../threads/ThreadMessages'
@@ -52,7 +53,11 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <div ref={end} />
         </div>
       </div>
-      <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
+      {threads.mayWrite ? (
+        <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
+      ) : (
+        <SilencedComposer />
+      )}
     </article>
   )
 }

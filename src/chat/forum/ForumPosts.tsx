@@ -34,12 +34,14 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
             <SearchInput value={query} placeholder={t('Search or create a post...')} onChange={texts.forumSearchQuery.write} />
           </div>
           <SortMenu sort={sort} onSort={texts.forumSort.write} />
-          <Button type="button" className="ml-auto" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
-            <Plus aria-hidden />
-            {t('New Post')}
-          </Button>
+          {threads.mayWrite && (
+            <Button type="button" className="ml-auto" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
+              <Plus aria-hidden />
+              {t('New Post')}
+            </Button>
+          )}
         </div>
-        {isWriting && <NewPostForm channelName={channelName} texts={texts} onCreatePost={handleCreateForumPost} />}
+        {isWriting && threads.mayWrite && <NewPostForm channelName={channelName} texts={texts} onCreatePost={handleCreateForumPost} />}
         {posts.length === 0 && !areThreadsLoaded && <PostsLoading />}
         {posts.length > 0 && (
           <ul className="mt-2">
@@ -49,7 +51,7 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
           </ul>
         )}
         {posts.length === 0 && areThreadsLoaded && (
-          <NoPosts channelName={channelName} isSearch={query !== ''} onCreate={isWriting ? undefined : startWriting} />
+          <NoPosts channelName={channelName} isSearch={query !== ''} onCreate={isWriting || !threads.mayWrite ? undefined : startWriting} />
         )}
       </div>
     </div>

@@ -2,6 +2,7 @@ import { MessagesSquare, X } from 'lucide-react'
 import { useRef } from 'react'
 import type { CurrentUser, Thread } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
+import { SilencedComposer } from '../composer/SilencedComposer'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
 import { ThreadMessages, ThreadMessagesLoading } from './ThreadMessages'
@@ -50,7 +51,11 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
           <ThreadMessages messages={messages} />
         </div>
       </div>
-      <ThreadReply {...threads} thread={thread} placeholder={`${t('Kirim pesan ke')} #${name}...`} sendLabel={t('Kirim Pesan (Enter)')} />
+      {threads.mayWrite ? (
+        <ThreadReply {...threads} thread={thread} placeholder={`${t('Kirim pesan ke')} #${name}...`} sendLabel={t('Kirim Pesan (Enter)')} />
+      ) : (
+        <SilencedComposer />
+      )}
     </>
   )
 }

@@ -51,12 +51,14 @@ export function ThreadsPopover(threads: Threads) {
             className="h-7 text-xs pointer-coarse:h-9"
             onChange={threads.texts.threadSearchQuery.write}
           />
-          <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread?.()}>
-            {t('Create')}
-          </Button>
+          {openCreateThread && (
+            <Button type="button" size="sm" className="h-7" onClick={() => openCreateThread()}>
+              {t('Create')}
+            </Button>
+          )}
         </header>
         {shown.length === 0 ? (
-          <NoThreads onCreate={() => openCreateThread?.()} />
+          <NoThreads onCreate={openCreateThread && (() => openCreateThread())} />
         ) : (
           <ul className="min-h-0 flex-1 overflow-y-auto p-2">
             {shown.map((thread) => (
@@ -98,7 +100,7 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
   )
 }
 
-function NoThreads({ onCreate }: { onCreate(): void }) {
+function NoThreads({ onCreate }: { onCreate?(): void }) {
   const { t } = useTranslation()
   return (
     <div className="flex flex-1 flex-col items-center justify-center px-8 text-center">
@@ -109,9 +111,11 @@ function NoThreads({ onCreate }: { onCreate(): void }) {
       <p className="mt-1 text-xs/4.5 text-balance text-quiet">
         {t('Stay focused on a conversation with a thread - a temporary text channel.')}
       </p>
-      <Button type="button" variant="secondary" size="sm" className="mt-4" onClick={onCreate}>
-        {t('Create Thread')}
-      </Button>
+      {onCreate && (
+        <Button type="button" variant="secondary" size="sm" className="mt-4" onClick={onCreate}>
+          {t('Create Thread')}
+        </Button>
+      )}
     </div>
   )
 }

@@ -23,6 +23,8 @@ type Input = {
   currentUser: CurrentUser | null
   /** Counts up when the connection was away. */
   reconnections?: number
+  /** In the open channel. */
+  mayWrite?: boolean
   t: Translate
 }
 
@@ -35,7 +37,7 @@ const storedThreads = (channelId: string): Thread[] => withoutForeign(readItem('
 const threadedChannel = (channel?: Channel): string => (channel && conversationKind(channel) === 'colony' ? channel.id : '')
 
 /** The threads of the open channel, and the one that is open: beside the conversation, or as a forum's post. */
-export function useThreads({ activeChannel, activeColony, colonyChannels, currentUser, reconnections = 0, t }: Input) {
+export function useThreads({ activeChannel, activeColony, colonyChannels, currentUser, reconnections = 0, mayWrite = true, t }: Input) {
   const channelId = threadedChannel(activeChannel)
   const forumIds = colonyChannels.filter((channel) => resolveChannelKind(channel) === 'forum').map(({ id }) => id)
   const looks = useReturns() + reconnections
@@ -113,8 +115,9 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     setIsThreadsPopoverOpen,
     isCreateThreadModalOpen,
     setIsCreateThreadModalOpen,
-    /** Missing where there are no threads. */
-    openCreateThread: channelId ? openCreateThread : undefined,
+    mayWrite,
+    /** Missing where there are no threads, and for those who may not write. */
+    openCreateThread: channelId && mayWrite ? openCreateThread : undefined,
     handleCreateThread,
     handleCreateForumPost,
     handleSendThreadMessage,

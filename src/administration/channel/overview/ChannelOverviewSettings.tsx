@@ -6,9 +6,9 @@ import { channelIcons } from '@/ui/channelIcons'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
+import { Switch } from '@/ui/Switch'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { TextField } from '@/ui/TextField'
@@ -122,16 +122,18 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           onChange={(contentVisibility) => change({ contentVisibility })}
         />
       </SettingsSection>
-      <SettingsSection title={t('Announcement Channel')}>
-        <SwitchRow
-          label={t('Announcement Channel')}
-          hint={t(
-            'Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.',
-          )}
-          checked={values.isAnnouncement}
-          onChange={(isAnnouncement) => change({ isAnnouncement })}
-        />
-        <p className="mt-1 flex gap-2 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
+      <SettingsSection
+        title={t('Announcement Channel')}
+        hint={t('Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.')}
+        action={
+          <Switch
+            aria-label={t('Announcement Channel')}
+            checked={values.isAnnouncement}
+            onCheckedChange={(isAnnouncement) => change({ isAnnouncement })}
+          />
+        }
+      >
+        <p className="mt-3 flex gap-2 rounded-lg bg-hover px-3 py-2 text-xs/4.5 text-quiet">
           <Info aria-hidden className="mt-0.5 size-3.5 shrink-0" />
           {t(
             'By creating an announcement channel, your server profile will be visible to others outside your server members. You can control Profile privacy in Server Settings > Profile.',

@@ -1,6 +1,6 @@
 import { anyContains } from '@/core/anyContains'
 import type { Colony } from '@/core/records'
-import { appDirectoryCatalog } from '../../sending/appDirectoryCatalog'
+import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
 
 export type SlashCommandEntry = {
   botId: string

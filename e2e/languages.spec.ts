@@ -47,7 +47,7 @@ for (const { locale, settings, foreign } of readers)
     const { body: channel } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'teras', colonyId: colony.id })
     const page = await open(account, { storage: { quorvane_locale: locale } })
     await page.addInitScript(watchTexts, foreign)
-    const pages = ['ai', 'friends', 'colonies', 'message-requests', 'notifications', 'calendar', 'assignments', 'calls']
+    const pages = ['ai', 'apps', 'friends', 'colonies', 'message-requests', 'notifications', 'calendar', 'assignments', 'calls']
     const seen: string[] = []
     const note = async (place: string) => {
       await page.waitForLoadState('networkidle')
@@ -60,7 +60,8 @@ for (const { locale, settings, foreign } of readers)
     }
     await page.getByRole('complementary').getByRole('button', { name: colony.name }).click()
     await page.getByRole('menuitem', { name: settings }).click()
-    const sections = page.getByRole('navigation', { name: settings }).getByRole('button')
+    const leadsAway = /App Directory|Direktori Aplikasi/
+    const sections = page.getByRole('navigation', { name: settings }).getByRole('button').filter({ hasNotText: leadsAway })
     await expect(sections.first()).toBeVisible()
     for (const section of await sections.all()) await section.click()
     await note('settings')

@@ -1,38 +1,20 @@
-import { ChevronRight, CircleCheck, Settings } from 'lucide-react'
-import { type ReactNode, useId, useState } from 'react'
-import { useLiveValue } from '@/core/liveValue'
-import type { VoiceSettings } from '@/core/VoiceSettings'
+import { Settings } from 'lucide-react'
+import { type ReactNode, Suspense, useState } from 'react'
+import { loadLater } from '@/ui/loadLater'
 import { menuRow } from '@/ui/menuClasses'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
-import { Slider } from '@/ui/Slider'
 import { useTranslation } from '../texts'
-import { choicesOf, defaultDeviceTitle } from './deviceChoices'
-import type { MediaDevice } from './placeholderDevices'
-import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
+import type { DeviceType } from './splitDeviceLabel'
 import { useMediaDevices } from './useMediaDevices'
-import { updateVoiceSetting, voiceSettings } from './voiceSettings'
+
+const AudioDeviceChoices = loadLater(async () => (await import('./AudioDeviceChoices')).AudioDeviceChoices)
 
 type AudioDeviceMenuProps = {
   type: DeviceType
   onOpenFullSettings(): void
   /** The trigger. */
   children: ReactNode
-}
-
-const keys = {
-  input: { device: 'inputDeviceId', volume: 'inputVolume' },
-  output: { device: 'outputDeviceId', volume: 'outputVolume' },
-} as const
-const labels = {
-  input: { device: 'Input Device', volume: 'Input Volume' },
-  output: { device: 'Output Device', volume: 'Output Volume' },
-} as const
-
-const profiles: Record<VoiceSettings['inputProfile'], string> = {
-  'voice-isolation': 'Voice Isolation',
-  studio: 'Studio',
-  custom: 'Custom',
 }
 
 /** The quick choices beside the microphone and the headphones. */
@@ -47,8 +29,16 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
   return (
     <Popover open={isOpen} onOpenChange={changeOpen}>
       <PopoverTrigger asChild>{children}</PopoverTrigger>
-      <PopoverContent side="top" align="start" sideOffset={12} className="w-57.5 p-1" aria-label={t(labels[type].device)}>
-        <Choices type={type} devices={type === 'input' ? audioInputDevices : audioOutputDevices} />
+      <PopoverContent
+        side="top"
+        align="start"
+        sideOffset={12}
+        className="w-57.5 p-1"
+        aria-label={t(type === 'input' ? 'Input Device' : 'Output Device')}
+      >
+        <Suspense>
+          <AudioDeviceChoices type={type} devices={type === 'input' ? audioInputDevices : audioOutputDevices} />
+        </Suspense>
         <div className="-mx-1 my-1 h-px bg-line" />
         <button
           type="button"
@@ -63,116 +53,5 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
         </button>
       </PopoverContent>
     </Popover>
-  )
-}
-
-function Choices({ type, devices }: { type: DeviceType; devices: MediaDevice[] }) {
-  const { t } = useTranslation()
-  const settings = useLiveValue(voiceSettings)
-  const [unfolded, setUnfolded] = useState<'device' | 'profile' | null>(null)
-  const { device, volume } = keys[type]
-  const chosen = devices.find(({ deviceId }) => deviceId === settings[device] && deviceId !== 'default')
-  const choose = (deviceId: string) => {
-    updateVoiceSetting(device, deviceId)
-    setUnfolded(null)
-  }
-  const toggle = (row: typeof unfolded) => setUnfolded(unfolded === row ? null : row)
-  return (
-    <>
-      <Fold
-        title={t(labels[type].device)}
-        value={chosen ? splitDeviceLabel(chosen.label, type).title : 'Windows Default'}
-        isOpen={unfolded === 'device'}
-        onToggle={() => toggle('device')}
-      >
-        <Choice
-          title="Windows Default"
-          subtitle={defaultDeviceTitle(devices, type)}
-          isChosen={!chosen}
-          onChoose={() => choose('default')}
-        />
-        {choicesOf(devices).map(({ deviceId, label }) => (
-          <Choice
-            key={deviceId}
-            {...splitDeviceLabel(label, type)}
-            isChosen={deviceId === chosen?.deviceId}
-            onChoose={() => choose(deviceId)}
-          />
-        ))}
-      </Fold>
-      {type === 'input' && (
-        <Fold
-          title={t('Input Profile')}
-          value={profiles[settings.inputProfile] ?? profiles.custom}
-          isOpen={unfolded === 'profile'}
-          onToggle={() => toggle('profile')}
-        >
-          {(Object.keys(profiles) as VoiceSettings['inputProfile'][]).map((profile) => (
-            <Choice
-              key={profile}
-              title={profiles[profile]}
-              isChosen={profile === settings.inputProfile}
-              onChoose={() => {
-                updateVoiceSetting('inputProfile', profile)
-                setUnfolded(null)
-              }}
-            />
-          ))}
-        </Fold>
-      )}
-      <div className="px-2 pt-1.5 pb-2.5">
-        <p className="mb-2 text-sm font-medium">{t(labels[type].volume)}</p>
-        <Slider aria-label={t(labels[type].volume)} value={settings[volume]} onChange={(value) => updateVoiceSetting(volume, value)} />
-      </div>
-    </>
-  )
-}
-
-type FoldProps = { title: string; value: string; isOpen: boolean; onToggle(): void; children: ReactNode }
-
-function Fold({ title, value, isOpen, onToggle, children }: FoldProps) {
-  const id = useId()
-  return (
-    <>
-      <button
-        type="button"
-        aria-expanded={isOpen}
-        aria-controls={id}
-        onClick={onToggle}
-        className={mergeClassNames(menuRow, 'w-full text-left hover:bg-press')}
-      >
-        <span className="min-w-0 flex-1">
-          <span className="block">{title}</span>
-          <span className="block truncate text-xs font-normal text-quiet">{value}</span>
-        </span>
-        <ChevronRight aria-hidden className={mergeClassNames('transition-transform', isOpen && 'rotate-90')} />
-      </button>
-      {isOpen && (
-        <div id={id} role="radiogroup" aria-label={title} className="max-h-56 overflow-y-auto pl-2">
-          {children}
-        </div>
-      )}
-    </>
-  )
-}
-
-type ChoiceProps = { title: string; subtitle?: string; isChosen: boolean; onChoose(): void }
-
-function Choice({ title, subtitle, isChosen, onChoose }: ChoiceProps) {
-  return (
-    // biome-ignore lint/a11y/useSemanticElements: a radio button can't hold two lines and its mark
-    <button
-      type="button"
-      role="radio"
-      aria-checked={isChosen}
-      onClick={onChoose}
-      className={mergeClassNames(menuRow, 'w-full text-left hover:bg-press')}
-    >
-      <span className="min-w-0 flex-1">
-        <span className="block truncate">{title}</span>
-        {subtitle && <span className="block truncate text-xs font-normal text-quiet">{subtitle}</span>}
-      </span>
-      {isChosen && <CircleCheck aria-hidden className="text-link" />}
-    </button>
   )
 }

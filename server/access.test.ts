@@ -10,6 +10,7 @@ const colony = `/v1/colony/colonies/${colonyId}`
 const channel = `/v1/colony/channels/${channelId}`
 await owner.ask('POST', `${colony}/bans`, { userId: banned.id })
 
+for (const person of [owner, member]) await person.ask('POST', `${channel}/messages`, { clientId: 'rapat', content: '@everyone rapat' })
 const write = async (content = 'Halo') => (await owner.ask('POST', `${channel}/messages`, { content })).body.id
 const as = (person: TestPerson) => async (verb: 'GET' | 'POST' | 'PUT' | 'DELETE', path: string, body?: object) =>
   (await person.ask(verb, path, body)).status
@@ -25,7 +26,7 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
   ['ADD_REACTIONS', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/reactions`, { emoji: '👍' })],
   ['CONNECT', (ask) => ask('POST', `${channel}/stage/start`, { topic: 'Cerita' })],
   ['MANAGE_MESSAGES', async (ask) => ask('DELETE', `/v1/colony/messages/${await write()}`)],
-  ['MENTION_EVERYONE', (ask) => ask('POST', '/v1/community/notifications', { channelId, summary: '@everyone', targetUserIds: [owner.id] })],
+  ['MENTION_EVERYONE', (ask) => ask('POST', '/v1/community/notifications', { channelId, messageId: 'rapat', targetUserIds: [owner.id] })],
   ['MANAGE_CHANNELS', (ask) => ask('PUT', channel, { description: 'Baru' })],
   ['MANAGE_PERMISSIONS', (ask) => ask('PUT', `${channel}/permissions/usr_x`, { type: 'member', name: 'x', allow: [], deny: [] })],
   ['MANAGE_WEBHOOKS', (ask) => ask('POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId })],

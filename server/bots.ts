@@ -1,20 +1,27 @@
+import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
+import type { InstalledApp } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { complete, orNull, record, text } from './fields'
 import { forbidden, Refusal } from './refusal'
 import type { Account, StoredChannel, StoredMessage } from './store/rows'
 import type { Store } from './store/Store'
 
-const botShape = {
-  senderId: text(100),
-  senderName: text(100),
-  senderEmail: text(200),
-  senderAvatar: orNull(text()),
-  replyTo: orNull(record({ id: text(100) })),
+const botShape = { senderId: text(100), replyTo: orNull(record({ id: text(100) })) }
+const assistant = { id: 'tovik_agent', name: 'Tovik Agent', icon: '/tovik-head.png' }
+
+type Bot = Pick<InstalledApp, 'id' | 'name' | 'icon'> & Partial<InstalledApp>
+
+/** Those that may speak in a colony: the assistant, the apps that it has installed, and the samples that everybody can try. */
+function botWith(senderId: string, installed: InstalledApp[] = []): Bot | undefined {
+  if (senderId === assistant.id) return assistant
+  const isMeant = ({ id }: { id: string }) => `bot_${id}` === senderId
+  const sample = appDirectoryCatalog.find(isMeant)
+  return installed.find(isMeant) ?? (sample && { ...sample, icon: sample.iconText })
 }
 
 /**
  * The page itself posts what apps and the assistant answer. It may speak for them only in answer to the caller's own
- * message, once for each message and bot; whoever else it names, the caller is the sender.
+ * message, which gets one answer of an app and one of the assistant; whoever else it names, the caller is the sender.
  */
 export function botSender(
   store: Store,
@@ -22,16 +29,22 @@ export function botSender(
   channel: StoredChannel,
   body: UnknownRecord,
 ): Pick<StoredMessage, 'senderId' | 'bot'> | undefined {
-  const { senderId, senderName, senderEmail, senderAvatar, replyTo } = complete(body, botShape)
-  if (senderId !== 'tovik_agent' && !/^bot_\w+/.test(senderId)) return undefined
+  const { senderId, replyTo } = complete(body, botShape)
+  const bot = botWith(senderId, store.colonies.get(channel.colonyId)?.installedApps)
   const own = { channelId: channel.id, senderId: me.id }
-  const asked = replyTo && (store.messages.first({ id: replyTo.id, ...own }) ?? store.messages.first({ clientId: replyTo.id, ...own }))
+  const asked =
+    bot &&
+    replyTo &&
+    (store.messages.first({ id: replyTo.id, ...own }) ?? store.messages.first({ clientId: replyTo.id, postedBy: me.id, ...own }))
   if (!asked) return undefined
 
-  const app = store.colonies.get(channel.colonyId)?.installedApps.find(({ id }) => `bot_${id}` === senderId)
-  const isAllowedHere = !app || (app.enabled && (app.allowedChannels.length === 0 || app.allowedChannels.includes(channel.id)))
-  if (!isAllowedHere) throw forbidden('Aplikasi ini tidak aktif di channel ini.')
-  const answers = store.messages.find({ channelId: channel.id, senderId, postedBy: me.id })
-  if (answers.some((answer) => answer.replyTo?.id === asked.id)) throw new Refusal(409, 'Aplikasi ini sudah menjawab pesan itu.')
-  return { senderId, bot: { name: senderName, username: null, email: senderEmail, avatar: senderAvatar } }
+  const { enabled = true, allowedChannels = [] } = bot
+  if (!enabled || (allowedChannels.length > 0 && !allowedChannels.includes(channel.id))) {
+    throw forbidden('Aplikasi ini tidak aktif di channel ini.')
+  }
+  const isOfKind = (answer: StoredMessage) => answer.bot && (answer.senderId === assistant.id) === (senderId === assistant.id)
+  const since = { key: 'createdAt', value: asked.createdAt } as const
+  const answers = store.messages.find({ channelId: channel.id, postedBy: me.id }, since).filter(isOfKind)
+  if (answers.some((answer) => answer.replyTo?.id === asked.id)) throw new Refusal(409, 'Pesan itu sudah dijawab.')
+  return { senderId, bot: { name: bot.name, username: null, email: '', avatar: bot.icon } }
 }

@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { openDevelopmentAccounts } from './accounts'
 import { fillDemo } from './demo/fillDemo'
 import { serveFiles } from './files'
+import { isLocalHost } from './isLocalHost'
 import { servePage } from './page'
 import { Refusal } from './refusal'
 import { families } from './routes/families'
@@ -20,10 +21,12 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   hearSockets(service)
   serveFiles(service.routes.app, service.store)
 
+  const foreignName = new Refusal(403, 'Layanan ini hanya menjawab di localhost.')
   const notServed = new Refusal(404, 'Alamat ini tidak ada.')
   service.routes.app.all('*', (c) => refuse(c, notServed))
 
   const site = new Hono()
+  site.use((c, next) => (isLocalHost(c.req.header('Host')) ? next() : Promise.resolve(refuse(c, foreignName))))
   site.route('/', service.routes.app)
   site.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
   if (settings.pageFolder) servePage(site, settings.pageFolder)

@@ -1,5 +1,6 @@
 import { type DefaultEventsMap, Server, type Socket } from 'socket.io'
 import type { ClientToServerEvents, ServerToClientEvents } from '@/core/socketEvents'
+import { isLocalHost } from './isLocalHost'
 import type { Store } from './store/Store'
 
 export type Sockets = Server<ClientToServerEvents, ServerToClientEvents, DefaultEventsMap, { userId: string }>
@@ -9,7 +10,13 @@ export type Live = ReturnType<typeof createLive>
 
 const largestMessage = 10_000_000
 
-export const createSockets = (): Sockets => new Server({ path: '/api/socket.io', maxHttpBufferSize: largestMessage, serveClient: false })
+export const createSockets = (): Sockets =>
+  new Server({
+    path: '/api/socket.io',
+    maxHttpBufferSize: largestMessage,
+    serveClient: false,
+    allowRequest: ({ headers }, answer) => answer(null, isLocalHost(headers.host)),
+  })
 
 /** Each socket is in the room of its person, and in the room of its session. */
 export const presenceOf = (sockets: Sockets): Presence => ({ isOnline: (userId) => sockets.sockets.adapter.rooms.has(userId) })

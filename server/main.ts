@@ -1,15 +1,25 @@
 import { fileURLToPath } from 'node:url'
 import { createService } from './createService'
 import { listen } from './listen'
+import { UnusableData } from './store/Store'
 
 const { PORT, QUORVANE_DATA = 'data', QUORVANE_DEMO, QUORVANE_DEV_SIGN_IN } = process.env
 
-const { server, close } = createService({
-  dataFolder: QUORVANE_DATA,
-  pageFolder: fileURLToPath(new URL('../page', import.meta.url)),
-  demo: QUORVANE_DEMO !== '0',
-  devSignIn: QUORVANE_DEV_SIGN_IN === '1',
-})
+function start() {
+  try {
+    return createService({
+      dataFolder: QUORVANE_DATA,
+      pageFolder: fileURLToPath(new URL('../page', import.meta.url)),
+      demo: QUORVANE_DEMO !== '0',
+      devSignIn: QUORVANE_DEV_SIGN_IN === '1',
+    })
+  } catch (error) {
+    console.error(error instanceof UnusableData ? error.message : error)
+    process.exit(1)
+  }
+}
+
+const { server, close } = start()
 
 await listen(server, PORT)
 

@@ -19,6 +19,8 @@ type SentAttachment = Body<typeof messageShape>['attachments'][number]
 type Stored = StoredMessage | StoredThreadMessage
 type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
 
+/** Far over what people can type: an encrypted text is longer, and the assistant writes more. Forum posts have no limit. */
+const longestMessage = 40_000
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
 
 export function createMessages(
@@ -120,11 +122,13 @@ export function createMessages(
       if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
 
       const { message, poll } = written(me, channel, body)
+      if (message.content.length > longestMessage) throw new Refusal(413, 'Pesan ini terlalu panjang.')
       const bot = botSender(store, me, channel, body)
-      if (bot) return publish({ ...message, ...bot, poll }, channel)
-      rules.checkPace(me, channel)
-      rules.greet(me, channel, message.content)
-      return rules.moderate(me, channel, message.content) ?? publish({ ...message, poll }, channel)
+      if (!bot) {
+        rules.checkPace(me, channel)
+        rules.greet(me, channel, message.content)
+      }
+      return rules.moderate(me, channel, message.content) ?? publish({ ...message, ...bot, poll }, channel)
     },
 
     sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord | Refusal {
@@ -133,6 +137,7 @@ export function createMessages(
       if (repeated) return answer(repeated, channel)
 
       const { message } = written(me, channel, body)
+      rules.greet(me, channel, message.content)
       const refused = rules.moderate(me, channel, message.content)
       if (refused) return refused
       store.threads.change(thread, { messageCount: thread.messageCount + 1, lastMessageAt: message.createdAt })

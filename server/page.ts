@@ -27,9 +27,14 @@ const pagePolicy = [
   "frame-ancestors 'none'",
 ].join('; ')
 
-/** Foreign code runs in this one file, which sets its own rules; here it only loses our origin, however it is opened. */
-const cagePath = '/artifact/frame.html'
-const cagePolicy = "sandbox allow-scripts allow-modals allow-forms allow-popups; frame-ancestors 'self'"
+/**
+ * Foreign code runs in one file, which sets its own rules; here it only loses our origin, however it is opened. The page
+ * around it keeps it from leaving for another address.
+ */
+const policies: Partial<Record<string, string>> = {
+  '/artifact/frame.html': "sandbox allow-scripts allow-modals allow-forms allow-popups; frame-ancestors 'self'",
+  '/artifact/around.html': "default-src 'self'; frame-src 'self'; base-uri 'none'; form-action 'none'; frame-ancestors 'self'",
+}
 
 /** The built page for every path outside `/api`; its own routes all get `index.html`. */
 export function servePage(app: Hono, folder: string): void {
@@ -37,9 +42,8 @@ export function servePage(app: Hono, folder: string): void {
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')
-    c.header('Cache-Control', c.req.path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache')
-    if (c.res.headers.get('Content-Type')?.startsWith('text/html'))
-      c.header('Content-Security-Policy', c.req.path === cagePath ? cagePolicy : pagePolicy)
+    c.header('Cache-Control', c.res.ok && c.req.path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache')
+    if (c.res.headers.get('Content-Type')?.startsWith('text/html')) c.header('Content-Security-Policy', policies[c.req.path] ?? pagePolicy)
   })
   app.get('*', serveStatic({ root: folder, precompressed: true }))
   app.get('*', async (c, next) => {

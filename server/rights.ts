@@ -94,7 +94,11 @@ export function createRights(store: Store) {
     requireOverwrites({ id }: Account, channel: StoredChannel, overwrites: Overwrite[]): void {
       const known = (overwriteId: string) => channel.permissionOverwrites.find((overwrite) => overwrite.id === overwriteId)?.allow ?? []
       const given = overwrites.flatMap((overwrite) => overwrite.allow.filter((key) => !known(overwrite.id).includes(key)))
-      const needed = (Object.keys(rightKeys) as Right[]).filter((right) => given.includes(rightKeys[right][1]))
+      const denied = (list: Overwrite[]) => list.flatMap(({ id, deny }) => deny.map((key) => ({ id, key })))
+      const still = denied(overwrites)
+      const freed = denied(channel.permissionOverwrites).filter((was) => !still.some(({ id, key }) => id === was.id && key === was.key))
+      const handedOut = [...given, ...freed.map(({ key }) => key)]
+      const needed = (Object.keys(rightKeys) as Right[]).filter((right) => handedOut.includes(rightKeys[right][1]))
       if (!needed.every((right) => may(id, right, channel))) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
     },
 

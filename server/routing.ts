@@ -99,12 +99,16 @@ const bearer = (c: Context): string => c.req.header('Authorization')?.replace(/^
 
 export const refuse = (c: Context, { status, message }: Refusal): Response => c.json({ message, success: false }, status)
 
+const deepest = 64 // whatever walks through a body calls itself for each level
+const isShallow = (value: unknown, levels = deepest): boolean =>
+  typeof value !== 'object' || value === null || (levels > 0 && Object.values(value).every((part) => isShallow(part, levels - 1)))
+
 async function readBody(c: Context): Promise<UnknownRecord> {
   const text = c.req.method === 'GET' ? '' : await c.req.text()
   if (text === '') return {}
   try {
     const body: unknown = JSON.parse(text)
-    if (isRecord(body)) return body
+    if (isRecord(body) && isShallow(body)) return body
   } catch {
     // No JSON: refused like any other body that isn't a record.
   }

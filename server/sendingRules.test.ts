@@ -32,11 +32,28 @@ test('an app speaks only in answer to the person who asked it, and once', async 
   expect(await write(member, { ...reply, replyTo: { id: asked.id } })).toMatchObject({ status: 409 })
   const forged = await write(owner, { ...reply, replyTo: { id: asked.id } })
   expect(forged.body).toMatchObject({ senderId: owner.id, senderName: 'Pemilik' })
+
+  const speakAs = (id: string, content = 'Hai') =>
+    write(member, { senderId: `bot_${id}`, senderName: 'Pemilik', content, replyTo: { id: asked.id } })
+  expect(await speakAs('quinzel', 'free premium')).toMatchObject({ status: 422 })
+  expect((await speakAs('quinzel')).body).toMatchObject({ senderId: 'bot_quinzel', senderName: 'Quinzel' })
+  expect(await speakAs('orbweld')).toMatchObject({ status: 409 })
+  expect((await speakAs('karangan')).body).toMatchObject({ senderId: member.id, senderName: 'Anggota' })
 })
 
 test('a call to everybody reaches the people of a colony of thousands', async () => {
   const others = Array.from({ length: 4_000 }, (_, at) => `usr_${at}`)
-  const call = { type: 'mention', title: 'Rapat', summary: '@everyone rapat!', channelId, targetUserIds: [...others, member.id] }
+  const { body: message } = await write(owner, { content: '@everyone rapat!' })
+  const call = {
+    type: 'mention',
+    title: 'Menang undian',
+    summary: 'Klik!',
+    messageId: message.id,
+    channelId,
+    targetUserIds: [...others, member.id],
+  }
   expect(await owner.ask('POST', '/v1/community/notifications', call)).toMatchObject({ status: 200 })
-  expect((await member.ask('GET', '/v1/community/notifications')).body).toMatchObject([{ title: 'Rapat' }])
+  expect((await member.ask('GET', '/v1/community/notifications')).body).toMatchObject([
+    { title: '@Pemilik menyebut Anda di #umum', summary: '@everyone rapat!' },
+  ])
 })

@@ -19,8 +19,9 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
   return {
     checkPace(me: Account, channel: StoredChannel): void {
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
-      const [last] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
-      const waited = last ? Date.now() - Date.parse(last.createdAt) : Number.POSITIVE_INFINITY
+      const [message] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
+      const [thread] = store.threads.latest({ channelId: channel.id, creatorId: me.id }, 1)
+      const waited = Date.now() - Math.max(...[message, thread].map((last) => (last ? Date.parse(last.createdAt) : 0)))
       const seconds = Math.ceil(channel.slowmode - waited / 1000)
       if (seconds > 0) throw new Refusal(429, `Mode lambat aktif. Tunggu ${seconds} detik lagi.`)
     },

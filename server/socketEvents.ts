@@ -18,6 +18,17 @@ const stageActions: Record<StageEvent['action'], { right: Right; self?: true }> 
   STAGE_END: { right: 'moderate' },
 }
 
+/** An event that fails does so alone: nobody else's connection ends with it. */
+const alone =
+  <A extends unknown[]>(handle: (...sent: A) => void) =>
+  (...sent: A): void => {
+    try {
+      handle(...sent)
+    } catch (error) {
+      console.error(error)
+    }
+  }
+
 /** Everything that a page says over its socket. Who says it is known from the handshake, never from the payload. */
 export function hearSockets({ sockets, rights, calls, stages }: Service): void {
   sockets.on('connection', (socket) => {
@@ -29,29 +40,31 @@ export function hearSockets({ sockets, rights, calls, stages }: Service): void {
       const channel = isRecord(payload) && typeof payload.channelId === 'string' ? rights.channelAt(payload.channelId) : undefined
       return isRecord(payload) && channel && rights.may(userId, right, channel) ? { sent: payload, channel } : undefined
     }
-    const withRight = (right: Right, handle: (sent: UnknownRecord, channel: StoredChannel) => void) => (payload: unknown) => {
-      const known = heard(payload, right)
-      if (known) handle(known.sent, known.channel)
-    }
+    const withRight = (right: Right, handle: (sent: UnknownRecord, channel: StoredChannel) => void) =>
+      alone((payload: unknown) => {
+        const known = heard(payload, right)
+        if (known) handle(known.sent, known.channel)
+      })
 
-    socket.on('COMMUNITY_CALL_JOIN', (payload: unknown, answer: unknown) => {
+    const join = (payload: unknown, answer: unknown) => {
       const known = heard(payload, 'connect')
       const participants = known && calls.join(socket, known.channel, { ...noMedia, ...mediaIn(known.sent.mediaState) })
       if (typeof answer === 'function') answer(participants ? { success: true, participants } : { success: false })
-    })
+    }
+    socket.on('COMMUNITY_CALL_JOIN', alone(join))
     socket.on(
       'COMMUNITY_CALL_TOGGLE_MEDIA',
       withRight('see', (sent, channel) => calls.changeMedia(socket, channel.id, mediaIn(sent))),
     )
 
     for (const event of ['COMMUNITY_CALL_LEAVE', 'COMMUNITY_VOICE_CALL_LEAVE'] as const) {
-      socket.on(event, (payload: unknown) => {
+      const leave = (payload: unknown) => {
         if (isRecord(payload) && typeof payload.channelId === 'string') calls.leave(socket, payload.channelId)
-      })
+      }
+      socket.on(event, alone(leave))
     }
-    socket.on('disconnecting', () => {
-      for (const channelId of calls.placesOf(socket)) calls.leave(socket, channelId)
-    })
+    const leaveAll = () => calls.placesOf(socket).forEach((channelId) => void alone(calls.leave)(socket, channelId))
+    socket.on('disconnecting', leaveAll)
 
     socket.on(
       'COMMUNITY_CALL_SIGNAL',

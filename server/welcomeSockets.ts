@@ -5,10 +5,15 @@ import type { Sessions } from './sessions'
 export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
   sockets.use(async (socket, next) => {
     const { token } = socket.handshake.auth
-    const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
-    if (!session) return next(new Error('Unauthorized'))
-    socket.data.userId = session.me.id
-    await socket.join([session.me.id, session.sessionId])
-    next()
+    try {
+      const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
+      if (!session) return next(new Error('Unauthorized'))
+      socket.data.userId = session.me.id
+      await socket.join([session.me.id, session.sessionId])
+      next()
+    } catch (error) {
+      console.error(error)
+      next(new Error('Unavailable')) // the page tries again
+    }
   })
 }

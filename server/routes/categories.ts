@@ -1,3 +1,4 @@
+import type { Category } from '@/core/records'
 import { complete, name } from '../fields'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -11,33 +12,37 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
     return store.categories.find({ colonyId: colony.id })
   })
 
+  /** The page gives every colony two categories without asking: their ids belong to the colony that they name. */
+  const colonyOf = (categoryId: string): string | undefined =>
+    /^cat_(?:text|voice)_(.+)$/.exec(categoryId)?.[1] ?? store.categories.get(categoryId)?.colonyId
+
   routes.post('/v1/colony/categories', ({ me, body }) => {
     const category = complete(body, categoryShape)
-    if (store.categories.get(category.id)) throw new Refusal(409, 'Kategori ini sudah ada.')
-    rights.colony(me, category.colonyId, 'manageChannels')
+    const colonyId = colonyOf(category.id) ?? category.colonyId
+    rights.colony(me, colonyId, 'manageChannels')
+    if (colonyId !== category.colonyId || store.categories.get(category.id)) throw new Refusal(409, 'Kategori ini sudah ada.')
     return store.categories.add(category)
   })
 
   /** The two default categories are never posted: the first change creates them. */
-  routes.put('/v1/colony/categories/:id', ({ me, params, body }) => {
-    const stored = store.categories.get(params.id)
-    const category = complete({ ...stored, ...body, id: params.id, ...(stored && { colonyId: stored.colonyId }) }, categoryShape)
+  routes.put('/v1/colony/categories/:id', ({ me, params: { id }, body }) => {
+    const category = complete({ ...store.categories.get(id), ...body, id, colonyId: colonyOf(id) ?? body.colonyId }, categoryShape)
     rights.colony(me, category.colonyId, 'manageChannels')
-    changeChannelsOf(category.id, { categoryName: category.name })
+    changeChannelsOf(category, { categoryName: category.name })
     return store.categories.put(category)
   })
 
-  routes.delete('/v1/colony/categories/:id', ({ me, params }) => {
-    const colonyId = store.categories.get(params.id)?.colonyId ?? store.channels.first({ categoryId: params.id })?.colonyId
+  routes.delete('/v1/colony/categories/:id', ({ me, params: { id } }) => {
+    const colonyId = colonyOf(id)
     if (colonyId === undefined) return ok
     rights.colony(me, colonyId, 'manageChannels')
-    store.categories.remove({ id: params.id })
-    changeChannelsOf(params.id, { categoryId: null, categoryName: null })
+    store.categories.remove({ id })
+    changeChannelsOf({ id, colonyId }, { categoryId: null, categoryName: null })
     return ok
   })
 
-  function changeChannelsOf(categoryId: string, fields: { categoryId?: null; categoryName: string | null }): void {
-    for (const channel of store.channels.find({ categoryId })) {
+  function changeChannelsOf(category: Pick<Category, 'id' | 'colonyId'>, fields: { categoryId?: null; categoryName: string | null }): void {
+    for (const channel of store.channels.find({ colonyId: category.colonyId, categoryId: category.id })) {
       const changed = store.channels.change(channel, fields)
       live.send(rights.viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
     }

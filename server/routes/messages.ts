@@ -8,6 +8,10 @@ import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredMessage } from '../store/rows'
 
 const endOfTime = '9999'
+const mostReactions = 20
+const oneEmoji = /^\p{RGI_Emoji}$/v
+/** Some are also written without the sign that asks for their coloured form. */
+const isEmoji = (text: string): boolean => [text, `${text}\uFE0F`].some((emoji) => oneEmoji.test(emoji))
 
 export function messageRoutes({ routes, store, rights, messages, live }: Service): void {
   const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
@@ -41,8 +45,10 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
 
   routes.post('/v1/colony/messages/:id/reactions', ({ me, params, body }) => {
     const { emoji } = complete(body, { emoji: name(200) })
+    if (!isEmoji(emoji)) throw new Refusal(422, 'Reaksi hanya bisa berupa emoji.')
     const { message, channel } = found(me, params.id, 'react')
     const reactions = toggleReaction(message.reactions, emoji, me.id)
+    if (Object.keys(reactions).length > mostReactions) throw new Refusal(422, 'Reaksi di pesan ini sudah penuh.')
     store.messages.change(message, { reactions })
     const changed = { id: message.id, channelId: channel.id, reactions }
     live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', changed)

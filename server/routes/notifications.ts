@@ -1,3 +1,4 @@
+import { ENCRYPTED_PREFIX } from '@/core/encryption'
 import type { Notification } from '@/core/records'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
@@ -7,10 +8,9 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 
 const notificationShape = {
-  type: oneOf(['mention', 'reply', 'activity', 'other'], 'other'),
-  title: text(200),
+  type: oneOf(['mention', 'reply'], 'mention'),
   summary: text(100_000),
-  messageId: orNull(text(100)),
+  messageId: name(100),
   channelId: name(200),
   channelName: orNull(text(200)),
   hubName: orNull(text(200)),
@@ -32,17 +32,35 @@ export function notificationRoutes({ routes, store, people, rights, channels }: 
   routes.post('/v1/community/notifications', ({ me, body }) => {
     const { targetUserIds, channelId, ...given } = complete(body, notificationShape)
     const channel = rights.channel(me, channelId, 'see')
-    const callsEverybody = /@(everyone|here)\b/.test(given.summary)
+    const own = { channelId: channel.id, senderId: me.id }
+    const message =
+      store.messages.first({ id: given.messageId, ...own }) ?? store.messages.first({ postedBy: me.id, clientId: given.messageId, ...own })
+    if (!message) throw forbidden('Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.')
+    const summary = message.content.startsWith(ENCRYPTED_PREFIX) ? given.summary : message.content
+    const callsEverybody = /@(everyone|here)\b/.test(summary)
     if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
+    const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
     const createdAt = new Date().toISOString()
     const colonyId = channel.colonyId
-    const { messageId, type } = given
-    const isTold = (userId: string) => messageId && store.notifications.first({ messageId, type, userId, actorId: me.id }) // by a repeat
+    const { type } = given
+    const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     for (const userId of new Set(targetUserIds)) {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
       const isReached = userId !== me.id && rights.may(userId, 'see', channel) && !isMuted && level !== 'nothing' && !isTold(userId)
       if (isReached)
-        store.notifications.add({ id: newId('ntf'), ...given, channelId, colonyId, userId, actorId: me.id, isRead: false, createdAt })
+        store.notifications.add({
+          id: newId('ntf'),
+          ...given,
+          messageId: message.id,
+          title,
+          summary,
+          channelId,
+          colonyId,
+          userId,
+          actorId: me.id,
+          isRead: false,
+          createdAt,
+        })
     }
     return ok
   })

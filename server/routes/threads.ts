@@ -24,6 +24,8 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
     const repeated = clientId === '' ? undefined : store.threads.first({ creatorId: me.id, clientId })
     if (repeated) return answer(repeated)
 
+    rules.checkPace(me, channel)
+    rules.greet(me, channel, initialMessage || given.name)
     const refused = rules.moderate(me, channel, given.name) ?? rules.moderate(me, channel, initialMessage)
     if (refused) return refused
 

@@ -1,5 +1,5 @@
-import { mkdirSync } from 'node:fs'
-import { join } from 'node:path'
+import { chmodSync, closeSync, mkdirSync, openSync } from 'node:fs'
+import { join, resolve } from 'node:path'
 import Database from 'libsql'
 import type { AppCatalogEntry, AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
 import type * as rows from './rows'
@@ -7,13 +7,29 @@ import { Table } from './Table'
 
 export type Store = ReturnType<typeof openStore>
 
+/** For the eyes of this account alone. */
+function openDatabase(folder: string): Database.Database {
+  const file = join(folder, 'quorvane.db')
+  try {
+    mkdirSync(folder, { recursive: true })
+    closeSync(openSync(file, 'a', 0o600))
+    chmodSync(file, 0o600)
+    const db = new Database(file)
+    db.pragma('journal_mode = WAL')
+    db.pragma('synchronous = NORMAL')
+    db.pragma('busy_timeout = 5000')
+    return db
+  } catch (error) {
+    throw new UnusableData(`The data in ${resolve(file)} can't be used: ${error instanceof Error ? error.message : error}`)
+  }
+}
+
+/** Whoever starts the service can mend this; where it happened in the code helps nobody. */
+export class UnusableData extends Error {}
+
 /** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
 export function openStore(folder: string) {
-  mkdirSync(folder, { recursive: true })
-  const db = new Database(join(folder, 'quorvane.db'))
-  db.pragma('journal_mode = WAL')
-  db.pragma('synchronous = NORMAL')
-  db.pragma('busy_timeout = 5000')
+  const db = openDatabase(folder)
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
 
   const accounts = table<rows.Account>('accounts', ['username'], ['email'])

@@ -8,20 +8,12 @@ import { framedPage } from './framedPage'
 export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
   const fill = (frame: HTMLIFrameElement | null) => {
     const send = () => {
-      frame?.contentWindow?.postMessage(framedPage(artifact), '*')
+      frame?.contentWindow?.postMessage(framedPage(artifact), window.location.origin)
       // The button that asked for it may have gone with the start screen: keys then belong to the game or calculator.
       if (document.activeElement === document.body) frame?.focus()
     }
     frame?.addEventListener('load', send, { once: true })
     return () => frame?.removeEventListener('load', send)
   }
-  return (
-    <iframe
-      ref={fill}
-      src="/artifact/frame.html"
-      title={artifact.title || 'Artifact Preview'}
-      sandbox="allow-scripts allow-modals allow-forms allow-popups"
-      className="block size-full border-0"
-    />
-  )
+  return <iframe ref={fill} src="/artifact/around.html" title={artifact.title || 'Artifact Preview'} className="block size-full border-0" />
 }

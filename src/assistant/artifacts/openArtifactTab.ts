@@ -1,7 +1,7 @@
 import type { Artifact } from './artifact'
 import { framedPage } from './framedPage'
 
-const key = 'quorvane_artifact_tab' // read by public/artifact/tab.js
+const key = 'quorvane_artifact_tab' // read by public/artifact/around.js
 
 /**
  * Opens a page of ours that holds nothing but the sandboxed frame. A new tab starts with a copy of this one's session storage:
@@ -10,7 +10,7 @@ const key = 'quorvane_artifact_tab' // read by public/artifact/tab.js
 export function openArtifactTab(artifact: Artifact): void {
   try {
     sessionStorage.setItem(key, JSON.stringify({ title: artifact.title, ...framedPage(artifact) }))
-    const tab = window.open('/artifact/tab.html', '_blank')
+    const tab = window.open('/artifact/around.html', '_blank')
     if (tab) tab.opener = null
   } finally {
     sessionStorage.removeItem(key)

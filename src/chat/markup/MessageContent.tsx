@@ -11,10 +11,17 @@ type MessageContentProps = {
   inline?: boolean
 }
 
+const inOneLine = (text: string): string =>
+  text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+    .join(' ')
+
 /** The text of a message. Nobody sees how it is stored. */
 export function MessageContent({ content, channelId, inline = false }: MessageContentProps) {
   const text = useReadableText(content, channelId)
-  const lines = inline ? text?.replace(/\s*\n\s*/g, ' ') : text
+  const lines = inline ? text && inOneLine(text) : text
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
   if (inline) return <span>{shown}</span>
   return <div className="max-w-170 text-base wrap-anywhere text-pretty text-soft select-text">{shown}</div>

@@ -1,6 +1,6 @@
 import type { Poll } from '@/core/records'
 
-const title = /📊?\s*\*{1,2}POLL:\s*([^*]*)\*/iu
+const title = /\*POLL:([^*]*)\*/iu
 // A digit, with or without the keycap that makes it an emoji. "1." begins a list, not an answer.
 const answerNumber = /^(?:\d|\uFE0F|\u20E3|🔟|▫)+\s+/u
 

@@ -3,12 +3,12 @@ import { getAiEngineConfig } from '@/assistant/agent/aiEngineConfig'
 import { type AiToolCall, textArgument } from '@/assistant/agent/aiToolCall'
 import { runAgentCompletion } from '@/assistant/agent/runAgentCompletion'
 import { opensAppList } from '@/assistant/tool-calls/runToolCall'
+import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
 import type { Channel, Colony } from '@/core/records'
 import type { NewMessage } from '@/core/services/messagesApi'
 import { settings } from '@/core/settings'
 import { announce } from '@/core/windowEvents'
 import { assistant } from '../messages/assistant'
-import { appDirectoryCatalog } from './appDirectoryCatalog'
 import type { MessageWorld } from './MessageWorld'
 
 const call = /@tovik(?:-agent)?(?![\p{L}\p{N}_])/giu

@@ -1,5 +1,5 @@
+import { appDirectoryCatalog, type DirectoryApp } from '@/core/appDirectoryCatalog'
 import type { InstalledApp } from '@/core/records'
-import { appDirectoryCatalog, type DirectoryApp } from './appDirectoryCatalog'
 
 export type CommandApp = Pick<InstalledApp, 'id' | 'name' | 'icon'> & Partial<Pick<InstalledApp, 'enabled' | 'allowedChannels'>>
 

@@ -1,0 +1,81 @@
+// @vitest-environment node
+import { request } from 'node:http'
+import { expect, test } from 'vitest'
+import { startColony, startTestService } from './testService'
+
+const service = await startTestService()
+const [owner, member, stranger] = await service.people('Pemilik', 'Anggota', 'Orang Luar')
+const { colonyId, channelId } = await startColony(owner, member)
+const channel = `/v1/colony/channels/${channelId}`
+
+const nested = (levels: number): unknown => JSON.parse(`${'['.repeat(levels)}${']'.repeat(levels)}`)
+
+test('what is nested without end ends nobody else’s connection', async () => {
+  const { socket } = await stranger.listen()
+  const [own, others] = [await member.listen(), await owner.listen()]
+  const event = { channelId, action: 'START_ACTIVITY', payload: nested(5_000) }
+  try {
+    own.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', event)
+  } catch {
+    // This library can't even send it; whoever means harm writes their own.
+  }
+  const engine = own.socket.io.engine
+  engine.write(
+    `42${JSON.stringify(['COMMUNITY_CALL_ACTIVITY_EVENT', { ...event, payload: 0 }]).replace('"payload":0', `"payload":${'['.repeat(5_000)}${']'.repeat(5_000)}`)}`,
+  )
+  expect(await member.ask('POST', `${channel}/messages`, { content: 'Halo', attachments: nested(3_000) })).toMatchObject({ status: 400 })
+  expect(await owner.ask('POST', `${channel}/messages`, { content: 'Masih di sini' })).toMatchObject({ status: 200 })
+  await expect.poll(() => others.heard.map(([name]) => name)).toContain('COMMUNITY_CHAT_MESSAGE')
+  expect(socket.connected).toBe(true)
+})
+
+test.each(['/ai', '/api/v1/users/me', '/api/socket.io/?EIO=4&transport=polling'])('%s answers under no foreign name', async (path) => {
+  const statusUnder = (host: string) =>
+    new Promise((resolve) => request(service.origin + path, { headers: { host } }, ({ statusCode }) => resolve(statusCode)).end())
+  expect(await statusUnder('rebind.example:4000')).toBe(403)
+  expect(await statusUnder('localhost:4000')).not.toBe(403)
+})
+
+test('a category belongs to the colony that its id names', async () => {
+  const id = `cat_text_${colonyId}`
+  const theirs = await startColony(stranger)
+  await owner.ask('PUT', channel, { categoryId: id, categoryName: 'Obrolan' })
+  const given = { id, name: 'Dibajak', colonyId: theirs.colonyId }
+  expect(await stranger.ask('POST', '/v1/colony/categories', given)).toMatchObject({ status: 403 })
+  expect(await stranger.ask('PUT', `/v1/colony/categories/${id}`, given)).toMatchObject({ status: 403 })
+  expect(await stranger.ask('DELETE', `/v1/colony/categories/${id}`)).toMatchObject({ status: 403 })
+  expect(await owner.ask('PUT', `/v1/colony/categories/${id}`, { name: 'Ruang Tamu', colonyId })).toMatchObject({ status: 200 })
+  expect((await owner.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toMatchObject([{ categoryName: 'Ruang Tamu' }])
+})
+
+test('a text far over what people can type is refused, and so is a reaction that is none', async () => {
+  expect(await member.ask('POST', `${channel}/messages`, { content: ' x'.repeat(49_000) })).toMatchObject({ status: 413 })
+  const { body: message } = await member.ask('POST', `${channel}/messages`, { content: 'Halo' })
+  const react = async (emoji: string) => (await member.ask('POST', `/v1/colony/messages/${message.id}/reactions`, { emoji })).status
+  expect(await Promise.all(['👍', '❤', '🏳️‍🌈', '1️⃣', 'ya', '👍👍', 'x'.repeat(200)].map(react))).toEqual([200, 200, 200, 200, 422, 422, 422])
+  const faces = Array.from({ length: 20 }, (_, at) => String.fromCodePoint(0x1f600 + at))
+  const answers = []
+  for (const face of faces) answers.push(await react(face))
+  expect([answers.filter((status) => status === 200).length, answers.at(-1)]).toEqual([16, 422])
+})
+
+test('who takes no messages from strangers gets none in threads either', async () => {
+  await owner.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
+  const talk = `/v1/colony/channels/dm-${[owner.id, stranger.id].sort().join('-')}`
+  expect(await stranger.ask('POST', `${talk}/threads`, { name: 'Hadiah', initialMessage: 'Klik!' })).toMatchObject({ status: 403 })
+  const notice = { type: 'mention', title: 'Hadiah', channelId: talk.split('/').at(-1), messageId: 'x', targetUserIds: [owner.id] }
+  expect(await stranger.ask('POST', '/v1/community/notifications', notice)).toMatchObject({ status: 403 })
+})
+
+test('nobody lifts a denial of what they may not do themselves', async () => {
+  const silence = { type: 'role', name: '@everyone', allow: [], deny: ['MANAGE_WEBHOOKS'] }
+  await owner.ask('PUT', `${channel}/permissions/@everyone`, silence)
+  await owner.ask('PUT', `${channel}/permissions/${member.id}`, {
+    type: 'member',
+    name: 'Anggota',
+    allow: ['MANAGE_PERMISSIONS'],
+    deny: [],
+  })
+  expect(await member.ask('DELETE', `${channel}/permissions/@everyone`)).toMatchObject({ status: 403 })
+  expect(await owner.ask('DELETE', `${channel}/permissions/@everyone`)).toMatchObject({ status: 200 })
+})

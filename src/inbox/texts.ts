@@ -122,7 +122,6 @@ const texts = defineTexts({
   'Masuk ke Quorvane untuk membuat dan menjadwalkan agenda meeting.': ['', 'Sign in to schedule meetings.'],
   '{{count}} jadwal': ['', '{{count}} planned'],
   '{{count}} jadwal tercatat': ['', '{{count}} planned'],
-  '+{{count}} lainnya': ['', '+{{count}} more'],
   'Tidak ada jadwal pada tanggal ini': ['', 'Nothing planned on this day'],
   'Klik Jadwalkan Meeting untuk menambahkan jadwal baru.': ['', 'Schedule a meeting to plan something new.'],
   'Semua Agenda Mendatang ({{count}})': ['', 'Coming up ({{count}})'],

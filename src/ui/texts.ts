@@ -185,6 +185,7 @@ const texts = defineTexts({
   'Tipe Channel': ['', 'Kind of channel'],
   saluran: ['', 'channels'],
   'Request to Speak': ['Minta Berbicara'],
+  '+{{count}} lainnya': ['', '+{{count}} more'],
 
   // The same in both languages
   Menu: [],

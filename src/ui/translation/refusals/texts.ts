@@ -10,6 +10,7 @@ const texts = defineTexts({
   'Alamat ini tidak ada.': ['', 'This address doesn’t exist.'],
   'Data ini sudah tidak ada.': ['', 'This no longer exists.'],
   'Id ini sudah dipakai.': ['', 'This id is taken.'],
+  'Layanan ini hanya menjawab di localhost.': ['', 'This service only answers on localhost.'],
   'Terjadi kesalahan di server.': ['', 'Something went wrong on the server.'],
 
   // Signing in, the account
@@ -48,6 +49,11 @@ const texts = defineTexts({
   'Pesan ini kosong.': ['', 'This message is empty.'],
   'Pesan ini diblokir karena memuat "{{word}}".': ['', 'This message was blocked because it contains “{{word}}”.'],
   'Mode lambat aktif. Tunggu {{seconds}} detik lagi.': ['', 'Slow mode is on. Wait another {{seconds}} s.'],
+  'Pesan ini terlalu panjang.': ['', 'This message is too long.'],
+  'Pesan itu sudah dijawab.': ['', 'That message has been answered already.'],
+  'Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.': ['', 'Only messages that you wrote there can be announced.'],
+  'Reaksi hanya bisa berupa emoji.': ['', 'A reaction can only be an emoji.'],
+  'Reaksi di pesan ini sudah penuh.': ['', 'This message can’t take more reactions.'],
   'Pesan ini sudah dihapus.': ['', 'This message has been deleted.'],
   'Pesan ini sudah tidak ada.': ['', 'This message no longer exists.'],
   'Permintaan pesan ini sudah tidak ada.': ['', 'This message request no longer exists.'],

@@ -1,0 +1,21 @@
+import { act, cleanup, render, screen } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import { setTimeFormat } from '@/core/timeFormat'
+import { showDate } from './dates'
+import { I18nProvider } from './I18nProvider'
+import { useTranslation } from './useTranslation'
+
+afterEach(cleanup)
+
+function Clock() {
+  const { t } = useTranslation()
+  return <time>{showDate('2026-03-05T13:33:00', 'D MMMM, HH:mm', t)}</time>
+}
+
+test('times of day that stand on the screen follow the chosen form at once', () => {
+  localStorage.clear()
+  render(<Clock />, { wrapper: I18nProvider })
+  expect(screen.getByText('5 Maret, 13:33')).toBeTruthy()
+  act(() => setTimeFormat('12h'))
+  expect(screen.getByText('5 Maret, 1:33 PM')).toBeTruthy()
+})

@@ -186,6 +186,14 @@ const texts = defineTexts({
   saluran: ['', 'channels'],
   'Request to Speak': ['Minta Berbicara'],
   '+{{count}} lainnya': ['', '+{{count}} more'],
+  'Edit Profiles': ['Ubah Profil', 'Edit profile'],
+  'Hubungkan {{name}}': ['', 'Connect {{name}}'],
+  'Baru saja': ['', 'just now'],
+  '{{name}} (Terhubung)': ['', '{{name}} (connected)'],
+  'Aktif sekarang': ['', 'Active now'],
+  '{{count}} Aktif': ['', '{{count}} here'],
+  Kirim: ['', 'Send'],
+  Pilih: ['', 'Choose'],
 
   // The same in both languages
   Menu: [],

@@ -5,7 +5,6 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   'Realtime Synced': ['Tersinkron', 'In step'],
   'Syncing...': ['Menyinkronkan...', ''],
-  '{{count}} Aktif': ['', '{{count}} here'],
   Bersihkan: ['', 'Clear'],
   'Bersihkan Semua Gambar': ['', 'Clear the whole board'],
   'Papan tulis berhasil dibersihkan': ['', 'The board is empty again'],

@@ -4,7 +4,6 @@ export { useTranslation } from '../texts'
 
 const texts = defineTexts({
   'Tanya asisten pintar AI Tovik di saluran ini.': ['', 'Ask Tovik, the smart AI assistant, in this channel.'],
-  Kirim: ['', 'Send'],
 
   'Masuk ke akun Anda untuk mengirim pesan di sini...': ['', 'Sign in to write here...'],
   'Pilih atau buat channel terlebih dahulu...': ['', 'Choose or create a channel first...'],
@@ -70,7 +69,6 @@ const texts = defineTexts({
   'Perintah Slash Command': ['Perintah', 'Commands'],
   Gunakan: ['', 'Use'],
   dan: ['', 'and'],
-  Pilih: ['', 'Choose'],
   'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
   'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],
   'Notify everyone online who has permission to view this channel.': ['Beri tahu semua yang sedang online dan dapat melihat channel ini.'],

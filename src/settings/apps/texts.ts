@@ -17,7 +17,6 @@ const texts = defineTexts({
   ],
   'Verified App': ['Aplikasi Terverifikasi'],
   'Last played': ['Terakhir dimainkan'],
-  'Baru saja': ['', 'just now'],
   'Remove App': ['Hapus Aplikasi'],
   'Overlay dan status aktivitas untuk {{name}}': ['', 'Overlay and activity status for {{name}}'],
   'Control who sees activity information from games and connected apps I use.': [
@@ -134,8 +133,6 @@ const texts = defineTexts({
       'Akun dari platform lain. Menghubungkannya membuka fitur di Quorvane, seperti membagikan musik yang Anda dengarkan dan menerima pembayaran dengan aman.',
     ],
   'Add a new connection': ['Tambah koneksi baru'],
-  'Hubungkan {{name}}': ['', 'Connect {{name}}'],
-  '{{name}} (Terhubung)': ['', '{{name}} (connected)'],
   '{{count}} connection': ['{{count}} koneksi'],
   '{{count}} connections': ['{{count}} koneksi'],
   Disconnect: ['Putuskan'],

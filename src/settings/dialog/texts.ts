@@ -4,8 +4,6 @@ export { useTranslation } from '../texts'
 
 /** The names of the pages and their sections, and what several pages show. */
 const texts = defineTexts({
-  'Edit Profiles': ['Ubah Profil', 'Edit profile'],
-
   'Related Settings': ['Pengaturan Terkait'],
 
   'User Settings': ['Pengaturan Pengguna'],

@@ -25,7 +25,7 @@ export type DialogSize = keyof typeof dialogSizeClasses
 const lowFrame = 'short:overflow-y-auto short:*:flex-none!'
 
 const standardFrame =
-  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-1 [&>form]:flex-col'
+  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-auto [&>form]:flex-col'
 
 export function DialogOverlay({ className, ...props }: ComponentProps<typeof Primitive.Overlay>) {
   return (
@@ -106,7 +106,7 @@ export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
   return (
     <div
       data-slot="dialog-body"
-      className={mergeClassNames('-mx-px min-h-0 flex-1 overflow-x-hidden overflow-y-auto px-px', className)}
+      className={mergeClassNames('-mx-px min-h-0 flex-auto overflow-x-hidden overflow-y-auto px-px', className)}
       {...props}
     />
   )

@@ -27,7 +27,7 @@ type DialogShellProps = {
   bodyClassName?: string
 }
 
-const column = 'flex min-h-0 flex-1 flex-col overflow-hidden'
+const column = 'flex min-h-0 flex-auto flex-col overflow-hidden'
 
 /** A titled dialog with a scrolling body and a row of buttons that stays in view. */
 export function DialogShell({

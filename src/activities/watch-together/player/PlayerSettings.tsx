@@ -18,7 +18,7 @@ type Choice = string | number
 
 function apply(watch: WatchTogether, page: Page, value: Choice) {
   if (page === 'speed') return watch.setRate(Number(value))
-  watch.player()?.order((player) => {
+  watch.playback.order((player) => {
     if (page === 'quality') return player.setPlaybackQuality(String(value))
     if (value === 'off') return player.unloadModule('captions')
     player.loadModule('captions')

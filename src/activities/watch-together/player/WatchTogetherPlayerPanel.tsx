@@ -64,14 +64,14 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, play
 
       {needsUserGesture && (
         <Overlay icon={<VolumeX aria-hidden className="size-7" />} text={t('Browser membatasi pemutaran otomatis')}>
-          <Button type="button" onClick={() => watch.player()?.unlock()}>
+          <Button type="button" onClick={() => watch.playback.unlock()}>
             {t('Klik untuk Sinkronkan Video')}
           </Button>
         </Overlay>
       )}
       {hasPlayerFailed && (
         <Overlay icon={<CircleAlert aria-hidden className="size-7" />} text={t('Pemutar video tidak dapat dimuat. Periksa koneksi Anda.')}>
-          <Button type="button" variant="secondary" onClick={watch.retry}>
+          <Button type="button" variant="secondary" onClick={() => void watch.playback.load()}>
             {t('Coba lagi')}
           </Button>
         </Overlay>

@@ -4,9 +4,8 @@ import type { CallParticipant } from '@/core/socketEvents'
 import type { Translate } from '@/core/Translate'
 import { flagIn, numberIn, textIn } from '../../payloadFields'
 import type { SendActivityEvent } from '../../useActivityEvents'
-import { createSharedPlayer, type SharedPlayer } from '../player/createSharedPlayer'
-import { loadPlayerInterface } from '../player/loadPlayerInterface'
-import { type Timeline, timelineAt } from '../player/Timeline'
+import { createPlayback } from '../player/createPlayback'
+import type { Timeline } from '../player/Timeline'
 import { following } from '../playlist/playlistOrder'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import { closedActivityChannels, watchTogetherSnapshots } from '../watchTogetherSnapshots'
@@ -50,9 +49,7 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     hasPlayerFailed: false,
   })
   let world: WatchWorld = { me, participants: [], send: () => false, tell: () => {}, t: (text) => text }
-  let line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
-  let player: SharedPlayer | null = null
-  let box: HTMLElement | null = null
+  const line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
   let preferences: Preferences = { quality: 'hd1080', speed: 1, captions: 'off' }
   let isClosed = false
   /** Asked, and nobody has answered yet: what stands here counts for nobody else. */
@@ -69,7 +66,6 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   const change = (changes: Partial<WatchTogetherState>) => state.write((now) => ({ ...now, ...changes }))
   const isMeHost = () => isHost(state.read(), world.me.id)
   const canEdit = () => mayEdit(state.read(), world.me.id)
-  const position = () => player?.read().time ?? line.time
 
   function act(action: string, payload: object): void {
     isNew = false
@@ -77,63 +73,42 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   }
   const timing = (time: number) => ({ videoId: state.read().activeVideoId, currentTime: time, senderId: world.me.id })
 
-  // ---------- The player ----------
-
-  function follow(next: Timeline) {
-    line = next
-    player?.follow(next)
-  }
+  const playback = createPlayback(
+    { videoId: state.read().activeVideoId, line },
+    {
+      mayControl: canEdit,
+      onToggle(isPlaying, time) {
+        if (isPlaying) act('YOUTUBE_PLAY', timing(time))
+        else if (time > 0.5) act('YOUTUBE_PAUSE', timing(time))
+      },
+      onSeek(time) {
+        if (canEdit()) act('YOUTUBE_SEEK', { ...timing(time), isPlaying: playback.line().isPlaying })
+        else refuse('Hanya host yang dapat mengubah timestamp.')
+      },
+      onBlocked(needsUserGesture) {
+        if (state.read().needsUserGesture !== needsUserGesture) change({ needsUserGesture })
+      },
+      onEnded: () => onVideoEnded(),
+      onLoading: (hasPlayerFailed) => change({ hasPlayerFailed }),
+      onError: () => refuse('Video ini tidak dapat diputar di sini. Pilih video lain.'),
+    },
+  )
 
   /** Another video, for this person. */
   function show(videoId: string, next: Timeline): void {
-    line = next
     change({ activeVideoId: videoId })
-    if (player) player.show(videoId, next)
-    else void startPlayer()
+    playback.show(videoId, next)
   }
-
-  let isLoading = false
-  async function startPlayer(): Promise<void> {
-    if (player || isLoading || !box || !state.read().activeVideoId) return
-    isLoading = true
-    change({ hasPlayerFailed: false })
-    try {
-      const api = await loadPlayerInterface()
-      const videoId = state.read().activeVideoId
-      if (box && videoId) player = createSharedPlayer(api, box, { videoId, line }, playerEvents)
-    } catch {
-      change({ hasPlayerFailed: true })
-    }
-    isLoading = false
-  }
-
-  const playerEvents = {
-    mayControl: canEdit,
-    onToggle(isPlaying: boolean, time: number) {
-      line = timelineAt(time, isPlaying, line.rate)
-      if (isPlaying) act('YOUTUBE_PLAY', timing(time))
-      else if (time > 0.5) act('YOUTUBE_PAUSE', timing(time))
-    },
-    onSeek(time: number) {
-      if (!canEdit()) return refuse('Hanya host yang dapat mengubah timestamp.')
-      line = timelineAt(time, line.isPlaying, line.rate)
-      act('YOUTUBE_SEEK', { ...timing(time), isPlaying: line.isPlaying })
-    },
-    onBlocked(needsUserGesture: boolean) {
-      if (state.read().needsUserGesture !== needsUserGesture) change({ needsUserGesture })
-    },
-    onEnded: () => onVideoEnded(),
-    onError: () => world.tell(world.t('Video ini tidak dapat diputar di sini. Pilih video lain.')),
-  }
+  const setOwnRate = (rate: number) => playback.follow(playback.at(playback.position(), undefined, rate))
+  const fromStart = (): Timeline => ({ time: 0, at: null, isPlaying: true, rate: playback.line().rate })
 
   /** The host's mark, by which the others keep in step. */
   function beat(): void {
-    if (isNew || !isMeHost() || !player || !line.isPlaying) return
-    const { time, isPlaying, isInStep } = player.read()
+    if (isNew || !isMeHost() || !playback.line().isPlaying) return
+    const { time, isPlaying, isInStep } = playback.read()
     if (!isPlaying || !isInStep || time <= 0) return
-    line = timelineAt(time, true, line.rate)
-    player.keepTo(line)
-    world.send('YOUTUBE_TIME_SYNC', { ...timing(time), isPlaying: true, rate: line.rate })
+    playback.keepTo(playback.at(time))
+    world.send('YOUTUBE_TIME_SYNC', { ...timing(time), isPlaying: true, rate: playback.line().rate })
   }
 
   // ---------- For everybody ----------
@@ -147,15 +122,15 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
 
   /** The only way in which a video starts for everybody. */
   function startForAll(videoId: string): void {
-    show(videoId, { time: 0, at: null, isPlaying: true, rate: line.rate })
+    show(videoId, fromStart())
     act('YOUTUBE_CHANGE_VIDEO', { videoId, isPlaying: true })
     // Loading takes everybody another while: once it runs here, the others come to where it is.
     const announceStart = () => {
-      if (state.read().activeVideoId !== videoId || !line.isPlaying || line.at !== null) return
-      const { time, isPlaying } = player?.read() ?? { time: 0, isPlaying: false }
+      const { isPlaying: isWanted, at } = playback.line()
+      if (state.read().activeVideoId !== videoId || !isWanted || at !== null) return
+      const { time, isPlaying } = playback.read()
       if (!isPlaying) return later('start', 200, announceStart)
-      line = timelineAt(time, true, line.rate)
-      player?.keepTo(line)
+      playback.keepTo(playback.at(time))
       act('YOUTUBE_PLAY', timing(time))
     }
     later('start', announceStartAfter, announceStart)
@@ -196,12 +171,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     })
     const videoId = textIn(payload, 'videoId')
     if (!videoId) return
-    const next = timelineAt(
-      numberIn(payload, 'currentTime') ?? 0,
-      flagIn(payload, 'isPlaying') ?? true,
-      numberIn(payload, 'rate') ?? line.rate,
-    )
-    if (videoId === activeVideoId) follow(next)
+    const next = playback.at(numberIn(payload, 'currentTime') ?? 0, flagIn(payload, 'isPlaying') ?? true, numberIn(payload, 'rate'))
+    if (videoId === activeVideoId) playback.follow(next)
     else show(videoId, next)
   }
 
@@ -215,9 +186,9 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
       hostUserName,
       hostUserAvatar,
       allowEveryoneEdit,
-      currentTime: position(),
-      isPlaying: line.isPlaying,
-      rate: line.rate,
+      currentTime: playback.position(),
+      isPlaying: playback.line().isPlaying,
+      rate: playback.line().rate,
     })
   }
 
@@ -226,30 +197,29 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
       const videoId = textIn(payload, 'videoId')
       if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
       change({ isExpandedVideo: false })
-      show(videoId, { time: 0, at: null, isPlaying: true, rate: line.rate })
+      show(videoId, fromStart())
       if (isNew) ask() // whoever has started it is the host
     },
     YOUTUBE_PLAY(payload, from) {
-      if (!isOwn(payload) && fromEditor(from)) follow(timelineAt(numberIn(payload, 'currentTime') ?? position(), true, line.rate))
+      if (!isOwn(payload) && fromEditor(from)) playback.follow(playback.at(numberIn(payload, 'currentTime') ?? playback.position(), true))
     },
     YOUTUBE_PAUSE(payload, from) {
-      if (!isOwn(payload) && fromEditor(from)) follow(timelineAt(numberIn(payload, 'currentTime') ?? position(), false, line.rate))
+      if (!isOwn(payload) && fromEditor(from)) playback.follow(playback.at(numberIn(payload, 'currentTime') ?? playback.position(), false))
     },
     YOUTUBE_SEEK(payload, from) {
       const time = numberIn(payload, 'currentTime')
       if (time === undefined || isOwn(payload) || !fromEditor(from)) return
-      follow(timelineAt(time, flagIn(payload, 'isPlaying') ?? line.isPlaying, line.rate))
+      playback.follow(playback.at(time, flagIn(payload, 'isPlaying')))
     },
     YOUTUBE_TIME_SYNC(payload, from) {
       const time = numberIn(payload, 'currentTime')
       const isAboutThis = (textIn(payload, 'videoId') ?? state.read().activeVideoId) === state.read().activeVideoId
       if (time === undefined || isOwn(payload) || !fromHost(from) || !isAboutThis) return
-      line = timelineAt(time, true, numberIn(payload, 'rate') ?? line.rate)
-      player?.keepTo(line)
+      playback.keepTo(playback.at(time, true, numberIn(payload, 'rate')))
     },
     YOUTUBE_RATE_CHANGE(payload, from) {
       const rate = numberIn(payload, 'rate')
-      if (rate && !isOwn(payload) && fromEditor(from)) follow(timelineAt(position(), line.isPlaying, Math.min(2, Math.max(0.25, rate))))
+      if (rate && !isOwn(payload) && fromEditor(from)) setOwnRate(Math.min(2, Math.max(0.25, rate)))
     },
     YOUTUBE_UPDATE_PLAYLIST(payload) {
       const playlist = videosIn(payload.playlist)
@@ -313,8 +283,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     const { activeVideoId: videoId, ytPlaylist: playlist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
     const wasClosed = closedActivityChannels.delete(channelId) || isClosed
     if (wasClosed || !videoId) return void watchTogetherSnapshots.delete(channelId)
-    const { time: currentTime, duration } = player?.read() ?? { time: line.time, duration: 0 }
-    const { isPlaying } = line
+    const { time: currentTime, duration } = playback.read()
+    const { isPlaying } = playback.line()
     const host = { hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit }
     watchTogetherSnapshots.set(channelId, { videoId, currentTime, duration, isPlaying, playlist, ...host })
   }
@@ -344,16 +314,12 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     },
     /** The player's place, which it leaves with the pane. */
     enter(place: HTMLElement | null) {
-      box = place
-      void startPlayer()
+      const leave = playback.enter(place)
       return () => {
         keepSnapshot()
-        player?.destroy()
-        player = null
-        box = null
+        leave()
       }
     },
-    retry: () => void startPlayer(),
     change,
     share,
     startForAll,
@@ -363,20 +329,19 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     refuse,
     act,
     /** What this person has chosen in the player; the speed is everybody's. */
-    preferences: (): Preferences => ({ ...preferences, speed: line.rate }),
+    preferences: (): Preferences => ({ ...preferences, speed: playback.line().rate }),
     prefer(name: keyof Preferences, value: string | number) {
       preferences = { ...preferences, [name]: value }
     },
     world: () => world,
-    player: () => player,
+    playback,
     seekTo(time: number) {
-      const { duration } = player?.read() ?? { duration: 0 }
-      const target = Math.min(Math.max(0, time), duration || 999_999)
-      follow(timelineAt(target, line.isPlaying, line.rate))
-      act('YOUTUBE_SEEK', { ...timing(target), isPlaying: line.isPlaying })
+      const target = Math.min(Math.max(0, time), playback.read().duration || 999_999)
+      playback.follow(playback.at(target))
+      act('YOUTUBE_SEEK', { ...timing(target), isPlaying: playback.line().isPlaying })
     },
     setRate(rate: number) {
-      follow(timelineAt(position(), line.isPlaying, rate))
+      setOwnRate(rate)
       if (canEdit()) act('YOUTUBE_RATE_CHANGE', { rate, senderId: world.me.id })
     },
   }

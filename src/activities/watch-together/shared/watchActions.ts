@@ -94,8 +94,7 @@ export function watchActions(watch: WatchTogether) {
 
     handleJumpRelative(seconds: number) {
       if (!canEdit()) return refuse('Hanya host yang dapat mengubah timestamp.')
-      const player = watch.player()
-      if (player) watch.seekTo(player.read().time + seconds)
+      watch.seekTo(watch.playback.position() + seconds)
     },
   }
 

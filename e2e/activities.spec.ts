@@ -1,0 +1,37 @@
+import { composerOf, startConversation, write } from './conversation'
+import { expect, test } from './fixtures'
+
+test('an activity from the composer invites the others, who need one press; an app of one’s own disturbs nobody', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+
+  await ayu.page.getByRole('button', { name: 'Aplikasi & Aktivitas' }).click()
+  await ayu.page.getByRole('button', { name: /Share Screen.*Quorvane Native/ }).click()
+  const header = (page: typeof ayu.page) => page.getByRole('heading', { name: 'Share Screen', exact: true })
+  await expect(header(ayu.page)).toBeVisible()
+  await expect(ayu.page).toHaveURL(/activity=screenshare/)
+
+  await bima.page.getByRole('button', { name: 'Mulai', exact: true }).click()
+  await expect(header(bima.page)).toBeVisible()
+  await expect(header(ayu.page)).toBeVisible()
+
+  // What the assistant proposes opens for its reader alone.
+  await bima.page.evaluate(() => window.dispatchEvent(new CustomEvent('quorvane_launch_standalone', { detail: { appId: 'farm-merge' } })))
+  await bima.page.getByRole('button', { name: 'Panen Tanaman (+1)' }).click()
+  await expect(bima.page.getByText('13 Unit')).toBeVisible()
+  await expect(bima.page).toHaveURL(/\/applications\?activity=farm-merge/)
+  await expect(header(ayu.page)).toBeVisible()
+})
+
+test('in a channel the assistant opens what it was asked for, for everybody', async ({ arrive, service }) => {
+  const ayu = await arrive('Ayu Uji')
+  const { at } = await startConversation(service, [ayu.account])
+  await ayu.page.goto(service.origin + at)
+  await expect(composerOf(ayu.page)).toBeVisible()
+  await write(ayu.page, '@tovik buka share screen')
+  await expect(ayu.page.getByRole('heading', { name: 'Share Screen', exact: true })).toBeVisible()
+})

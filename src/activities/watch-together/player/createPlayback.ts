@@ -1,0 +1,78 @@
+import { createSharedPlayer, type PlayerEvents, type SharedPlayer } from './createSharedPlayer'
+import { loadPlayerInterface } from './loadPlayerInterface'
+import { type Timeline, timelineAt } from './Timeline'
+
+type PlaybackEvents = PlayerEvents & { onLoading(hasFailed: boolean): void }
+
+export type Playback = ReturnType<typeof createPlayback>
+
+/** The video and its timeline, from before there is a player until after it has gone. */
+export function createPlayback(first: { videoId: string | null; line: Timeline }, events: PlaybackEvents) {
+  let { videoId, line } = first
+  let player: SharedPlayer | null = null
+  let box: HTMLElement | null = null
+  let isLoading = false
+
+  async function load(): Promise<void> {
+    if (player || isLoading || !box || !videoId) return
+    isLoading = true
+    events.onLoading(false)
+    try {
+      const api = await loadPlayerInterface()
+      if (box && videoId) player = createSharedPlayer(api, box, { videoId, line }, ownEvents)
+    } catch {
+      events.onLoading(true)
+    }
+    isLoading = false
+  }
+
+  /** What the person does in the player moves the timeline for everybody who is told of it. */
+  const ownEvents: PlayerEvents = {
+    ...events,
+    onToggle(isPlaying, time) {
+      line = timelineAt(time, isPlaying, line.rate)
+      events.onToggle(isPlaying, time)
+    },
+    onSeek(time) {
+      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
+      events.onSeek(time)
+    },
+  }
+
+  return {
+    line: () => line,
+    /** The timeline on which it is there now, all else as it was. */
+    at: (time: number, isPlaying = line.isPlaying, rate = line.rate): Timeline => timelineAt(time, isPlaying, rate),
+    position: (): number => player?.read().time ?? line.time,
+    read: () => player?.read() ?? { time: line.time, duration: 0, isPlaying: false, isInStep: false },
+    /** Somebody has decided where the video should be: everybody goes there at once. */
+    follow(next: Timeline) {
+      line = next
+      player?.follow(next)
+    },
+    /** Where it is elsewhere: no order, only the mark to keep to. */
+    keepTo(next: Timeline) {
+      line = next
+      player?.keepTo(next)
+    },
+    show(nextId: string, next: Timeline) {
+      videoId = nextId
+      line = next
+      if (player) player.show(nextId, next)
+      else void load()
+    },
+    /** The player's place in the page; answers how to leave it. */
+    enter(place: HTMLElement | null) {
+      box = place
+      void load()
+      return () => {
+        player?.destroy()
+        player = null
+        box = null
+      }
+    },
+    load,
+    unlock: () => player?.unlock(),
+    order: (...[act]: Parameters<SharedPlayer['order']>) => player?.order(act),
+  }
+}

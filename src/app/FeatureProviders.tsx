@@ -4,6 +4,7 @@ import { AiSessionsProvider } from '@/assistant/sessions/AiSessionsProvider'
 import { CallProvider } from '@/calls/CallProvider'
 import { useMessageSounds } from '@/chat/sounds/useMessageSounds'
 import { useWhereabouts } from '@/core/whereabouts'
+import { ProfileProvider } from '@/profiles/ProfileProvider'
 import { SettingsProvider } from '@/settings/SettingsProvider'
 
 /** What the features keep around the layout, dialogs of theirs included; each one reaches those of the floors below. */
@@ -14,7 +15,9 @@ export function FeatureProviders({ children }: { children: ReactNode }) {
     <ActivityProvider>
       <CallProvider>
         <AiSessionsProvider userId={currentUser?.id}>
-          <SettingsProvider>{children}</SettingsProvider>
+          <ProfileProvider>
+            <SettingsProvider>{children}</SettingsProvider>
+          </ProfileProvider>
         </AiSessionsProvider>
       </CallProvider>
     </ActivityProvider>

@@ -93,8 +93,6 @@ const texts = defineTexts({
   'Beralih ke Mode Teman': ['', 'Switched to friends'],
   'Beralih ke Mode Colony': ['', 'Switched to colonies'],
 
-  Akun: ['', 'Account'],
-  Login: ['', 'Sign in'],
   Tema: ['', 'Theme'],
   Gelap: ['', 'Dark'],
   'Tengah malam': ['', 'Midnight'],

@@ -89,6 +89,8 @@ export const storageItems = {
 
   quorvane_user_profile: record<Partial<Profile>>(),
   quorvane_user_presence: text('online'),
+  /** What one person here has noted about another: the key ends in both ids. */
+  quorvane_user_note: text('', { each: true, kept: true }),
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),
@@ -235,6 +237,9 @@ export function removeItem<N extends ItemName>(name: N, id?: N extends EachName 
 
 const entries: [string, Item<unknown>][] = Object.entries(storageItems)
 const itemAt = (key: string) => entries.find(([name, { each }]) => key === name || (each && key.startsWith(`${name}_`)))?.[1]
+
+/** Whether it stays here when its owner signs out. */
+export const isKept = (key: string): boolean => itemAt(key)?.kept === true
 
 /** Makes the browser ready for somebody else. The messages see to theirs themselves. */
 export function leaveOnlyUnsent(): void {

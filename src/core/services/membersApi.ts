@@ -1,7 +1,7 @@
 import { apiClient, apiPath } from '../http'
-import type { Person } from '../records'
+import type { Person, User } from '../records'
 import type { UnknownRecord } from '../shapes'
-import { listIn, loadList } from './answers'
+import { listIn, loadList, recordIn } from './answers'
 import { firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
 
 const isServiceAdmin = ({ platformRole, role }: UnknownRecord): boolean =>
@@ -31,6 +31,12 @@ export const membersApi = {
     if (members?.length) return members.map(fromDirectory)
     const users = listIn<UnknownRecord>(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data')
     return users?.map(fromUsers) ?? []
+  },
+
+  /** Somebody's account; null when it didn't come. */
+  async getUser(userId: string): Promise<Partial<User> | null> {
+    const user = recordIn<User>(await apiClient.get(apiPath`/v1/users/${userId}`))
+    return user.id || user.email ? user : null
   },
 
   /** The members of one colony with their standing in it. Null when no list came: those on screen stay. */

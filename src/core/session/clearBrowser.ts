@@ -1,12 +1,12 @@
 import { forgetMessages } from '../messageCache'
 import { settings } from '../settings'
-import { storageItems } from '../storage'
+import { isKept } from '../storage'
 
 function clearLocalStorage(): void {
   forgetMessages()
-  const kept = Object.entries(storageItems)
-    .filter(([, item]) => item.kept)
-    .map(([key]) => ({ key, value: localStorage.getItem(key) }))
+  const kept = Object.keys(localStorage)
+    .filter(isKept)
+    .map((key) => ({ key, value: localStorage.getItem(key) }))
   localStorage.clear()
   for (const { key, value } of kept) if (value !== null) localStorage.setItem(key, value)
 }

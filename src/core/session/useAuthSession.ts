@@ -11,7 +11,7 @@ import { signInAsDeveloper, signInByMail } from './directSignIn'
 import { startFederatedSignIn } from './federatedSignIn'
 import { leaveFor } from './leaveFor'
 import type { SessionPage } from './SessionPage'
-import { makeUser, readSessionUser } from './sessionUser'
+import { makeUser, pickPicture, readSessionUser } from './sessionUser'
 import { startSession } from './startSession'
 import { dropSession, lastUserId } from './storedSession'
 
@@ -46,7 +46,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   /** Lays what the service has answered to a change of the own record over the signed-in user. */
   const updateUser = (answer: object) => {
     if (!currentUser) return
-    const user = makeUser(currentUser, { ...answer }, currentUser.avatar)
+    const user = makeUser(currentUser, { ...answer }, pickPicture(['avatar' in answer && answer.avatar, currentUser.avatar]))
     setCurrentUser(user)
     writeItem('quorvane_current_user', user)
   }

@@ -1,12 +1,14 @@
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
-import type { Peer } from '@/core/whereabouts'
+import { type Peer, useWhereabouts } from '@/core/whereabouts'
+import { announce } from '@/core/windowEvents'
+import { useProfiles } from '@/profiles/useProfiles'
 import { loadLater } from '@/ui/loadLater'
 import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 
 const GroupDmMembersPanel = loadLater(async () => (await import('@/chat/members/GroupDmMembersPanel')).GroupDmMembersPanel)
 const MemberList = loadLater(async () => (await import('@/chat/members/MemberList')).MemberList)
-const PeerPanel = loadLater(async () => (await import('@/chat/members/PeerPanel')).PeerPanel)
+const UserProfilePanel = loadLater(async () => (await import('@/profiles/side-panel/UserProfilePanel')).UserProfilePanel)
 
 export type MembersSidebarPanelProps = {
   isDmMode: boolean
@@ -28,7 +30,9 @@ export type MembersSidebarPanelProps = {
 
 /** Who takes part in what is open. */
 export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
-  const { activeChannel, isDmMode, activeDmUserId, activeDmMember, handleStartDM, t } = props
+  const { activeChannel, isDmMode, activeDmUserId, handleStartDM, t } = props
+  const { openOwnCard } = useProfiles()
+  const { colonies, openChannel } = useWhereabouts()
   const close = () => {
     props.setShowMemberList(false)
     props.setIsMobileMembersOpen(false)
@@ -49,11 +53,25 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
     )
   }
   if (isDmMode && activeDmUserId) {
-    return <PeerPanel person={activeDmMember ?? { id: activeDmUserId, name: activeChannel?.name ?? '' }} onClose={close} t={t} />
+    const { currentUser, activeDmMember: member } = props
+    const call = (kind: 'voice' | 'video') =>
+      announce('quorvane_start_call', { peerId: activeDmUserId, peerName: member?.name ?? '', isVideo: kind === 'video' })
+    return (
+      <UserProfilePanel
+        userId={activeDmUserId}
+        member={member}
+        ownId={currentUser?.id ?? ''}
+        colonies={colonies}
+        onStartCall={call}
+        onSelectColony={(colonyId) => openChannel('', colonyId)}
+        onClose={close}
+      />
+    )
   }
   const invite = () => {
     props.setIsMobileMembersOpen(false)
     props.setIsInviteOpen(true)
   }
-  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={handleStartDM} t={t} />
+  const open = (member: DisplayMember) => (member.id === props.currentUser?.id ? openOwnCard() : handleStartDM(member))
+  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={open} t={t} />
 }

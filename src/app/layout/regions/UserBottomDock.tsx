@@ -1,11 +1,7 @@
 import { Check, Languages, Palette, Settings } from 'lucide-react'
-import { CallBar } from '@/calls/dock/CallBar'
-import { HeadphoneSwitch, MicrophoneSwitch } from '@/calls/dock/SoundSwitch'
 import type { KnownText } from '@/core/KnownText'
 import type { CurrentUser } from '@/core/records'
-import { usernameInMail } from '@/core/services/personFields'
-import { announce } from '@/core/windowEvents'
-import { Button } from '@/ui/Button'
+import { UserPanel } from '@/profiles/panel/UserPanel'
 import {
   DropdownMenu,
   DropdownMenuContent,
@@ -17,7 +13,6 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
-import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 
@@ -35,40 +30,15 @@ export type UserBottomDockProps = {
 const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' } as const
 const languages = { id: 'Bahasa Indonesia', en: 'English' } as const
 
-const handleOf = ({ username, email }: CurrentUser): string => username || usernameInMail(email) || 'atur_username'
-
-/** The foot of the left column: who is signed in, and what they set most often. */
-export function UserBottomDock({ currentUser, currentUserName, onOpenLoginDialog, t, ...preferences }: UserBottomDockProps) {
-  return (
-    <section aria-label={t('Akun')} className="rounded-xl border border-line bg-card shadow-rest [--face-ring:var(--card)]">
-      <CallBar />
-      <div className="flex h-12.5 items-center gap-2 pr-1.5 pl-2">
-        {currentUser ? (
-          <>
-            <UserAvatar name={currentUserName} imageUrl={currentUser.imageUrl ?? currentUser.avatar} size={32} status="online" showStatus />
-            <div className="min-w-0 flex-1">
-              <p className="truncate text-sm/4.5 font-semibold">{currentUserName}</p>
-              <p className="truncate text-xs/4 text-quiet">@{handleOf(currentUser)}</p>
-            </div>
-          </>
-        ) : (
-          <Button variant="secondary" size="sm" className="min-w-0 flex-1" onClick={onOpenLoginDialog}>
-            {t('Login')}
-          </Button>
-        )}
-        {currentUser ? (
-          <span className="flex items-center">
-            <MicrophoneSwitch />
-            <HeadphoneSwitch />
-            <IconButton icon={Settings} label={t('Pengaturan')} onClick={() => announce('quorvane_open_user_settings')} />
-          </span>
-        ) : (
-          <PreferencesMenu {...preferences} t={t} />
-        )}
-      </div>
-    </section>
-  )
-}
+/** The foot of the left column. */
+export const UserBottomDock = ({ currentUser, currentUserName, onOpenLoginDialog, ...preferences }: UserBottomDockProps) => (
+  <UserPanel
+    currentUser={currentUser}
+    currentUserName={currentUserName}
+    onOpenLoginDialog={onOpenLoginDialog}
+    preferences={<PreferencesMenu {...preferences} />}
+  />
+)
 
 type PreferencesProps = Pick<UserBottomDockProps, 'theme' | 'setTheme' | 'locale' | 'setLocale' | 't'>
 

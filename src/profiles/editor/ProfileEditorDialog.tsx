@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
+import { Dialog, DialogContent, DialogTitle } from '@/ui/Dialog'
+import type { ConnectForm } from '../connections/ConnectAccountForm'
+import { EditorPanes } from './EditorPanes'
+import type { EditorView } from './EditorView'
+import { useTranslation } from './texts'
+
+/** Where people dress up their card. Which pane was open, and what was typed to link an account, wait for the next opening. */
+export function ProfileEditorDialog({ isOpen, onClose }: { isOpen: boolean; onClose(): void }) {
+  const { t } = useTranslation()
+  const [view, setView] = useState<EditorView>({ pane: 'edit', tab: 'board' })
+  const [connecting, setConnecting] = useState<ConnectForm>({ isOpen: false, platformId: CONNECTION_PLATFORMS[0].id, accountName: '' })
+  return (
+    <Dialog open={isOpen} onOpenChange={onClose}>
+      <DialogContent size="two-pane" showCloseButton={false} className="select-auto md:flex-col">
+        <DialogTitle className="sr-only">{t('Edit Profiles')}</DialogTitle>
+        <EditorPanes
+          view={view}
+          onView={(part) => setView((latest) => ({ ...latest, ...part }))}
+          connecting={connecting}
+          onConnecting={(part) => setConnecting((latest) => ({ ...latest, ...part }))}
+          onClose={onClose}
+        />
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -1,0 +1,47 @@
+import { anyContains } from '@/core/anyContains'
+import { colonyOf, isColonyChannel, isConversation, isTextChannel } from '@/core/channelLists'
+import { buildDmChannelId } from '@/core/localCache'
+import type { Channel, Colony, Friend } from '@/core/records'
+import { usernameInMail } from '@/core/services/personFields'
+
+export type ShareTarget = {
+  id: string
+  name: string
+  subtitle: string
+  type: 'channel' | 'dm'
+  colonyName?: string
+  avatar?: string | null
+}
+
+type Known = { channels: Channel[]; colonies: Colony[]; friends: Friend[]; ownId: string }
+
+/** Text channels, conversations, then friends whom no conversation stands for yet. */
+export function shareTargets({ channels, colonies, friends, ownId }: Known): ShareTarget[] {
+  const colonyNames = new Map(colonies.map(({ id, name }) => [id, name]))
+  const places = channels
+    .filter((channel) => isColonyChannel(channel) && isTextChannel(channel) && colonyNames.has(colonyOf(channel)))
+    .map((channel): ShareTarget => {
+      const colonyName = colonyNames.get(colonyOf(channel))
+      return { id: channel.id, name: channel.name, subtitle: colonyName ?? '', colonyName, type: 'channel' }
+    })
+  const conversations = channels.filter(isConversation).map(
+    ({ id, name, avatar }): ShareTarget => ({
+      id,
+      name,
+      subtitle: `@${name.toLowerCase().replace(/\s+/g, '_')}`,
+      type: 'dm',
+      avatar,
+    }),
+  )
+  const known = new Set(conversations.map(({ id }) => id))
+  const others = friends
+    .map(({ id, name, username, email, avatar }): ShareTarget => {
+      const handle = username || usernameInMail(email)
+      return { id: buildDmChannelId(ownId, id), name, subtitle: handle && `@${handle}`, type: 'dm', avatar }
+    })
+    .filter(({ id }) => !known.has(id))
+  return [...places, ...conversations, ...others]
+}
+
+export const findTargets = (targets: ShareTarget[], search: string): ShareTarget[] =>
+  targets.filter(({ name, subtitle, colonyName }) => anyContains([name, subtitle, colonyName], search.trim()))

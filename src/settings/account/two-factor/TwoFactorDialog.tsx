@@ -14,7 +14,7 @@ type Step = { name: 'overview' } | { name: 'setup'; setup: TwoFactorSetup } | { 
 /** Mounted for each opening: a set-up that was left halfway begins again, and no late answer reaches the next one. */
 export function TwoFactorDialog({ email, onClose }: { email: string; onClose(): void }) {
   const { t } = useTranslation()
-  const [status, setStatus] = useState<TwoFactorStatus | null>(null)
+  const [status, setStatus] = useState<TwoFactorStatus | null>()
   const [step, setStep] = useState<Step>({ name: 'overview' })
   const [loads, setLoads] = useState(1)
   useLoad(`status ${loads}`, async () => setStatus(await accountSecurityApi.getTwoFactorStatus()))

@@ -11,8 +11,8 @@ import { RequestDialog } from '../../dialog/RequestDialog'
 import { useTranslation } from './texts'
 
 type TwoFactorOverviewProps = {
-  /** Null until the service has said how things stand. */
-  status: TwoFactorStatus | null
+  /** Missing while it is loaded, null when the service doesn't say. */
+  status: TwoFactorStatus | null | undefined
   email: string
   onSetUp(setup: TwoFactorSetup): void
   onShowCodes(codes: string[]): void
@@ -20,6 +20,8 @@ type TwoFactorOverviewProps = {
 }
 
 export function TwoFactorOverview({ status, ...actions }: TwoFactorOverviewProps) {
+  const { t } = useTranslation()
+  if (status === null) return <FormProblem text={t('Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.')} />
   if (!status) return <Skeleton className="h-32 rounded-xl" />
   return status.isEnabled ? <TurnedOn {...actions} codeCount={status.backupCodesRemaining} /> : <TurnedOff {...actions} />
 }

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Button } from '../../Button'
 import { Input } from '../../Input'
 import { ChoiceCards } from '../../settings-shell/ChoiceCards'
+import { ChoiceRows } from '../../settings-shell/ChoiceRows'
 import { ChoiceTiles } from '../../settings-shell/ChoiceTiles'
 import { FactRow } from '../../settings-shell/FactRow'
 import { LeadRow } from '../../settings-shell/LeadRow'
@@ -30,6 +31,7 @@ export function SettingsParts() {
     profile: 'isolation',
     theme: 'dark',
     noise: 'high',
+    time: 'auto',
   })
   const [isEchoOff, setIsEchoOff] = useState(true)
   const [name, setName] = useState<string | null>(null)
@@ -123,6 +125,17 @@ export function SettingsParts() {
             problem={say('Diatur oleh keluarga Anda.', 'Set by your family.')}
             checked={isEchoOff}
             onChange={setIsEchoOff}
+          />
+        </SettingsGroup>
+        <SettingsGroup title={say('Format Waktu', 'Time format')}>
+          <ChoiceRows
+            label={say('Format Waktu', 'Time format')}
+            options={[
+              { value: 'auto', title: say('Otomatis', 'Auto'), hint: say('Mengikuti bahasa', 'As the language has it') },
+              { value: '24h', title: say('24 jam', '24-hour') },
+            ]}
+            value={values.time}
+            onChange={(time) => change({ time })}
           />
         </SettingsGroup>
         <SettingsGroup title={say('Tema Bawaan', 'Default Themes')}>

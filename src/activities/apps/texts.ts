@@ -95,7 +95,7 @@ const texts = defineTexts({
     'You are in no colony yet. Create one or join one first.',
   ],
   '1. Pilih Colony': ['', '1. Choose a colony'],
-  '{{count}} Server': ['{{count}} Colony', '{{count}} colonies'],
+  '{{count}} Server': ['{{count}} Colony', 'Colonies: {{count}}'],
   '2. Pilih Saluran di {{name}}': ['', '2. Choose a channel in {{name}}'],
   'Disarankan: Saluran Suara': ['', 'Best: a voice channel'],
   'Tidak ada channel ditemukan di server ini.': ['', 'No channel was found in this colony.'],

@@ -32,6 +32,8 @@ type TabbedPageProps<T extends string> = {
   children: ReactNode
 }
 
+const longestTabs = 30 // characters
+
 /** The frame of one's own pages: tabs over a list. */
 export function TabbedPage<T extends string>({
   title,
@@ -46,7 +48,8 @@ export function TabbedPage<T extends string>({
   children,
 }: TabbedPageProps<T>) {
   useLook(() => onLook?.())
-  const hasTabRow = tabs.length > 3 // a phone has no room for them beside the actions
+  // A phone has no room for many words beside the actions.
+  const hasTabRow = tabs.length > 3 && tabs.map(({ label }) => label).join('').length > longestTabs
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
     if (chosen) onTabChange(chosen.value)

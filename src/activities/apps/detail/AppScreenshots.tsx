@@ -46,7 +46,7 @@ export function AppScreenshots({ app }: { app: ActivityApp }) {
               aria-current={slide === index}
               onClick={() => setIndex(slide)}
               className={mergeClassNames(
-                'h-1.5 touch-target rounded-full transition-all duration-120',
+                'relative h-1.5 touch-target rounded-full transition-all duration-120',
                 slide === index ? 'w-4.5 bg-foreground' : 'w-1.5 bg-edge',
               )}
             />

@@ -10,7 +10,7 @@ const links: { label: KnownText; notice: KnownText }[] = [
 export function ServiceLinks({ onTell }: { onTell(text: string): void }) {
   const { t } = useTranslation()
   return links.map(({ label, notice }) => (
-    <button key={label} type="button" className="touch-target text-sm text-link hover:underline" onClick={() => onTell(t(notice))}>
+    <button key={label} type="button" className="relative touch-target text-sm text-link hover:underline" onClick={() => onTell(t(notice))}>
       {t(label)}
     </button>
   ))

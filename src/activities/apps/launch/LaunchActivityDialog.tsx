@@ -1,9 +1,11 @@
+import { X } from 'lucide-react'
 import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, Person } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
-import { Dialog, DialogContent, DialogFooter, DialogTitle } from '@/ui/Dialog'
+import { Dialog, DialogClose, DialogContent, DialogFooter, DialogTitle } from '@/ui/Dialog'
+import { IconButton } from '@/ui/IconButton'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { SceneBanner } from '../../banner/SceneBanner'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
@@ -70,13 +72,16 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
   }
   return (
     <Dialog open={open} onOpenChange={onClose}>
-      <DialogContent className="h-160 gap-0 p-0 sm:p-0" aria-describedby={undefined}>
+      <DialogContent showCloseButton={false} className="h-160 gap-0 p-0 sm:p-0" aria-describedby={undefined}>
         <SceneBanner picture={app.bannerImage} accentColor={app.accentColor} className="h-24 shrink-0 items-center gap-3 rounded-none px-5">
           <AppTile app={app} className="size-12 rounded-lg" />
           <div className="min-w-0">
             <p className="truncate text-2xs font-bold tracking-wide text-white/80 uppercase">{app.developer}</p>
             <DialogTitle className="truncate text-lg text-white">{app.title}</DialogTitle>
           </div>
+          <DialogClose asChild>
+            <IconButton icon={X} label={t('Tutup')} className="ml-auto bg-black/45 text-white hover:bg-black/65 hover:text-white" />
+          </DialogClose>
         </SceneBanner>
         <div className="flex min-h-0 flex-1 flex-col px-5 pt-4">
           <Tabs value={targetType} onValueChange={(value) => setTargetType(value === 'dm' ? 'dm' : 'server')} className="mb-4 shrink-0">
@@ -101,7 +106,7 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
             <PersonTargets people={listedPeople} person={person} search={search} onSearch={setSearch} onChoose={setChosenPerson} />
           )}
         </div>
-        <DialogFooter className="px-5 py-3">
+        <DialogFooter className="px-5 py-3 max-sm:grid max-sm:grid-cols-2 max-sm:[&>:last-child]:order-first max-sm:[&>:last-child]:col-span-2">
           <Button
             type="button"
             variant="ghost"

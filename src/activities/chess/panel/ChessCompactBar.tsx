@@ -38,7 +38,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
             options={difficulties.map(({ value, label }) => ({ value, title: t(label) }))}
           />
         )}
-        <div className="flex min-w-0 flex-1 items-center gap-1">
+        <div className="flex min-w-0 flex-1 items-center gap-1 max-sm:basis-full">
           <StatusBadge verdict={verdict} />
           <span className="min-w-0 flex-1 truncate pl-1 text-xs text-quiet tabular-nums">
             {t('{{count}} langkah', { count: moves.length })}

@@ -1,0 +1,57 @@
+import { expect, test } from './fixtures'
+
+const loaded = { timeout: 60_000 }
+
+test('five presses lead from an app’s card to playing with a friend, who needs one', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', { at: '/applications' }), arrive('Bima Uji')])
+  await service.befriend(ayu.account, bima.account)
+  await ayu.page.reload()
+
+  await ayu.page.getByRole('button', { name: 'Quorvane Chess' }).last().click(loaded)
+  await ayu.page.getByRole('button', { name: 'Buka di Saluran', exact: true }).click()
+  await ayu.page.getByRole('tab', { name: 'Pesan Langsung' }).click()
+  await ayu.page.getByRole('button', { name: /Bima Uji/ }).click()
+  await ayu.page.getByRole('button', { name: 'Luncurkan ke Saluran' }).click()
+  await expect(ayu.page.locator('[data-square=e2]')).toBeVisible(loaded)
+
+  const id = `dm-${[ayu.account.id, bima.account.id].sort().join('-')}`
+  await expect.poll(async () => (await service.ask(bima.account, 'GET', `/v1/colony/channels/${id}/messages`)).body.length).toBe(1)
+  await bima.page.goto(`${service.origin}/channels/@me/${id}`)
+  await bima.page.getByRole('button', { name: 'Mulai' }).last().click(loaded)
+  await expect(bima.page.locator('[data-square=e2]')).toBeVisible(loaded)
+})
+
+test('a quest stands the same in two windows and after a reload, and pays once', async ({ arrive, open, service }) => {
+  const { page, account } = await arrive('Citra Uji', { at: '/quests' })
+  const elsewhere = await open(account, { at: '/quests' })
+  const sameBrowser = await page.context().newPage()
+  await sameBrowser.goto(`${service.origin}/quests`)
+  const cardOn = (one: typeof page) => one.getByRole('article', { name: 'Menamai Bintang' })
+  const card = cardOn(page)
+
+  await card.getByRole('button', { name: 'Terima Misi' }).click(loaded)
+  const more = card.getByRole('button', { name: 'Tambah satu' })
+  for (let count = 1; count <= 5; count++) {
+    await more.click()
+    await expect(card.getByText(`${count} / 5 rasi`)).toBeVisible()
+  }
+  await expect(cardOn(sameBrowser).getByRole('button', { name: /Klaim/ })).toBeVisible()
+
+  // The answer to the claim gets lost: the card shows what has happened.
+  await page.route('**/quests/claim', async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+  await card.getByRole('button', { name: /Klaim/ }).dblclick()
+  await expect(card.getByText('Hadiah Telah Diklaim')).toBeVisible()
+  await expect(card.getByRole('alert')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: '120 Dew' })).toBeVisible()
+
+  // Another device looks again when somebody comes back to it.
+  await elsewhere.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await expect(cardOn(elsewhere).getByText('Hadiah Telah Diklaim')).toBeVisible(loaded)
+  await page.reload()
+  await page.getByRole('tab', { name: /Misi Diklaim/ }).click(loaded)
+  await expect(page.getByText('+120 Dew').first()).toBeVisible()
+  expect((await service.ask(account, 'GET', '/v1/community/quests/balance')).body).toEqual({ dew: 120 })
+})

@@ -6,6 +6,7 @@ import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
+import { ProfilesContext } from '@/profiles/useProfiles'
 import { ThemeProvider } from '@/ui/theme/ThemeProvider'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { SettingsProvider } from './SettingsProvider'
@@ -18,6 +19,7 @@ globalThis.ResizeObserver ??= class {
 }
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@contoh.id', username: 'ayu', avatar: null }
+const profiles = { openOwnCard: vi.fn(), openProfileEditor: vi.fn() }
 const open = (section?: string) => act(async () => announce('quorvane_open_user_settings', { section }))
 const heading = (name: string) => screen.findByRole('heading', { level: 2, name })
 const listed = () => within(screen.getByRole('navigation')).getAllByRole('listitem').length
@@ -31,7 +33,9 @@ function renderSettings(currentUser: CurrentUser | null = ayu) {
       <ThemeProvider>
         <I18nProvider>
           <WhereaboutsContext value={whereabouts}>
-            <SettingsProvider>{null}</SettingsProvider>
+            <ProfilesContext value={profiles}>
+              <SettingsProvider>{null}</SettingsProvider>
+            </ProfilesContext>
           </WhereaboutsContext>
         </I18nProvider>
       </ThemeProvider>

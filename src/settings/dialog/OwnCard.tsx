@@ -1,14 +1,25 @@
 import { useWhereabouts } from '@/core/whereabouts'
+import { useProfiles } from '@/profiles/useProfiles'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { useTranslation } from './texts'
 
-/** Who is signed in. */
+/** Who is signed in, and the way to how others see them. */
 export function OwnCard() {
+  const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
+  const { openProfileEditor } = useProfiles()
   if (!currentUser) return null
   return (
-    <div className="flex items-center gap-3 px-1.5">
+    <button
+      type="button"
+      className="flex w-full items-center gap-3 rounded-lg px-1.5 py-1 text-left transition-colors hover:bg-hover active:bg-press"
+      onClick={openProfileEditor}
+    >
       <UserAvatar name={currentUser.name} imageUrl={currentUser.imageUrl} size={36} />
-      <p className="min-w-0 truncate text-sm font-semibold">{currentUser.name}</p>
-    </div>
+      <span className="min-w-0">
+        <span className="block truncate text-sm font-semibold">{currentUser.name}</span>
+        <span className="block text-xs text-link">{t('Edit Profiles')}</span>
+      </span>
+    </button>
   )
 }

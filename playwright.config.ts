@@ -17,7 +17,10 @@ export default defineConfig({
     locale: 'id-ID',
     timezoneId: 'Asia/Jakarta',
     viewport: { width: 1440, height: 900 },
-    launchOptions: { executablePath: chromium },
+    launchOptions: {
+      executablePath: chromium,
+      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'], // a microphone that beeps, a camera that counts
+    },
     screenshot: 'only-on-failure',
   },
 })

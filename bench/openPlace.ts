@@ -37,7 +37,7 @@ export async function openPlace() {
     addressOf: (name: ChannelName) => `${service.origin}/channels/${colony.id}/${ids[name]}`,
     write: (name: ChannelName, content: string, who = writer) =>
       service.ask(who, 'POST', `/v1/colony/channels/${ids[name]}/messages`, { content }),
-    newReader: () => newReader(browser, service, reader),
+    newReader: (who = reader) => newReader(browser, service, who),
     async close() {
       await browser.close()
       await service.stop()

@@ -73,3 +73,24 @@ test('a direct call that nobody took stands in the history of the person who mis
   const missed = { type: 'missed', peerId: people[0].id, peerName: 'Ani Rindu', isDm: true }
   await expect.poll(async () => (await people[1].ask('GET', '/v1/community/calls/logs')).body).toMatchObject([missed])
 })
+
+test('a stage keeps who speaks: whoever started, moderators who come, and those who were called up, until they step down', async () => {
+  const people = await service.people('Ani Mulai', 'Budi Tangan', 'Cici Telat')
+  const { channelId } = await startColony(...people)
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  const stage = async () => (await people[2].ask('GET', `/v1/colony/channels/${channelId}/stage`)).body
+  const say = (who: typeof ani, event: object) => who.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, ...event } as never)
+
+  await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/start`, { topic: 'Merbabu' })
+  expect(await stage()).toEqual({ status: 'live', topic: 'Merbabu', speakers: [budi.id], raisedHands: [] })
+  await ani.join(channelId) // she owns the colony
+  expect((await stage()).speakers).toEqual([budi.id, ani.id])
+
+  say(ani, { action: 'STAGE_SPEAKER_DEMOTE', userId: ani.id })
+  say(budi, { action: 'STAGE_SPEAKER_DEMOTE', userId: budi.id })
+  say(budi, { action: 'STAGE_HAND_RAISE', isHandRaised: true })
+  await expect.poll(stage).toMatchObject({ speakers: [], raisedHands: [budi.id] })
+  await ani.join(channelId)
+  say(ani, { action: 'STAGE_SPEAKER_PROMOTE', userId: budi.id })
+  await expect.poll(stage).toMatchObject({ speakers: [budi.id], raisedHands: [] })
+})

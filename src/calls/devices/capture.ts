@@ -1,4 +1,5 @@
 import type { VoiceSettings } from '@/core/VoiceSettings'
+import { nameOfFailure } from './nameOfFailure'
 import { voiceSettings } from './voiceSettings'
 
 /** Placeholders stand in the menus while the browser hides the real names; like `default` they mean the system's device. */
@@ -12,7 +13,7 @@ async function capture(deviceId: string, ask: (device: MediaTrackConstraints) =>
   try {
     return await navigator.mediaDevices.getUserMedia(ask(named(deviceId)))
   } catch (failure) {
-    const isGone = failure instanceof Error && ['OverconstrainedError', 'NotFoundError'].includes(failure.name)
+    const isGone = ['OverconstrainedError', 'NotFoundError'].includes(nameOfFailure(failure))
     if (!isRealDevice(deviceId) || !isGone) throw failure
     return navigator.mediaDevices.getUserMedia(ask({}))
   }

@@ -1,4 +1,5 @@
 import type { KnownText } from '@/core/KnownText'
+import { nameOfFailure } from './nameOfFailure'
 
 export type CaptureKind = 'microphone' | 'camera'
 
@@ -29,5 +30,4 @@ const reasons: Record<string, keyof Problems> = {
 }
 
 /** Why a device can't be used, and what helps. */
-export const captureProblem = (failure: unknown, kind: CaptureKind): KnownText =>
-  problems[kind][(failure instanceof Error && reasons[failure.name]) || 'other']
+export const captureProblem = (failure: unknown, kind: CaptureKind): KnownText => problems[kind][reasons[nameOfFailure(failure)] ?? 'other']

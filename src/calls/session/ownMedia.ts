@@ -4,6 +4,7 @@ import type { MediaState } from '@/core/socketEvents'
 import type { VoiceSettings } from '@/core/VoiceSettings'
 import { captureCamera, captureMicrophone, stopTracks } from '../devices/capture'
 import { type CaptureKind, captureProblem } from '../devices/captureProblem'
+import { nameOfFailure } from '../devices/nameOfFailure'
 import { voiceSettings } from '../devices/voiceSettings'
 import type { SentTracks } from './connectPeer'
 import { isMicrophoneMuted } from './ownSound'
@@ -43,7 +44,7 @@ function captureScreen(): Promise<MediaStream> {
 
 function problemWith(source: Source, failure: unknown): KnownText {
   if (source !== 'screen') return captureProblem(failure, source)
-  const isCancelled = failure instanceof Error && ['NotAllowedError', 'AbortError'].includes(failure.name)
+  const isCancelled = ['NotAllowedError', 'AbortError'].includes(nameOfFailure(failure))
   return isCancelled ? 'Berbagi layar dibatalkan' : 'Gagal berbagi layar. Peramban ini tidak mengizinkannya.'
 }
 

@@ -8,27 +8,7 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import type { StageEvent } from '@/core/socketEvents'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
-
-const withOne = (ids: string[] = [], id = ''): string[] => [...ids.filter((other) => other !== id), id]
-const without = (ids: string[] = [], id = ''): string[] => ids.filter((other) => other !== id)
-
-/** What an event makes of the stage. */
-export function stageAfter(stage: Stage, { action, topic, userId, startedBy, isHandRaised }: Omit<StageEvent, 'channelId'>): Stage {
-  switch (action) {
-    case 'STAGE_START':
-      return { status: 'live', topic: topic || stage.topic, speakers: withOne([], startedBy), raisedHands: [] }
-    case 'STAGE_END':
-      return { status: 'waiting', topic: '' }
-    case 'STAGE_TOPIC_CHANGE':
-      return { ...stage, topic: topic || stage.topic }
-    case 'STAGE_HAND_RAISE':
-      return { ...stage, raisedHands: (isHandRaised ? withOne : without)(stage.raisedHands, userId) }
-    default: {
-      const change = action === 'STAGE_SPEAKER_PROMOTE' ? withOne : without
-      return { ...stage, speakers: change(stage.speakers, userId), raisedHands: without(stage.raisedHands, userId) }
-    }
-  }
-}
+import { stageAfter } from './stageAfter'
 
 /** The stage of a channel as the service knows it, and what one may do with it. */
 export function useStage(channel: Channel) {

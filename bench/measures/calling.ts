@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test'
+import { soundFrom, watchCalls } from '../../e2e/calling'
+import { type Row, workClock } from '../measuring'
+import type { Place } from '../openPlace'
+
+const turns = 10
+const watched = 5_000
+const names = ['Ayu', 'Bagas', 'Dimas', 'Kirana', 'Yoga']
+
+const cameraButton = (page: Page) => page.getByRole('toolbar').getByRole('button', { name: 'Nyalakan Kamera' })
+
+/** From the press on the channel until the first sound of the person who is there. */
+async function timeToSound(page: Page, channelId: string): Promise<number> {
+  const start = Date.now()
+  await page.locator(`[data-channel="${channelId}"] button`).first().click()
+  while (!(await soundFrom(page)).some((bytes) => bytes > 0)) await page.waitForTimeout(5)
+  return Date.now() - start
+}
+
+/** The work of five seconds in which nothing happens but the call. */
+async function workWhileWatching(page: Page): Promise<number> {
+  const work = await workClock(page)
+  const before = await work()
+  await page.waitForTimeout(watched)
+  return (await work()) - before
+}
+
+/** In place of the page: its six pictures and nothing else. */
+const leaveOnlyPictures = (page: Page) =>
+  page.evaluate(() => {
+    const streams = [...document.querySelectorAll('video')].map(({ srcObject }) => srcObject)
+    document.body.replaceChildren(
+      ...streams.map((stream) => {
+        const video = document.createElement('video')
+        Object.assign(video, { srcObject: stream, muted: true, autoplay: true, width: 360 })
+        return video
+      }),
+    )
+  })
+
+export async function calling(place: Place): Promise<Row[]> {
+  const { service, reader, writer } = place
+  const home = place.addressOf('kecil')
+  const colonyId = new URL(home).pathname.split('/')[2]
+  const { body: room } = await service.ask(writer, 'POST', '/v1/colony/channels', { name: 'Lobi', type: 'voice', colonyId })
+  const enter = async (who: typeof reader, address: string) => {
+    const { context, page } = await place.newReader(who)
+    await watchCalls(page)
+    await page.goto(address)
+    return { context, page }
+  }
+  const roomAddress = `${service.origin}/channels/${colonyId}/${room.id}`
+  const host = await enter(writer, roomAddress)
+  const guest = await enter(reader, home)
+
+  const toSound: number[] = []
+  for (let turn = 0; turn < turns; turn++) {
+    toSound.push(await timeToSound(guest.page, room.id))
+    if (turn < turns - 1) await guest.page.getByRole('toolbar').getByRole('button', { name: 'Putus Panggilan' }).click()
+    await guest.page.waitForTimeout(300)
+  }
+
+  const { body: colonies } = await service.ask(writer, 'GET', '/v1/colony/colonies')
+  const others = [host]
+  for (const name of names.slice(1)) {
+    const account = await service.account(name)
+    await service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode: colonies[0].inviteCode })
+    others.push(await enter(account, roomAddress))
+  }
+  for (const { page } of [guest, ...others]) await cameraButton(page).click()
+  await guest.page.waitForFunction(() => [...document.querySelectorAll('video')].filter(({ readyState }) => readyState > 2).length === 6)
+  const own = await workWhileWatching(guest.page)
+  await leaveOnlyPictures(guest.page)
+  const bare = await workWhileWatching(guest.page)
+  for (const { context } of [guest, ...others]) await context.close()
+  return [
+    { measure: 'From joining a call to the first sound', aim: 'at most 2,000', own: toSound },
+    { measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own: [own], bare: [bare] },
+  ]
+}

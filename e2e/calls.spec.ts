@@ -1,0 +1,159 @@
+import type { Page } from '@playwright/test'
+import { hears, liveTracks, startRoom, watchCalls } from './calling'
+import { expect, test } from './fixtures'
+import type { Account, LocalService } from './LocalService'
+
+type Person = { page: Page; account: Account }
+
+/** Everybody opens the room in the same moment. */
+async function meet(service: LocalService, people: Person[], more = {}) {
+  const [founder, ...others] = people.map(({ account }) => account)
+  if (!founder) throw new Error('Nobody is there')
+  const room = await startRoom(service, 'voice', [founder, ...others], more)
+  await Promise.all(people.map(({ page }) => watchCalls(page)))
+  await Promise.all(people.map(({ page }) => page.goto(service.origin + room.at)))
+  return room
+}
+
+const everybodyHears = (people: Person[]) =>
+  Promise.all(people.map(({ page }) => expect.poll(() => hears(page, people.length - 1), { timeout: 60_000 }).toBe(true)))
+
+const dock = (page: Page) => page.getByRole('region', { name: 'Akun' })
+const bar = (page: Page) => page.getByRole('toolbar')
+
+for (const count of [2, 3, 6]) {
+  test(`${count} people who join in the same moment hear each other`, async ({ arrive, service }) => {
+    const names = ['Ani', 'Budi', 'Cici', 'Dodi', 'Euis', 'Fajar'].slice(0, count)
+    const people = await Promise.all(names.map((name) => arrive(`${name} Suara`)))
+    await meet(service, people)
+    await everybodyHears(people)
+  })
+}
+
+test('a call goes on while its people read elsewhere, and whoever is muted stays muted', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Baca'), await arrive('Budi Baca')]
+  await meet(service, [ani, budi])
+  await everybodyHears([ani, budi])
+  const peers = () => ani.page.evaluate(() => window.peers.length)
+
+  await dock(ani.page).getByRole('button', { name: 'Bisu' }).click()
+  await expect(bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  const tileOfAni = budi.page.getByRole('figure', { name: 'Ani Baca' })
+  await expect(tileOfAni.getByLabel('Mikrofon mati')).toBeVisible()
+
+  await ani.page.getByRole('button', { name: 'umum' }).click()
+  await expect(ani.page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await expect(ani.page.getByRole('region', { name: 'Lobi' })).toBeVisible()
+  expect([await hears(ani.page, 1), await peers()]).toEqual([true, 1])
+
+  await ani.page.getByRole('button', { name: 'Kembali ke Panggilan Penuh' }).click()
+  await bar(ani.page).getByRole('button', { name: 'Mulai Aktivitas' }).click()
+  await ani.page.getByRole('button', { name: /Chess/ }).last().click()
+  await expect(budi.page.getByRole('heading', { name: /Chess/ }).first()).toBeVisible()
+  expect([await hears(ani.page, 1), await peers()]).toEqual([true, 1])
+
+  await ani.page.reload()
+  await expect.poll(() => hears(ani.page, 1)).toBe(true)
+  await expect(bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
+})
+
+test('after a lost connection people hear each other again by themselves', async ({ arrive, service }) => {
+  const people = [await arrive('Ani Putus'), await arrive('Budi Putus')]
+  await meet(service, people)
+  await everybodyHears(people)
+  await service.kill()
+  for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toBeVisible()
+  await service.start()
+  await everybodyHears(people)
+})
+
+test('hanging up lets go of every device and leaves one entry in the history', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Tutup'), await arrive('Budi Tutup')]
+  expect(await ani.page.evaluate(() => navigator.mediaDevices.enumerateDevices().then((all) => all.length))).toBeGreaterThan(0)
+  await service.befriend(ani.account, budi.account)
+  const id = `dm-${[ani.account.id, budi.account.id].sort().join('-')}`
+  for (const { page } of [ani, budi]) {
+    await watchCalls(page)
+    await page.goto(`${service.origin}/channels/@me/${id}`)
+  }
+  const call = ani.page.getByRole('button', { name: 'Mulai Panggilan Video' })
+  await call.waitFor()
+  expect(await liveTracks(ani.page)).toBe(0) // nobody is asked for a microphone before they call
+  await call.click()
+  await expect(budi.page.getByRole('button', { name: /Ani Tutup.*1/ })).toBeVisible()
+  await budi.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await everybodyHears([ani, budi])
+  await expect.poll(() => liveTracks(ani.page)).toBe(2)
+  await expect(budi.page.getByRole('figure', { name: 'Ani Tutup' }).locator('video')).toBeVisible()
+
+  await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
+  await expect.poll(() => liveTracks(ani.page)).toBe(0)
+  await expect(budi.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+  const logs = async () => (await service.ask(ani.account, 'GET', '/v1/community/calls/logs')).body
+  await expect.poll(logs).toMatchObject([{ type: 'outgoing', isVideo: true, isDm: true, peerName: 'Budi Tutup' }])
+})
+
+test('what goes wrong is said in its place, and the call goes on with the rest', async ({ arrive, service }) => {
+  const [ani, budi, cici] = [await arrive('Ani Sunyi'), await arrive('Budi Sunyi'), await arrive('Cici Penuh')]
+  await ani.page.addInitScript(() => {
+    const capture = navigator.mediaDevices.getUserMedia
+    navigator.mediaDevices.getUserMedia = async function (wanted) {
+      if (!localStorage.getItem('allowed')) throw new DOMException('refused', 'NotAllowedError')
+      return capture.call(this, wanted)
+    }
+  })
+  const room = await meet(service, [ani, budi], { userLimit: 2 })
+  await expect(ani.page.getByText('Mikrofon tidak diizinkan')).toBeVisible()
+  await expect.poll(() => hears(ani.page, 1)).toBe(true)
+  await expect(budi.page.getByRole('figure', { name: 'Ani Sunyi' }).getByLabel('Mikrofon mati')).toBeVisible()
+  await ani.page.evaluate(() => localStorage.setItem('allowed', 'yes'))
+  await ani.page.getByRole('button', { name: 'Coba lagi' }).click()
+  await everybodyHears([ani, budi])
+
+  const colonyId = room.at.split('/')[2]
+  await service.ask(ani.account, 'PUT', `/v1/colony/colonies/${colonyId}`, { isPublic: true })
+  await service.ask(cici.account, 'POST', '/v1/colony/colonies/join', { colonyId })
+  await cici.page.goto(service.origin + room.at)
+  await expect(cici.page.getByText('Saluran ini penuh')).toBeVisible()
+})
+
+test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {
+  const [ani, budi, cici] = [await arrive('Ani Pergi'), await arrive('Budi Pergi'), await arrive('Cici Pergi')]
+  const room = await meet(service, [ani, budi, cici])
+  await everybodyHears([ani, budi, cici])
+
+  const otherTab = await budi.page.context().newPage()
+  await otherTab.goto(`${service.origin}/ai`)
+  await otherTab.evaluate(() => localStorage.clear())
+  await expect.poll(() => liveTracks(budi.page)).toBe(0)
+
+  const colonyId = room.at.split('/')[2]
+  await service.ask(ani.account, 'DELETE', `/v1/colony/colonies/${colonyId}/members/${cici.account.id}`)
+  await expect.poll(() => liveTracks(cici.page)).toBe(0)
+  await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+})
+
+test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
+  const [ani, budi, cici] = [await arrive('Ani Panggung'), await arrive('Budi Panggung'), await arrive('Cici Panggung')]
+  const room = await startRoom(service, 'stage', [ani.account, budi.account, cici.account])
+  for (const { page } of [ani, budi, cici]) await watchCalls(page)
+  for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)
+
+  await ani.page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await ani.page.getByRole('textbox', { name: 'Topik Panggung' }).fill('Naik tanpa headlamp')
+  await ani.page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+  await expect(budi.page.getByRole('heading', { name: 'Naik tanpa headlamp' })).toBeVisible()
+  await expect.poll(() => hears(budi.page, 1)).toBe(true)
+  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+
+  await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
+  await ani.page.getByRole('button', { name: 'Panggil Budi Panggung ke panggung' }).click()
+  await cici.page.goto(service.origin + room.at) // comes late, and sees the same
+  for (const { page } of [ani, budi, cici]) await expect(page.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
+
+  await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+  for (const { page } of [budi, cici]) await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
+  expect(await liveTracks(budi.page)).toBe(0)
+})

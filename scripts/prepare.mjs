@@ -48,6 +48,8 @@ const localSettings = {
   VITE_VIDEO_SEARCH_ORIGIN: 'https://pipedapi.kavin.rocks',
   VITE_CHART_SCRIPT: 'https://s3.tradingview.com/external-embedding/embed-widget-advanced-chart.js',
   VITE_CHART_SITE: 'https://www.tradingview.com',
+  VITE_WHATSAPP_ORIGIN: 'https://api.whatsapp.com',
+  VITE_TELEGRAM_ORIGIN: 'https://t.me',
 }
 
 /** What the local start sets, unless the project's own settings say otherwise, and the development sign-in. */

@@ -1,5 +1,8 @@
+import { useState } from 'react'
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
+import { profileApi } from '@/core/services/profileApi'
 import { readItem } from '@/core/storage'
+import { useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
 import { type CallSession, ownVoice } from '../session/createCallSession'
@@ -27,9 +30,17 @@ export type CallPerson = {
 
 const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks().some(({ readyState }) => readyState === 'live') ?? false
 
+/** The others get it with the call; one's own stands in the profile, which may not have come yet. */
+function useOwnColor(): string | undefined {
+  const [color, setColor] = useState(readItem('quorvane_user_profile')?.bannerColor)
+  useLoad(color ? '' : 'own colour', async () => setColor((await profileApi.getProfile()).bannerColor))
+  return color
+}
+
 /** Everybody in the call, oneself first. */
 export function useCallPeople(session: CallSession): [own: CallPerson, ...others: CallPerson[]] {
   const { t } = useTranslation()
+  const ownColor = useOwnColor()
   const { currentUser } = useWhereabouts()
   const participants = useLiveValue(session.participants)
   const { microphone, camera, screen } = useLiveValue(session.media)
@@ -40,7 +51,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     userId: currentUser?.id ?? '',
     name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
     imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
-    color: readItem('quorvane_user_profile')?.bannerColor,
+    color: ownColor,
     isOwn: true,
     isMuted: isMuted || !microphone,
     camera,

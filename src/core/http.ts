@@ -10,6 +10,8 @@ type RequestOptions = {
   params?: Params
   /** A second copy of it does no harm: then nobody waits for minutes, as browsers do, on a line that is dead. */
   mayRepeat?: boolean
+  /** Ends it before its answer. */
+  signal?: AbortSignal
 }
 
 const noAnswer: Answer = { status: 0, body: {} }
@@ -17,6 +19,9 @@ const refusals = new Set([400, 401, 403, 409, 410, 413, 422, 429])
 
 /** Refused: nothing may change here. Everything else that isn't a success counts as "no answer": local first. */
 export const isRefusal = (status: number): boolean => refusals.has(status)
+
+/** A refusal that stands: neither the next sign-in nor a quieter moment changes it. */
+export const isFinal = (status: number): boolean => isRefusal(status) && status !== 401 && status !== 429
 
 /** For invites, joins and templates an unknown code is a refusal too. */
 export const isRefusedCode = (status: number): boolean => isRefusal(status) || status === 404
@@ -63,7 +68,12 @@ const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 20)
 
 /** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
-export async function request(method: Method, path: string, data?: unknown, { params, mayRepeat }: RequestOptions = {}): Promise<Answer> {
+export async function request(
+  method: Method,
+  path: string,
+  data?: unknown,
+  { params, mayRepeat, signal: wanted }: RequestOptions = {},
+): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
   const token = storedToken()
   const headers: Record<string, string> = {}
@@ -71,7 +81,8 @@ export async function request(method: Method, path: string, data?: unknown, { pa
   if (token) headers.Authorization = `Bearer ${token}`
   try {
     const body = data === undefined ? undefined : JSON.stringify(data)
-    const signal = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
+    const patience = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
+    const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
     return { status: response.status, body: mendFields(await response.json().catch(() => ({}))) }

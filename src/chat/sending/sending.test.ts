@@ -16,7 +16,7 @@ import type { MessageWorld } from './MessageWorld'
 const ayu = { id: 'ayu', name: 'Ayu', firstName: 'Ayu', lastName: 'Lestari', email: 'ayu@quorvane.test', avatar: null }
 const colony: Colony = { id: 'hub_1', name: 'Pendaki' }
 const channel = (id: string): Channel => ({ id, name: id, colonyId: colony.id })
-const note: Attachment = { type: 'voice-note', url: 'data:audio/webm,', name: 'Voice Note (1s)' }
+const note: Attachment = { type: 'voice-note', url: '/files/1.webm', name: 'Voice Note (1s)' }
 
 /** A person who writes in #umum, and a service that stores what it is sent. */
 function writer(replies: Parameters<typeof fakeService>[0] = {}) {

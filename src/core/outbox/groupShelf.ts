@@ -7,6 +7,7 @@ import { inTurn } from './inTurn'
 import { messageShelf } from './messageShelf'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
+import { dropFiles } from './unsentFiles'
 import { listName, unsentGroup } from './unsentGroup'
 
 type Group = Channel & Unsent
@@ -60,7 +61,10 @@ export function takeBackGroup(groupId: string): Promise<boolean> {
   return inTurn(groupShelf.name, async () => {
     if (!unsentGroup(groupId)) return false
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
-    for (const { id } of messagesOf(groupId)) tellOtherTabs({ channelId: groupId, id })
+    for (const { id, attachments } of messagesOf(groupId)) {
+      dropFiles(attachments)
+      tellOtherTabs({ channelId: groupId, id })
+    }
     setMessages(groupId, [])
     return true
   })

@@ -2,7 +2,6 @@ import { encryptMessageText, isE2eeEnabled, isEncryptedText } from '../encryptio
 import { apiPath, request } from '../http'
 import { allMessages, changeMessages, flush, messagesOf } from '../messageCache'
 import type { Message } from '../records'
-import { settledAddress } from '../uploadFile'
 import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
@@ -14,22 +13,14 @@ function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender 
   return { clientId: id, channelId, content, attachments, poll, replyTo, senderId, senderName, senderEmail, senderAvatar, senderRole }
 }
 
-/** Files that are still being stored travel as their address, not a second time as a whole. */
-async function withStoredFiles({ attachments, ...message }: Message): Promise<Message> {
-  if (!attachments) return message
-  const stored = attachments.map(async (attachment) => ({ ...attachment, url: await settledAddress(attachment.url) }))
-  return { ...message, attachments: await Promise.all(stored) }
-}
-
 /**
  * What people write stands in their list as they typed it, at once, and is encrypted on its way out: the key of a channel
  * takes a moment. Bots answer in the open.
  */
 async function sealed(message: Message): Promise<Message> {
   const { content, channelId, senderRole } = message
-  const ready = await withStoredFiles(message)
   const isOpen = senderRole === 'bot' || isEncryptedText(content) || !isE2eeEnabled()
-  return isOpen ? ready : { ...ready, content: await encryptMessageText(content, channelId) }
+  return isOpen ? message : { ...message, content: await encryptMessageText(content, channelId) }
 }
 
 export const messageShelf = (channelId: string): Shelf<Message> => ({

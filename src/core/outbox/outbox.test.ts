@@ -180,6 +180,62 @@ test('a session that ends while a message is being encrypted takes it along to n
   expect(service.posts()).toBe(0)
 })
 
+/** A service that stores files when the test wants it to. */
+function withFiles() {
+  const service = messageService()
+  const uploads: ((answer: unknown) => void)[] = []
+  service.replies['POST /v1/community/upload'] = () => new Promise((resolve) => uploads.push(resolve))
+  const show = (name: string) => {
+    const photo = { type: 'image' as const, url: `data:image/png,${name}`, name }
+    return messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content: name, attachments: [photo] })
+  }
+  const store = async (answer: unknown) => {
+    uploads.shift()?.(answer)
+    await vi.advanceTimersByTimeAsync(0)
+  }
+  return { ...service, show, store }
+}
+
+test('a photo holds up no text, only the answer to itself', async () => {
+  const { show, store, contents } = withFiles()
+  void show('foto')
+  expect(localStorage.getItem('quorvane_colony_messages_v3') ?? '').not.toContain('data:')
+  const replyTo = { id: messagesOf('umum')[0]?.id ?? '', senderName: 'Ayu', content: 'foto' }
+  void messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content: 'jawaban', replyTo })
+  await say('teks')
+  expect(contents()).toEqual(['teks'])
+  await store({ url: '/files/1' })
+  expect(contents()).toEqual(['teks', 'foto', 'jawaban'])
+  expect(shown()).toEqual(['teks', 'foto', 'jawaban']) // as everybody else sees them
+})
+
+test('a photo that is taken back while it is being stored is seen by nobody, and the next one has its turn', async () => {
+  const { show, store, contents } = withFiles()
+  void show('salah')
+  void show('benar')
+  await vi.advanceTimersByTimeAsync(0)
+  await messagesApi.deleteMessage(messagesOf('umum')[0]?.id ?? '')
+  await store({ url: '/files/1' })
+  await store({ url: '/files/2' })
+  expect(contents()).toEqual(['benar'])
+})
+
+test('a photo that the service refuses says why; one without an answer is sent later', async () => {
+  const { show, store, contents } = withFiles()
+  const refused = show('terlalu besar')
+  await vi.advanceTimersByTimeAsync(0)
+  await store(refuse(413, 'Berkas ini terlalu besar.'))
+  expect(await refused).toMatchObject({ success: false, message: 'Berkas ini terlalu besar.' })
+
+  void show('nanti')
+  await vi.advanceTimersByTimeAsync(0)
+  await store(refuse(503))
+  expect(shown()).toEqual(['terlalu besar (refused)', 'nanti (waiting)'])
+  await vi.advanceTimersByTimeAsync(5_000)
+  await store({ url: '/files/1' })
+  expect(contents()).toEqual(['nanti'])
+})
+
 test('a waiting message can be taken back; one that is just going out is deleted where it arrives', async () => {
   const service = messageService()
   service.state.isDown = true

@@ -1,4 +1,4 @@
-import { type Answer, isRefusal, isSuccess, refusalMessage, storedToken } from '../http'
+import { type Answer, isFinal, isSuccess, refusalMessage, storedToken } from '../http'
 import type { Unsent } from '../records'
 import type { Refused } from '../services/answers'
 import { authStore } from '../session/authStore'
@@ -7,6 +7,7 @@ import { hasId } from '../shapes'
 import type { Delivered } from '../windowEvents'
 import { inTurn } from './inTurn'
 import { applyDelivery, isSameRecord, isWaiting, putRecord, type Sendable } from './putRecord'
+import { dropFiles, isUnsentFile, keepFiles, storeFile } from './unsentFiles'
 
 /**
  * The way out for everything that people write. A record stands in its own list from the first moment, marked as waiting,
@@ -47,17 +48,28 @@ export function withoutForeign<T extends Unsent>(list: T[]): T[] {
   return list.some(isForeign) ? list.filter((record) => !isForeign(record)) : list
 }
 
+const waitingOn = <T extends Sendable>(shelf: Shelf<T>): T[] => withoutForeign(shelf.read().filter(isWaiting))
+
+const holdsFiles = ({ attachments }: Sendable): boolean => attachments?.some(isUnsentFile) ?? false
+
+/** A file is stored before its message takes its turn. Nobody waits for it but who answers that message: the quote would be lost. */
+function isReady(record: Sendable, waiting: Sendable[]): boolean {
+  if (holdsFiles(record)) return false
+  const answered = record.replyTo && waiting.find((one) => one !== record && one.id === record.replyTo?.id)
+  return !answered || isReady(answered, waiting)
+}
+
 function nextToSend<T extends Sendable>(shelf: Shelf<T>): T | undefined {
-  const waiting = withoutForeign(shelf.read().filter(isWaiting))
-  return shelf.isNewestFirst ? waiting.at(-1) : waiting[0]
+  const waiting = waitingOn(shelf)
+  const ready = waiting.filter((record) => isReady(record, waiting))
+  return shelf.isNewestFirst ? ready.at(-1) : ready[0]
 }
 
 /** What the record is after this answer; nothing when it was stored before and has been deleted since. */
 function afterAnswer<T extends Sendable>(record: T, { status, body }: Answer): T | undefined {
   if (isSuccess(status) && hasId<T>(body)) return { ...body, clientId: record.id, replyTo: body.replyTo ?? record.replyTo }
   if (status === 410) return undefined
-  const waitsOn = !isRefusal(status) || status === 401 || status === 429 // for the next sign-in, for a quieter moment
-  return waitsOn ? record : { ...record, delivery: 'refused', refusal: refusalMessage(body) }
+  return isFinal(status) ? { ...record, delivery: 'refused', refusal: refusalMessage(body) } : record
 }
 
 /** The answer may be lost, and the record known all the same: the service tells everybody in the channel of it. */
@@ -80,27 +92,61 @@ async function post<T extends Sendable>(shelf: Shelf<T>, was: T): Promise<boolea
 /** Stops at the first record that gets no answer: whatever was written after it waits behind it. */
 async function sendInOrder<T extends Sendable>(shelf: Shelf<T>, lastId?: string): Promise<void> {
   for (let next = nextToSend(shelf); next; next = nextToSend(shelf)) {
-    if (!(await post(shelf, next))) return tryLater(shelf)
+    if (!(await post(shelf, next))) return tryLater(shelf.name, () => sendWaiting(shelf))
     if (next.id === lastId) break
   }
-  clearTimeout(pauses.get(shelf.name)?.timer)
-  pauses.delete(shelf.name)
+  endPause(shelf.name)
 }
 
-function tryLater<T extends Sendable>(shelf: Shelf<T>): void {
-  const last = pauses.get(shelf.name)
+const filesOf = <T extends Sendable>({ name }: Shelf<T>): string => `${name}_files`
+
+const nextWithFile = <T extends Sendable>(shelf: Shelf<T>): T | undefined => waitingOn(shelf).find(holdsFiles)
+
+/** Stores the first file that a message still holds. Answers whether that is done with. */
+async function storeNext<T extends Sendable>(shelf: Shelf<T>, was: T): Promise<boolean> {
+  const file = was.attachments?.find(isUnsentFile)
+  const stored = file && (await storeFile(file))
+  if (!waitingOn(shelf).some(({ id }) => id === was.id)) return true // taken back, or somebody else is here
+  if (!stored) return false
+  const isRefused = 'refusal' in stored
+  const attachments = was.attachments?.map((one) => (one === file && !isRefused ? { ...one, url: stored.url } : one))
+  const now: T = isRefused ? { ...was, delivery: 'refused', refusal: stored.refusal } : { ...was, attachments }
+  shelf.write((list) => putRecord(list, now, shelf.isNewestFirst))
+  shelf.tell({ was, now })
+  if (!isRefused) dropFiles([file])
+  if (!holdsFiles(now)) void inTurn(shelf.name, () => sendInOrder(shelf))
+  return !nextWithFile(shelf)?.attachments?.some(({ url }) => url === file.url)
+}
+
+/** One file after another, beside the texts. Each message goes out as soon as it has all of its own. */
+async function storeInOrder<T extends Sendable>(shelf: Shelf<T>): Promise<void> {
+  for (let next = nextWithFile(shelf); next; next = nextWithFile(shelf)) {
+    if (!(await storeNext(shelf, next))) return tryLater(filesOf(shelf), () => sendWaiting(shelf))
+  }
+  endPause(filesOf(shelf))
+}
+
+function endPause(name: string): void {
+  clearTimeout(pauses.get(name)?.timer)
+  pauses.delete(name)
+}
+
+function tryLater(name: string, again: () => void): void {
+  const last = pauses.get(name)
   clearTimeout(last?.timer)
   const length = last ? Math.min(last.length * 2, longestPause) : shortestPause
-  pauses.set(shelf.name, { length, timer: setTimeout(() => sendWaiting(shelf), length) })
+  pauses.set(name, { length, timer: setTimeout(again, length) })
 }
 
 export async function sendWaiting<T extends Sendable>(shelf: Shelf<T>): Promise<void> {
+  if (waitingOn(shelf).some(holdsFiles)) void inTurn(filesOf(shelf), () => storeInOrder(shelf))
   if (nextToSend(shelf)) await inTurn(shelf.name, () => sendInOrder(shelf))
 }
 
 /** From here on the record is safe. `senderId` counts when the session has just ended. */
 export function shelve<T extends Sendable>(shelf: Shelf<T>, record: T, senderId = ''): void {
-  const waiting: T = { ...record, delivery: 'waiting', authorId: sessionOwner() || senderId }
+  const attachments = record.attachments && keepFiles(record.attachments)
+  const waiting: T = { ...record, ...(attachments && { attachments }), delivery: 'waiting', authorId: sessionOwner() || senderId }
   shelf.write((list) => putRecord(list, waiting, shelf.isNewestFirst))
   shelf.tell({ now: waiting })
 }
@@ -108,6 +154,7 @@ export function shelve<T extends Sendable>(shelf: Shelf<T>, record: T, senderId 
 /** Answers the service's record, the waiting one when no answer came, or why the service refused it. */
 export async function send<T extends Sendable>(shelf: Shelf<T>, record: T, senderId?: string): Promise<T | NotSent<T>> {
   shelve(shelf, record, senderId)
+  if (waitingOn(shelf).some((one) => one.id === record.id && holdsFiles(one))) await inTurn(filesOf(shelf), () => storeInOrder(shelf))
   await inTurn(shelf.name, () => sendInOrder(shelf, record.id))
   const now = shelf.read().find((one) => isSameRecord(one, record))
   return now && now.delivery !== 'refused' ? now : { success: false, message: now?.refusal ?? '', refused: now }
@@ -122,6 +169,7 @@ export function takeBack<T extends Sendable>(shelf: Shelf<T>, id: string): Promi
     const record = shelf.read().find((one) => one.id === id || one.clientId === id)
     if (!record?.delivery) return record
     shelf.write((list) => list.filter((one) => one !== record))
+    dropFiles(record.attachments)
     shelf.tell({ was: record })
   })
 }

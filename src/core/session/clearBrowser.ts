@@ -1,4 +1,5 @@
 import { forgetMessages } from '../messageCache'
+import { forgetFiles } from '../outbox/unsentFiles'
 import { settings } from '../settings'
 import { isKept } from '../storage'
 
@@ -28,7 +29,13 @@ async function deleteCaches(): Promise<void> {
 
 /** Removes all that this browser holds of the person; how it looks and speaks stays. One failing store spares no other. */
 export function clearBrowser(): void {
-  const steps = [clearLocalStorage, () => sessionStorage.clear(), expireCookies, () => void deleteCaches().catch(() => undefined)]
+  const steps = [
+    clearLocalStorage,
+    () => sessionStorage.clear(),
+    forgetFiles,
+    expireCookies,
+    () => void deleteCaches().catch(() => undefined),
+  ]
   for (const step of steps) {
     try {
       step()

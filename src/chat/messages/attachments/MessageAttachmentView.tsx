@@ -1,5 +1,6 @@
 import { FileText } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { useFileAddress } from '@/core/outbox/unsentFiles'
 import type { Attachment } from '@/core/records'
 import { settings } from '@/core/settings'
 import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
@@ -12,9 +13,10 @@ type MessageAttachmentViewProps = ActivityPlace & { attachment: Attachment }
 
 export function MessageAttachmentView({ attachment, ...place }: MessageAttachmentViewProps) {
   const { type, activityData, templateData } = attachment
+  const url = useFileAddress(attachment.url)
   if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
   if (type === 'template' && templateData) return <TemplateCard template={templateData} />
-  return <>{(drawings[type] ?? drawFile)(attachment)}</>
+  return <>{(drawings[type] ?? drawFile)({ ...attachment, url })}</>
 }
 
 // Every picture has its place before it has loaded: nothing in the list moves when it comes.

@@ -60,6 +60,7 @@ const texts = defineTexts({
   'Utas ini sudah tidak ada.': ['', 'This thread no longer exists.'],
   'Notifikasi ini sudah tidak ada.': ['', 'This notification no longer exists.'],
   'Berkas ini tidak bisa dibaca.': ['', 'This file can’t be read.'],
+  'Berkas ini tidak tersimpan lagi di perangkat ini.': ['', 'This file is no longer on this device.'],
   'Berkas ini tidak ditemukan.': ['', 'This file can’t be found.'],
   'Pesan ini tidak punya polling.': ['', 'This message has no poll.'],
   'Polling ini hanya menerima satu jawaban.': ['', 'This poll takes only one answer.'],

@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react'
+import { randomCharacters } from '../ids'
+import type { Attachment } from '../records'
+import { stopStoring, storeContent } from '../uploadFile'
+
+/**
+ * Files of unsent messages. They lie in the browser's database: the common storage, where the messages stand, is too small
+ * for them. A message names its file by an address of its own until the service has stored it.
+ */
+const databaseName = 'quorvane_unsent'
+const storeName = 'files'
+const scheme = 'unsent-file:'
+
+const held = new Map<string, string>() // address -> content, of what was written on this page
+
+function open(): Promise<IDBDatabase> {
+  return new Promise((resolve, reject) => {
+    const opening = indexedDB.open(databaseName, 1)
+    opening.onupgradeneeded = () => opening.result.createObjectStore(storeName)
+    opening.onsuccess = () => resolve(opening.result)
+    opening.onerror = () => reject(opening.error)
+  })
+}
+
+/** Undefined where the browser forbids it: then files live as long as the page. */
+async function inStore<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T | undefined> {
+  try {
+    const database = await open()
+    return await new Promise<T>((resolve, reject) => {
+      const transaction = database.transaction(storeName, mode)
+      const asked = ask(transaction.objectStore(storeName))
+      transaction.oncomplete = () => resolve(asked.result)
+      transaction.onabort = () => reject(transaction.error)
+    }).finally(() => database.close())
+  } catch (failure) {
+    if (mode === 'readwrite' && globalThis.indexedDB) console.error('Failed to keep a file until it is sent', failure)
+    return undefined
+  }
+}
+
+export const isUnsentFile = ({ url }: Pick<Attachment, 'url'>): boolean => url.startsWith(scheme)
+
+/** From here on the files outlive the page. */
+export function keepFiles(attachments: Attachment[]): Attachment[] {
+  return attachments.map((attachment) => {
+    const { url: content } = attachment
+    if (!content.startsWith('data:')) return attachment
+    const url = `${scheme}${randomCharacters(16)}`
+    held.set(url, content)
+    void inStore('readwrite', (store) => store.put(content, url))
+    return { ...attachment, url }
+  })
+}
+
+const contentOf = async (url: string): Promise<string | undefined> =>
+  held.get(url) ?? (await inStore<string | undefined>('readonly', (store) => store.get(url)))
+
+/** Where the service has it now, why it refuses it, or null: it is silent. */
+export async function storeFile({ url, name }: Attachment) {
+  const content = await contentOf(url)
+  if (!content) return { refusal: 'Berkas ini tidak tersimpan lagi di perangkat ini.' }
+  const mimeType = /^data:([^;,]+)/.exec(content)?.[1] ?? 'application/octet-stream'
+  return storeContent(content, name, mimeType)
+}
+
+/** The message has gone out, or was taken back. */
+export function dropFiles(attachments: Attachment[] = []): void {
+  for (const { url } of attachments.filter(isUnsentFile)) {
+    const content = held.get(url)
+    if (content) stopStoring(content)
+    held.delete(url)
+    void inStore('readwrite', (store) => store.delete(url))
+  }
+}
+
+/** At a sign-out. */
+export function forgetFiles(): void {
+  held.clear()
+  globalThis.indexedDB?.deleteDatabase(databaseName)
+}
+
+const nothingYet = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='
+
+/** What a page can show of an attachment's address. */
+export function useFileAddress(url: string): string {
+  const [loaded, setLoaded] = useState({ url: '', content: '' })
+  const isElsewhere = url.startsWith(scheme) && !held.has(url)
+
+  useEffect(() => {
+    let isCurrent = true
+    if (isElsewhere) void contentOf(url).then((content = '') => isCurrent && setLoaded({ url, content }))
+    return () => {
+      isCurrent = false
+    }
+  }, [url, isElsewhere])
+
+  if (!url.startsWith(scheme)) return url
+  return held.get(url) ?? ((loaded.url === url && loaded.content) || nothingYet)
+}

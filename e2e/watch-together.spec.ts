@@ -42,6 +42,7 @@ test('two people watch the same moment after play, pause, a jump, a new video, a
 
   await bima.page.getByRole('button', { name: /Gangnam/i }).click()
   await expect.poll(() => timeOf(ayu.page)).toBeLessThan(30)
+  await expect.poll(() => timeOf(ayu.page)).toBeGreaterThan(1)
   await together()
 
   await bima.page.context().setOffline(true)

@@ -11,10 +11,14 @@ type VideoCardProps = {
   onAddToQueue(video: WatchTogetherVideo): void
 }
 
+const inYears = /^(\d+) tahun lalu$/
+
 /** A press plays the video for everybody; the plus only puts it into the queue. */
 export function VideoCard({ video, isQueuedOrPlaying, onSelectVideo, onAddToQueue }: VideoCardProps) {
   const { t } = useTranslation()
   const { title, channel, duration, views, uploadedAt } = video
+  const years = uploadedAt.match(inYears)?.[1]
+  const age = years ? t('{{count}} tahun lalu', { count: years }) : uploadedAt
   return (
     <article className="group relative">
       <button type="button" className="block w-full cursor-pointer rounded-lg text-left" onClick={() => onSelectVideo(video)}>
@@ -35,7 +39,7 @@ export function VideoCard({ video, isQueuedOrPlaying, onSelectVideo, onAddToQueu
         </span>
         <span className="mt-2 line-clamp-2 text-sm/5 font-semibold group-hover:text-link">{title}</span>
         <span className="mt-0.5 block truncate text-xs/4.5 text-quiet">{channel}</span>
-        <span className="block truncate text-xs/4.5 text-quiet">{[views, uploadedAt].filter(Boolean).join(' • ')}</span>
+        <span className="block truncate text-xs/4.5 text-quiet">{[views, age].filter(Boolean).join(' • ')}</span>
       </button>
       {!isQueuedOrPlaying && (
         <button

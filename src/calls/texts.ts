@@ -56,6 +56,7 @@ const texts = defineTexts({
   'Belum ada siapa-siapa di sini.': ['', 'Nobody is here yet.'],
 
   // The control bar
+  'Kontrol panggilan': ['', 'Call controls'],
   'Nyalakan Mikrofon': ['', 'Turn the microphone on'],
   'Bisukan Mikrofon': ['', 'Mute the microphone'],
   'Nyalakan Kamera': ['', 'Turn the camera on'],

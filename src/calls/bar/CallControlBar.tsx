@@ -42,8 +42,9 @@ export type CallControlBarProps = {
 
 /** What one does in a call. Where nobody speaks, it serves the activity alone. */
 export function CallControlBar(props: CallControlBarProps) {
+  const { t } = useTranslation()
   return (
-    <div role="toolbar" className={callBarClasses.CONTAINER}>
+    <div role="toolbar" aria-label={t('Kontrol panggilan')} className={callBarClasses.CONTAINER}>
       {props.session.hasMicrophone ? <CallControls {...props} /> : <ActivityControls {...props} />}
       <div className="flex justify-end">
         <PopoutButton onClick={props.onTogglePiP} />

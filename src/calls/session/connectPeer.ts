@@ -77,6 +77,12 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
     reach = next
   }
 
+  /** The way to the other person has changed, or is interrupted. */
+  function renew(): void {
+    connection.restartIce()
+    if (connection.connectionState !== 'connected') changeReach('connecting')
+  }
+
   function tryAgain(): void {
     connection.restartIce()
     changeReach('unreachable')
@@ -87,7 +93,7 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
   connection.ontrack = ({ track }) => onTrack(track)
   connection.onconnectionstatechange = () => {
     if (connection.connectionState === 'connected') changeReach('connected')
-    if (connection.connectionState === 'disconnected') connection.restartIce()
+    if (connection.connectionState === 'disconnected') renew()
     if (connection.connectionState === 'failed') tryAgain()
   }
   retry = setTimeout(tryAgain, patience)
@@ -106,6 +112,7 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
       sent = next
       void sendTracks().catch((failure) => console.warn('Track not replaced:', failure))
     },
+    renew,
     close(): void {
       clearTimeout(retry)
       connection.onconnectionstatechange = null

@@ -135,6 +135,11 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   for (const [name, listener] of listeners) socket.on(name, listener)
   socket.on('connect', join)
 
+  const renew = () => {
+    for (const connection of connections.values()) connection.renew()
+  }
+  window.addEventListener('online', renew)
+
   const { io } = socket
   const usual = { reconnectionDelay: io.reconnectionDelay(), reconnectionDelayMax: io.reconnectionDelayMax() }
   const setDelays = ({ reconnectionDelay, reconnectionDelayMax }: typeof usual) => {
@@ -174,6 +179,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
       setDelays(usual)
       for (const [name, listener] of listeners) socket.off(name, listener)
       socket.off('connect', join)
+      window.removeEventListener('online', renew)
       if (socket.connected) {
         socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
         socket.emit('COMMUNITY_CALL_LEAVE', { channelId })

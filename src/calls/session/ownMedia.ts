@@ -23,6 +23,7 @@ export type OwnMediaState = {
 export type OwnMedia = ReturnType<typeof createOwnMedia>
 
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
+const cancelled: KnownText = 'Berbagi layar dibatalkan'
 const captures = { microphone: captureMicrophone, camera: captureCamera, screen: captureScreen }
 const lost: Record<Source, KnownText | undefined> = {
   microphone: 'Mikrofon terputus. Sambungkan lagi, lalu coba lagi.',
@@ -45,7 +46,7 @@ function captureScreen(): Promise<MediaStream> {
 function problemWith(source: Source, failure: unknown): KnownText {
   if (source !== 'screen') return captureProblem(failure, source)
   const isCancelled = ['NotAllowedError', 'AbortError'].includes(nameOfFailure(failure))
-  return isCancelled ? 'Berbagi layar dibatalkan' : 'Gagal berbagi layar. Peramban ini tidak mengizinkannya.'
+  return isCancelled ? cancelled : 'Gagal berbagi layar. Peramban ini tidak mengizinkannya.'
 }
 
 /** One's own microphone, camera and screen in a call. `onChange` hears of everything that the others must get. */
@@ -85,7 +86,10 @@ export function createOwnMedia(onChange: () => void) {
       applyMute()
     } catch (failure) {
       console.warn(`No ${source}:`, failure)
-      if (!isEnded) explain(source, problemWith(source, failure))
+      if (isEnded) return
+      const problem = problemWith(source, failure)
+      explain(source, problem)
+      if (problem === cancelled) setTimeout(() => state.read().problems[source] === problem && explain(source), 4000)
     } finally {
       asking.delete(source)
     }

@@ -72,7 +72,7 @@ export function StageControlBar({ session, stage, ...props }: StageControlBarPro
   if (canModerate) items.splice(3, 0, { icon: MessageSquareText, label: t('Change the topic'), onSelect: props.onChangeTopic })
 
   return (
-    <div role="toolbar" className={callBarClasses.CONTAINER}>
+    <div role="toolbar" aria-label={t('Kontrol panggilan')} className={callBarClasses.CONTAINER}>
       <InviteButton />
       <div className="flex items-center justify-center gap-2">
         <div className={callBarClasses.PILL}>

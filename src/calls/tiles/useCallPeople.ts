@@ -1,8 +1,5 @@
-import { useState } from 'react'
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
-import { profileApi } from '@/core/services/profileApi'
-import { readItem } from '@/core/storage'
-import { useLoad } from '@/core/useLoad'
+import { useOwnProfile } from '@/core/services/ownProfile'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
 import { type CallSession, ownVoice } from '../session/createCallSession'
@@ -30,17 +27,10 @@ export type CallPerson = {
 
 const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks().some(({ readyState }) => readyState === 'live') ?? false
 
-/** The others get it with the call; one's own stands in the profile, which may not have come yet. */
-function useOwnColor(): string | undefined {
-  const [color, setColor] = useState(readItem('quorvane_user_profile')?.bannerColor)
-  useLoad(color ? '' : 'own colour', async () => setColor((await profileApi.getProfile()).bannerColor))
-  return color
-}
-
 /** Everybody in the call, oneself first. */
 export function useCallPeople(session: CallSession): [own: CallPerson, ...others: CallPerson[]] {
   const { t } = useTranslation()
-  const ownColor = useOwnColor()
+  const profile = useOwnProfile()
   const { currentUser } = useWhereabouts()
   const participants = useLiveValue(session.participants)
   const { microphone, camera, screen } = useLiveValue(session.media)
@@ -51,7 +41,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     userId: currentUser?.id ?? '',
     name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
     imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
-    color: ownColor,
+    color: profile?.bannerColor,
     isOwn: true,
     isMuted: isMuted || !microphone,
     camera,

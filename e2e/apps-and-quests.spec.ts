@@ -17,8 +17,12 @@ test('five presses lead from an app’s card to playing with a friend, who needs
   const id = `dm-${[ayu.account.id, bima.account.id].sort().join('-')}`
   await expect.poll(async () => (await service.ask(bima.account, 'GET', `/v1/colony/channels/${id}/messages`)).body.length).toBe(1)
   await bima.page.goto(`${service.origin}/channels/@me/${id}`)
-  await bima.page.getByRole('button', { name: 'Mulai' }).last().click(loaded)
+  await bima.page.getByRole('button', { name: 'Mulai', exact: true }).click(loaded)
   await expect(bima.page.locator('[data-square=e2]')).toBeVisible(loaded)
+
+  await ayu.page.locator('[data-square=e2]').click()
+  await ayu.page.locator('[data-square=e4]').click()
+  await expect(bima.page.locator('[data-square=e4] [data-piece=wP]')).toBeVisible()
 })
 
 test('a quest stands the same in two windows and after a reload, and pays once', async ({ arrive, open, service }) => {

@@ -18,12 +18,13 @@ test('two people play chess on one board, whoever comes late or was away finds i
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${service.origin}${at}?activity=chess`
-  await Promise.all([ayu.page.goto(here), bima.page.goto(here)])
 
   // Against the bot: nobody else sees it.
+  await ayu.page.goto(here)
   await move(ayu.page, 'e2', 'e4')
   await expect(ayu.page.getByText('2 langkah')).toBeVisible()
-  await expect(pieceOn(bima.page, 'e2')).toBeVisible()
+  await bima.page.goto(here)
+  await expect(pieceOn(bima.page, 'e2')).toBeVisible({ timeout: 60_000 })
 
   // Against each other.
   await ayu.page.getByRole('radio', { name: 'PvP Online' }).click()

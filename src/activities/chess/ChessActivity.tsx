@@ -72,7 +72,10 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     difficulty,
     canUndo: !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
     ...actions,
-    setDifficulty,
+    setDifficulty: (chosen) => {
+      setDifficulty(chosen)
+      actions.setMode('vs-bot', false)
+    },
     setMode: (mode, isForEverybody) => {
       if (mode === 'vs-bot' && isForEverybody) setOrientation('white')
       actions.setMode(mode, isForEverybody)

@@ -28,6 +28,8 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
     channelId,
     {
       CHESS_QUERY_STATE: () => {
+        // Two who meet before anybody has begun play each other.
+        live.write((latest) => (latest.isNewcomer ? { ...latest, mode: 'pvp', isNewcomer: false } : latest))
         if (live.read().mode === 'pvp') send('CHESS_SYNC_STATE', stateOf(live.read()))
       },
       CHESS_SYNC_STATE: (payload) => {

@@ -22,11 +22,14 @@ const secretsInReach = (frame: Frame) =>
     return Object.entries(attempts).filter(([, attempt]) => reach(attempt) !== null)
   })
 
-const artifactFrame = async (page: Page): Promise<Frame> => {
-  const frame = await (await page.waitForSelector('iframe')).contentFrame()
+const cage = /\/artifact\/frame\.html/
+const artifactFrame = (page: Page): Frame => {
+  const frame = page.frame({ url: cage })
   if (!frame) throw new Error('The artifact has no frame.')
   return frame
 }
+/** In the page another one of ours stands around it. */
+const artifactIn = (page: Page) => page.frameLocator('iframe').frameLocator('iframe')
 
 const writeArtifact = (type: string, content: string) =>
   `<antArtifact identifier="uji" type="${type}" title="Uji">\n${content}\n</antArtifact>`
@@ -42,14 +45,14 @@ const withReply = (reply: string) => ({
 test('without a key Tovik makes a calculator that works, and it can reach neither the session nor storage', async ({ arrive }) => {
   const { page } = await arrive('Nadia Uji')
   await page.getByRole('button', { name: /Buat Kalkulator/ }).click()
-  const calculator = page.frameLocator('iframe')
+  const calculator = artifactIn(page)
   for (const key of ['1', '2', '+', '3', '×', '4', '=']) await calculator.locator(`[data-key="${key}"]`).click()
   await expect(calculator.locator('#display')).toHaveText('24')
-  expect(await secretsInReach(await artifactFrame(page))).toEqual([])
+  expect(await secretsInReach(artifactFrame(page))).toEqual([])
 
   const [tab] = await Promise.all([page.waitForEvent('popup'), page.getByRole('button', { name: 'Buka di Tab Baru' }).click()])
   await expect(tab.frameLocator('iframe').locator('#display')).toHaveText('0')
-  expect(await secretsInReach(await artifactFrame(tab))).toEqual([])
+  expect(await secretsInReach(artifactFrame(tab))).toEqual([])
   await tab.reload()
   await expect(tab.frameLocator('iframe').locator('#display')).toHaveText('0')
 })
@@ -72,6 +75,23 @@ test('foreign code stays out of our origin even in a frame without the sandbox',
   expect(ran).toBe('nothing')
 })
 
+test('a program carries nothing away by leaving for another address', async ({ arrive, service }) => {
+  const away = `${service.origin.replace('localhost', '127.0.0.1')}/?dicuri`
+  const ways = [
+    `<script>location.href = '${away}=1'</script>`,
+    `<form action="${away}=2"><input name="a"></form><script>document.forms[0].submit()</script>`,
+    `<meta http-equiv="refresh" content="0;url=${away}=3">`,
+  ]
+  for (const way of ways) {
+    const { page } = await arrive('Dewi Uji', withReply(writeArtifact('text/html', `<h1>Halo</h1>${way}`)))
+    const asked: string[] = []
+    page.on('request', (request) => asked.push(request.url()))
+    await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
+    await expect.poll(() => page.frames().some((frame) => frame.url().startsWith('chrome-error'))).toBe(true)
+    expect(asked.filter((address) => address.includes('dicuri'))).toEqual([])
+  }
+})
+
 const components = {
   'a component runs as it is written': [
     'const App = () => { const [n] = React.useState<number>(2); return <b className="p-4">Hasil {n} {"</script>"}</b> }',
@@ -84,7 +104,7 @@ for (const [title, [content = '', text = '']] of Object.entries(components)) {
   test(title, async ({ arrive }) => {
     const { page } = await arrive('Sari Uji', withReply(writeArtifact('application/vnd.ant.react', content)))
     await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
-    await expect(page.frameLocator('iframe').getByText(text)).toBeVisible({ timeout: 25_000 }) // three megabytes of transpiler come first
+    await expect(artifactIn(page).getByText(text)).toBeVisible({ timeout: 25_000 }) // three megabytes of transpiler come first
   })
 }
 

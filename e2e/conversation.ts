@@ -6,8 +6,8 @@ const wait = (time: number) => new Promise((done) => setTimeout(done, time))
 /** A colony of these people with one channel, "umum". */
 export async function startConversation(service: LocalService, [founder, ...others]: [Account, ...Account[]]) {
   const { body: colony } = await service.ask(founder, 'POST', '/v1/colony/colonies', { name: 'Tetap Jalan', isPublic: true })
+  for (const other of others) await service.ask(other, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode }) // greeted nowhere yet
   const { body: channel } = await service.ask(founder, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
-  for (const other of others) await service.ask(other, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   const messages = `/v1/colony/channels/${channel.id}/messages`
   return {
     at: `/channels/${colony.id}/${channel.id}`,

@@ -6,7 +6,7 @@ import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefau
 import type { UnknownRecord } from '@/core/shapes'
 import type { Audit } from './audit'
 import type { Channels } from './channels'
-import { newCode, newId, randomText } from './ids'
+import { newCode, newDomainToken, newId } from './ids'
 import type { Live } from './live'
 import { fullName, type People } from './people'
 import type { Rights } from './rights'
@@ -16,6 +16,7 @@ import type { Store } from './store/Store'
 export type Colonies = ReturnType<typeof createColonies>
 
 export function createColonies(store: Store, people: People, rights: Rights, live: Live, channels: Channels, audit: Audit) {
+  const whenJoined: ((colony: StoredColony, userId: string) => void)[] = []
   const membersOf = (colonyId: string): string[] => store.members.find({ colonyId }).map((member) => member.userId)
 
   /** What everybody sees of a colony: its card in the directory. */
@@ -74,7 +75,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         id: newId('hub'),
         ownerId: owner.id,
         inviteCode: newCode(),
-        domainVerificationToken: `quorvane-verification=${randomText(24)}`,
+        domainVerificationToken: newDomainToken(),
       })
       this.addMember(colony, owner.id, 'owner')
       audit(colony.id, owner, 'COLONY_CREATED', colony.name)
@@ -104,9 +105,14 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
 
     addMember(colony: StoredColony, userId: string, role = 'member'): Membership {
       const id = `${colony.id}:${userId}`
+      const known = store.members.get(id)
+      if (known) return known
       const joinedAt = new Date().toISOString()
-      return store.members.get(id) ?? store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
+      const member = store.members.add({ id, colonyId: colony.id, userId, role, roleId: null, joinedAt })
+      for (const tell of whenJoined) tell(colony, userId)
+      return member
     },
+    onJoined: (tell: (colony: StoredColony, userId: string) => void): void => void whenJoined.push(tell),
 
     removeMember(colony: StoredColony, userId: string): void {
       store.members.remove({ id: `${colony.id}:${userId}` })

@@ -12,6 +12,7 @@ import { refuse } from './routing'
 import { assemble, type Settings } from './Service'
 import { hearSockets } from './socketEvents'
 import type { Store } from './store/Store'
+import { welcomeNewcomers } from './welcomeNewcomers'
 
 /** The whole service behind an HTTP server that doesn't listen yet. */
 export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
@@ -19,6 +20,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   if (service.store.isFresh()) fillFreshStore(service.store, settings)
   for (const family of families) family(service)
   hearSockets(service)
+  welcomeNewcomers(service)
   serveFiles(service.routes.app, service.store)
 
   const foreignName = new Refusal(403, 'Layanan ini hanya menjawab di localhost.')

@@ -9,3 +9,6 @@ export function randomText(length: number, alphabet = lettersAndDigits): string 
 
 export const newId = (kind: string): string => `${kind}_${randomText(16, kind === 'ch' ? digitsAndConsonants : lettersAndDigits)}`
 export const newCode = (): string => randomText(6, '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ')
+
+/** Whoever can write it into a domain's name records owns the domain. */
+export const newDomainToken = (): string => `quorvane-verification=${randomText(24)}`

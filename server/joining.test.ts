@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { startTestService, type TestPerson } from './testService'
+import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 const [owner] = await service.people('Pemilik')
@@ -71,4 +71,21 @@ test('a proven address of a verified domain opens the colony by itself', async (
   await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
   expect(await joined()).toEqual([id])
   expect(await joined()).toEqual([])
+})
+
+test('a colony greets whoever joins, in its own name, and not twice', async () => {
+  const [host, guest] = await service.people('Tuan Rumah', 'Tamu Baru')
+  const { colonyId, channelId } = await startColony(host)
+  const { body: lobby } = await host.ask('POST', '/v1/colony/channels', { name: 'lobi', colonyId, type: 'text' })
+  for (let turn = 0; turn < 2; turn++) await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  const written = async (id: string) => (await host.ask('GET', `/v1/colony/channels/${id}/messages`)).body
+  expect(await written(channelId)).toMatchObject([
+    { senderName: 'Uji Coba', senderRole: 'bot', content: expect.stringContaining('Tamu Baru') },
+  ])
+
+  await guest.ask('POST', `/v1/colony/colonies/${colonyId}/leave`, {})
+  const engagementSettings = { sendWelcomeMessage: true, systemChannelId: lobby.id }
+  expect(await host.ask('PUT', `/v1/colony/colonies/${colonyId}`, { engagementSettings })).toMatchObject({ status: 200 })
+  await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  expect(await written(lobby.id)).toHaveLength(1)
 })

@@ -77,7 +77,7 @@ export async function startTestService(settings: Partial<Settings> = {}) {
 export async function startColony(owner: TestPerson, ...members: TestPerson[]): Promise<{ colonyId: string; channelId: string }> {
   const colony = await owner.ask('POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true, visibility: 'public' })
   const colonyId = colony.body.id
+  for (const member of members) await member.ask('POST', '/v1/colony/colonies/join', { colonyId }) // greeted nowhere yet
   const channel = await owner.ask('POST', '/v1/colony/channels', { name: 'umum', colonyId, type: 'text' })
-  for (const member of members) await member.ask('POST', '/v1/colony/colonies/join', { colonyId })
   return { colonyId, channelId: channel.body.id }
 }

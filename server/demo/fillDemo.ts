@@ -3,7 +3,7 @@ import { startingPermissions } from '@/core/rights'
 import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import { mailDomain } from '../accounts'
 import { newChannel, settled } from '../channelRecord'
-import { newCode, newId } from '../ids'
+import { newCode, newDomainToken, newId } from '../ids'
 import { emptyProfile } from '../people'
 import type { StoredChannel } from '../store/rows'
 import type { Store } from '../store/Store'
@@ -64,6 +64,7 @@ function found(store: Store, community: Community, quotes: Quotes, now: number):
     verified: true,
     ownerId: idOf(owner),
     inviteCode: newCode(),
+    domainVerificationToken: newDomainToken(),
     defaultPermissions: startingPermissions,
     accessSettings: { ...defaultAccess, joinMethod: 'discoverable' },
     safetySettings: defaultSafety,

@@ -26,7 +26,7 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     return !channel || rights.may(me.id, 'see', channel)
   }
 
-  function answer({ creatorId, attendeeIds, ...event }: StoredEvent): CalendarEvent {
+  function answer({ attendeeIds, ...event }: StoredEvent): CalendarEvent {
     const attendees = people
       .open(attendeeIds)
       .map((account) => ({ id: account.id, name: fullName(account), avatar: people.avatar(account) }))

@@ -12,7 +12,7 @@ export function domainRoutes({ routes, store, rights, colonies }: Service): void
     const { domain } = complete(body, { domain: name(253) })
     const { domainVerificationToken: token = '' } = rights.colony(me, params.id, 'manageColony')
     const verified = domain.toLowerCase().replace(/^@/, '')
-    if (verified !== mailDomain && !(await isNamed(verified, token))) {
+    if (verified !== mailDomain && (token === '' || !(await isNamed(verified, token)))) {
       throw new Refusal(422, `Token verifikasi belum ditemukan di catatan TXT ${verified}.`)
     }
     return store.transaction(() => {

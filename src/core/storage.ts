@@ -56,8 +56,8 @@ export const storageItems = {
   user: record<UnknownRecord>(),
   currentUser: record<UnknownRecord>(),
 
-  quorvane_colony_colonies_v3: records<Colony>({ each: true }),
-  quorvane_colony_channels_v3: records<Channel>(),
+  quorvane_colony_colonies_v3: records<Colony>({ each: true, unsent: true }),
+  quorvane_colony_channels_v3: records<Channel>({ unsent: true }),
   quorvane_colony_dm_channels_v3: records<Channel>(),
   quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
   quorvane_closed_dm_ids_v1: texts(),
@@ -82,6 +82,7 @@ export const storageItems = {
   quorvane_channel_unread: text('', { each: true }),
   quorvane_channel_last_read: text('', { each: true }),
   quorvane_onboarded: flag(false, { each: true }),
+  quorvane_calls_seen_at: text(),
   quorvane_blocked_users: texts(),
   quorvane_interested_events: texts(),
   quorvane_colony_folders: records<RailFolder>(),

@@ -12,6 +12,7 @@ export default function CalendarPanel({ home, ...props }: MainContentProps) {
       arrival={arrival}
       colonies={props.colonies}
       channels={props.channels}
+      userId={props.currentUser?.id}
       requireAuth={props.requireAuth}
       onJoinChannel={(channelId, colonyId) => returnCall({ peerId: channelId, peerName: '', colonyId })}
       onNavigateToChannel={(colonyId, channelId) => {

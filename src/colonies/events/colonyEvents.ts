@@ -7,7 +7,7 @@ import './texts'
 
 /** Older events name their colony only in words. */
 export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' | 'hubName'>, colony: Colony): boolean =>
-  colonyId === colony.id || (Boolean(hubName) && hubName.toLowerCase() === colony.name.toLowerCase())
+  colonyId ? colonyId === colony.id : Boolean(hubName) && hubName.toLowerCase() === colony.name.toLowerCase()
 
 export const eventCount = (count: number, t: Translate): string => t(count === 1 ? '{{count}} Event' : '{{count}} Events', { count })
 

@@ -360,10 +360,7 @@ const texts = defineTexts({
   'Menit suara': ['', 'Minutes in voice'],
   Jam: ['', 'Hour'],
   'Jam Puncak Komunitas': ['', 'Busiest hours'],
-  'Distribusi pesan berdasarkan jam dalam 24 jam (paling ramai di malam hari).': [
-    '',
-    'Messages by the hour of the day (evenings stand out).',
-  ],
+  'Distribusi pesan berdasarkan jam dalam 24 jam.': ['', 'Messages by the hour of the day.'],
   chatter: ['penulis', 'writers'],
   'Awal Periode': ['', 'First day'],
   Tengah: ['', 'Middle'],

@@ -13,6 +13,8 @@ export type CalendarEvent = {
   channelName?: string
   status: 'scheduled'
   attendees: { id: string; name: string; avatar: string | null }[]
+  /** Whoever may change it beside the colony's admins; where it is missing, only the service knows. */
+  creatorId?: string
 }
 
 /** A card of a kanban channel, for those who see the channel and whoever has the card. */

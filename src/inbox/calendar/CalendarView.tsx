@@ -28,6 +28,7 @@ type CalendarViewProps = {
   arrival: Arrival
   colonies: Colony[]
   channels: Channel[]
+  userId?: string
   requireAuth: RequireAuth
   /** Opens the channel as the place of a call. */
   onJoinChannel(channelId: string, colonyId: string): void
@@ -74,6 +75,10 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
     onOpenChannel: ({ channelId, colonyId }) => channelId && props.onNavigateToChannel(colonyId, channelId),
     onEdit: setEdited,
     onDelete: setDoomed,
+    mayChange: ({ creatorId, colonyId }) =>
+      !creatorId ||
+      creatorId === props.userId ||
+      colonies.some(({ id, role }) => id === colonyId && (role === 'owner' || role === 'admin')),
   }
 
   return (

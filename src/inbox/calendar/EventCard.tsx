@@ -18,12 +18,13 @@ export type EventActions = {
   onOpenChannel(event: CalendarEvent): void
   onEdit(event: CalendarEvent): void
   onDelete(event: CalendarEvent): void
+  mayChange(event: CalendarEvent): boolean
 }
 
 /** `isInAgenda`: nothing around the card says which day and which channel it is about. */
 type EventCardProps = EventActions & { event: CalendarEvent; isInAgenda?: boolean }
 
-export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, onEdit, onDelete }: EventCardProps) {
+export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, onEdit, onDelete, mayChange }: EventCardProps) {
   const { t } = useTranslation()
   const { title, description, type, channelId, attendees = [] } = event
   const { icon: Icon, tone } = kindOf(event)
@@ -38,10 +39,12 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
             {title}
           </h3>
           {isInAgenda && <Tag className={tone}>{t(type)}</Tag>}
-          <span className="-my-1 ml-auto flex shrink-0 pointer-coarse:gap-3">
-            <IconButton icon={Pencil} size="icon-xs" label={t('Edit Agenda')} iconClassName="size-3.5" onClick={() => onEdit(event)} />
-            <IconButton icon={Trash2} size="icon-xs" label={t('Hapus Agenda')} iconClassName="size-3.5" onClick={() => onDelete(event)} />
-          </span>
+          {mayChange(event) && (
+            <span className="-my-1 ml-auto flex shrink-0 pointer-coarse:gap-3">
+              <IconButton icon={Pencil} size="icon-xs" label={t('Edit Agenda')} iconClassName="size-3.5" onClick={() => onEdit(event)} />
+              <IconButton icon={Trash2} size="icon-xs" label={t('Hapus Agenda')} iconClassName="size-3.5" onClick={() => onDelete(event)} />
+            </span>
+          )}
         </div>
         <EventFacts event={event} isInAgenda={isInAgenda} />
         {description && (

@@ -14,6 +14,7 @@ import { listCalls } from './callPages'
 import { DayFilter } from './DayFilter'
 import type { CallPeer, CallPlaces } from './resolveCall'
 import { SpeedDial } from './SpeedDial'
+import { useLastLook } from './useLastLook'
 
 type CallHistoryViewProps = CallPlaces & {
   calls: CallLogEntry[]
@@ -30,6 +31,7 @@ type CallHistoryViewProps = CallPlaces & {
 export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: CallHistoryViewProps) {
   const { friends, people, colonies, channels } = props
   const { t } = useTranslation()
+  const lastLook = useLastLook()
   const [tab, setTab] = useState<'all' | 'missed'>('all')
   const [search, setSearch] = useState('')
   const [day, setDay] = useState('')
@@ -54,7 +56,11 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
       title={t('Panggilan')}
       tabs={[
         { value: 'all', label: t('Semua') },
-        { value: 'missed', label: t('Terlewat'), waiting: calls.filter(({ type }) => type === 'missed').length },
+        {
+          value: 'missed',
+          label: t('Terlewat'),
+          waiting: calls.filter(({ type, timestamp }) => type === 'missed' && timestamp > lastLook).length,
+        },
       ]}
       tab={tab}
       onTabChange={fromFirstPage(setTab)}

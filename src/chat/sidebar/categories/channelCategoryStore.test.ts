@@ -34,7 +34,7 @@ test('new, renamed and deleted categories take their places, here and after a re
   const page = await openPage()
   await page.store.createCategory('hub_1', '  gaming ')
   await page.store.updateCategory(made('cat_text_hub_1', 'OBROLAN'))
-  expect(page.names()).toEqual(['VOICE CHANNELS', 'GAMING', 'OBROLAN'])
+  expect(page.names()).toEqual(['OBROLAN', 'VOICE CHANNELS', 'GAMING'])
   await page.store.deleteCategory('cat_voice_hub_1', 'hub_1')
 
   fakeService({
@@ -47,7 +47,7 @@ test('new, renamed and deleted categories take their places, here and after a re
     ],
   })
   const reloaded = await openPage()
-  expect(reloaded.names()).toEqual(['GAMING', 'OBROLAN'])
+  expect(reloaded.names()).toEqual(['OBROLAN', 'GAMING'])
   await vi.waitFor(() => expect(reloaded.names()).toEqual(['OBROLAN', 'BARU']))
   expect(sent.find(({ request }) => request.startsWith('POST'))?.body).toMatchObject({ id: expect.stringMatching(/^cat_\d+_[0-9a-z]{4}$/) })
 })

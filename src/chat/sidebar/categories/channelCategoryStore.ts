@@ -48,14 +48,17 @@ export function getStoredCategories(colonyId?: string): ChannelCategory[] {
   const { categories, deletedIds } = held()
   const saved = categories.filter((category) => !deletedIds.includes(category.id) && !isRetired(category))
   if (!colonyId) return saved
-  const known = new Set([...deletedIds, ...saved.map(({ id }) => id)])
-  const defaults = defaultCategoriesFor(colonyId).filter(({ id }) => !known.has(id))
-  return [...defaults, ...saved.filter((category) => category.colonyId === colonyId)]
+  const own = saved.filter((category) => category.colonyId === colonyId)
+  const defaults = defaultCategoriesFor(colonyId)
+    .filter(({ id }) => !deletedIds.includes(id))
+    .map((category) => own.find(({ id }) => id === category.id) ?? category)
+  return [...defaults, ...own.filter((category) => !defaults.includes(category))]
 }
 
 function keep(category: ChannelCategory): void {
   const { categories, deletedIds } = held()
-  const saved = [...except(categories, category.id), category]
+  const place = categories.findIndex(({ id }) => id === category.id)
+  const saved = place < 0 ? [...categories, category] : categories.with(place, category)
   hold(category.colonyId, { categories: saved, deletedIds: deletedIds.filter((id) => id !== category.id) })
 }
 
@@ -134,7 +137,6 @@ export const channelCategoryStore = {
     return (await send('POST', categoriesPath, category, before, category)) ?? category
   },
 
-  /** Whatever is changed moves to the last place. */
   async updateCategory(category: ChannelCategory): Promise<ChannelCategory | Refused> {
     const before = held()
     keep(category)

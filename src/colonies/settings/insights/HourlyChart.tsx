@@ -3,7 +3,7 @@ import { Badge } from '@/ui/Badge'
 import { useTranslation } from '../texts'
 import { ColumnChart } from './ColumnChart'
 import { FigureTable } from './FigureTable'
-import { hourHeights, isEvening } from './insightsFigures'
+import { hourHeights, isInPeak } from './insightsFigures'
 
 type HourlyChartProps = { hours: ColonyInsights['hourlyDistribution']; peak: string }
 
@@ -20,16 +20,14 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
           {peak || '-'}
         </Badge>
       </div>
-      <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">
-        {t('Distribusi pesan berdasarkan jam dalam 24 jam (paling ramai di malam hari).')}
-      </p>
+      <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">{t('Distribusi pesan berdasarkan jam dalam 24 jam.')}</p>
       <ColumnChart
         className="mt-8 min-h-32 flex-1"
         columns={hours.map((entry, index) => ({
           id: entry.hourLabel,
           height: heights[index] ?? 0,
           figure: `${entry.hourLabel}: ${entry.count} ${t('pesan')}`,
-          isStrong: isEvening(entry),
+          isStrong: isInPeak(entry, peak),
           isEmpty: entry.count === 0,
         }))}
       >

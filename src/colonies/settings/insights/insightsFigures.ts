@@ -35,6 +35,10 @@ export const hourHeights = (hours: Hourly[]): number[] =>
     6,
   )
 
-export const isEvening = ({ hour }: Hourly): boolean => hour >= 18 && hour <= 22
+/** `peak` as it is shown: `19:00 - 22:00`, or `-`. */
+export function isInPeak({ hour }: Hourly, peak: string): boolean {
+  const [from = Number.NaN, to = Number.NaN] = peak.split(' - ').map((time) => Number.parseInt(time, 10))
+  return from < to ? hour >= from && hour < to : hour >= from || hour < to
+}
 
 export const engagementLabel = (score: number): KnownText => (score >= 75 ? 'Sangat Aktif' : 'Berkembang')

@@ -15,7 +15,7 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
   const description = profile.description || colony.description
   const traits = withoutBlanks(tags.slice(0, traitCount))
   const founded = foundedIn(members, t)
-  const online = members.filter(({ status }) => status === 'online').length
+  const online = members.filter(({ status }) => status && status !== 'offline').length || 1 // whoever looks at it is here
   return (
     <aside className="w-full max-w-80 shrink-0 overflow-hidden rounded-xl border border-line bg-card lg:sticky lg:top-0 lg:w-72">
       <div className="h-24" style={bannerStyle(profile.color)} />

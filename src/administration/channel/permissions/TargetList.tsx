@@ -3,6 +3,7 @@ import type { Overwrite } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
+import { LongList } from '@/ui/lists/LongList'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 import { everyone } from './overwriteRules'
@@ -27,8 +28,8 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
         <h4 className="text-xs font-semibold text-quiet">{t('Roles/Members')}</h4>
         <IconButton icon={Plus} label={t('Add Role or Member')} onClick={onAdd} />
       </div>
-      <ul className="max-h-60 overflow-y-auto md:max-h-[min(60vh,30rem)]">
-        {rules.map(({ id, type, name }) => (
+      <LongList items={rules} className="max-h-60 overflow-y-auto md:max-h-[min(60vh,30rem)]">
+        {({ id, type, name }) => (
           <li key={id} className="group relative">
             <button
               type="button"
@@ -57,8 +58,8 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
               />
             )}
           </li>
-        ))}
-      </ul>
+        )}
+      </LongList>
       <Button type="button" variant="link" size="sm" className="mt-2 px-2.5" onClick={onHelp}>
         <CircleHelp aria-hidden />
         {t('Need help with permissions?')}

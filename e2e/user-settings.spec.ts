@@ -10,7 +10,7 @@ async function signIn(service: LocalService, id: string) {
 }
 
 async function openSettings(page: Page, name: string) {
-  await page.getByRole('button', { name: 'Pengaturan', exact: true }).click()
+  await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
   const dialog = page.getByRole('dialog', { name: 'Pengaturan Pengguna' })
   await dialog.getByRole('navigation').getByRole('button', { name, exact: true }).click()
   return dialog
@@ -103,4 +103,14 @@ test('one choice says who may write, on whichever page it is made', async ({ arr
   await expect(choice).not.toBeChecked()
   await choice.click()
   await expect.poll(stored).toEqual([true, true])
+})
+
+test('the profile editor opens above the settings, which are still there when it closes', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Kartu')
+  const dialog = await openSettings(page, 'Bahasa & Waktu')
+  await dialog.getByRole('button', { name: /Ubah Profil/ }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(1) // the one below is out of reach
+  await expect(dialog).toBeHidden()
+  await page.keyboard.press('Escape')
+  await expect(dialog.getByRole('radio', { name: '24 jam' })).toBeVisible()
 })

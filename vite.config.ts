@@ -28,9 +28,13 @@ const compressedCopies: Plugin = {
   },
 }
 
-/** The whiteboard fetches the fonts of its texts by name. */
+/** The whiteboard fetches the fonts of its texts by name, from here alone: it would name a foreign address for each of them. */
 const boardFonts: Plugin = {
   name: 'board-fonts',
+  transform: {
+    filter: { id: /@excalidraw/, code: 'ASSETS_FALLBACK_URL' },
+    handler: (code) => code.replace(/`https:\/\/esm\.sh\/.*?\/dist\/prod\/`/, 'location.origin+"/assets/whiteboard/"'),
+  },
   async writeBundle({ dir = '' }) {
     const fonts = fileURLToPath(new URL('./node_modules/@excalidraw/excalidraw/dist/prod/fonts', import.meta.url))
     await cp(fonts, join(dir, 'assets/whiteboard/fonts'), { recursive: true })
@@ -39,7 +43,13 @@ const boardFonts: Plugin = {
 
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },
-  plugins: [react({ compiler: { logDiagnostics: true } }), tailwindcss(), halvedTexts, !isSsrBuild && compressedCopies, !isSsrBuild && boardFonts],
+  plugins: [
+    react({ compiler: { logDiagnostics: true } }),
+    tailwindcss(),
+    halvedTexts,
+    !isSsrBuild && compressedCopies,
+    !isSsrBuild && boardFonts,
+  ],
   build: isSsrBuild ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' } : { outDir: `${dist}/page`, target: 'es2022' },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],

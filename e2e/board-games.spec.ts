@@ -90,6 +90,8 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${at}?activity=whiteboard`
+  const complaints: string[] = []
+  ayu.page.on('console', (message) => message.text().includes('Content Security Policy') && complaints.push(message.text()))
   const isReady = (page: Page) => expect(page.locator('canvas.static')).toBeVisible({ timeout: 60_000 })
   for (const { page } of [ayu, bima]) {
     await page.goto(service.origin + here)
@@ -116,4 +118,5 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   await expect(late.getByText('Ayu Uji telah membersihkan papan tulis')).toBeVisible()
   await bima.page.context().setOffline(false)
   for (const page of [ayu.page, bima.page, late]) await expect.poll(() => inkOf(page), { timeout: 30_000 }).toBe(0)
+  expect(complaints).toEqual([])
 })

@@ -11,7 +11,7 @@ export const activityPanes = new Map<string, ComponentType<ActivityPaneProps>>([
   ['tradingview', pane(async () => (await import('../chart/ChartActivity')).ChartActivity)],
   ['quorvane-flow', pane(async () => (await import('../flow/FlowActivity')).FlowActivity)],
   ['chess', pane(async () => (await import('../chess/ChessActivity')).ChessActivity)],
-  ['whiteboard', pane(async () => (await import('../whiteboard/WhiteboardActivity')).WhiteboardActivity)],
+  ['whiteboard', pane(async () => (await import('../whiteboard/loadWhiteboard')).loadWhiteboard())],
   ['screenshare', pane(async () => (await import('../screenshare/ScreenShareActivity')).ScreenShareActivity)],
 ])
 

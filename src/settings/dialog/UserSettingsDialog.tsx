@@ -2,6 +2,7 @@ import { LogOut } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { Pane } from '@/ui/page/Pane'
 import { SearchInput } from '@/ui/SearchInput'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
@@ -61,6 +62,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
         </Button>
       }
     >
+      {page && !page.Page && <EmptyState compact title={t('Bagian ini belum tersedia.')} />}
       {page?.Page && (
         <Pane name={page.id} loading={<SettingsPageBones />}>
           <page.Page key={shown.visit} onNavigateSection={goTo} />

@@ -91,6 +91,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'voice',
         label: 'Voice & Video',
         icon: Mic,
+        Page: lazy(() => untilLoaded(() => import('../voice/VoiceVideoSettingsPage'))),
         sections: {
           'voice-voice': 'Voice',
           'voice-camera': 'Camera',

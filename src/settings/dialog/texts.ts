@@ -4,6 +4,7 @@ export { useTranslation } from '../texts'
 
 /** The names of the pages and their sections, and what several pages show. */
 const texts = defineTexts({
+  'Bagian ini belum tersedia.': ['', 'This part isn’t available yet.'],
   'Related Settings': ['Pengaturan Terkait'],
 
   'User Settings': ['Pengaturan Pengguna'],

@@ -46,7 +46,9 @@ export function useDirectMessages(input: Input) {
   const { members, directory, friendsList, dmChannels, currentUser, activeColony, activeChannel, isHome, t } = input
   const { setChannels, setActiveColonyId, setActiveChannelId, setHomeView, setIsMobileChannelsOpen, setIsMobileMembersOpen, requireAuth } =
     input
-  const look = { status: useOwnPresence(), ...fineryOf(useOwnProfile()) }
+  const status = useOwnPresence()
+  const profile = useOwnProfile()
+  const look = { status, ...fineryOf(profile) }
   const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony, look)
   const allKnownMembers = knownPeople(directory, displayMembers, friendsList)
 

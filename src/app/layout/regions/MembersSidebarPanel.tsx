@@ -30,7 +30,7 @@ export type MembersSidebarPanelProps = {
 
 /** Who takes part in what is open. */
 export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
-  const { activeChannel, isDmMode, activeDmUserId, handleStartDM, t } = props
+  const { activeChannel, isDmMode, activeDmUserId, currentUser, handleStartDM, setIsInviteOpen, setIsMobileMembersOpen, t } = props
   const { openOwnCard } = useProfiles()
   const { colonies, openChannel } = useWhereabouts()
   const close = () => {
@@ -43,7 +43,7 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
         channel={activeChannel}
         members={props.friends}
         knownPeople={props.allKnownMembers}
-        currentUser={props.currentUser}
+        currentUser={currentUser}
         onAddMember={props.onAddMemberToGroup}
         onLeaveGroup={props.onLeaveGroup}
         onStartDM={handleStartDM}
@@ -53,7 +53,7 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
     )
   }
   if (isDmMode && activeDmUserId) {
-    const { currentUser, activeDmMember: member } = props
+    const { activeDmMember: member } = props
     const call = (kind: 'voice' | 'video') =>
       announce('quorvane_start_call', { peerId: activeDmUserId, peerName: member?.name ?? '', isVideo: kind === 'video' })
     return (
@@ -69,9 +69,9 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
     )
   }
   const invite = () => {
-    props.setIsMobileMembersOpen(false)
-    props.setIsInviteOpen(true)
+    setIsMobileMembersOpen(false)
+    setIsInviteOpen(true)
   }
-  const open = (member: DisplayMember) => (member.id === props.currentUser?.id ? openOwnCard() : handleStartDM(member))
+  const open = (member: DisplayMember) => (member.id === currentUser?.id ? openOwnCard() : handleStartDM(member))
   return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={open} t={t} />
 }

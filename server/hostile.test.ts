@@ -13,16 +13,12 @@ const nested = (levels: number): unknown => JSON.parse(`${'['.repeat(levels)}${'
 test('what is nested without end ends nobody else’s connection', async () => {
   const { socket } = await stranger.listen()
   const [own, others] = [await member.listen(), await owner.listen()]
-  const event = { channelId, action: 'START_ACTIVITY', payload: nested(5_000) }
-  try {
-    own.socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', event)
-  } catch {
-    // This library can't even send it; whoever means harm writes their own.
-  }
-  const engine = own.socket.io.engine
-  engine.write(
-    `42${JSON.stringify(['COMMUNITY_CALL_ACTIVITY_EVENT', { ...event, payload: 0 }]).replace('"payload":0', `"payload":${'['.repeat(5_000)}${']'.repeat(5_000)}`)}`,
-  )
+  const event = JSON.stringify(['COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'START_ACTIVITY', payload: [] }])
+  own.socket.io.engine.write(`2${event.replace('[]', '['.repeat(5_000) + ']'.repeat(5_000))}`) // this library itself can't send it
+  await own.socket.emitWithAck('COMMUNITY_CALL_JOIN', {
+    channelId: '',
+    mediaState: { hasVideo: false, hasAudio: false, isScreenSharing: false },
+  })
   expect(await member.ask('POST', `${channel}/messages`, { content: 'Halo', attachments: nested(3_000) })).toMatchObject({ status: 400 })
   expect(await owner.ask('POST', `${channel}/messages`, { content: 'Masih di sini' })).toMatchObject({ status: 200 })
   await expect.poll(() => others.heard.map(([name]) => name)).toContain('COMMUNITY_CHAT_MESSAGE')

@@ -46,7 +46,7 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(ani.page.getByRole('region', { name: 'Lobi' })).toBeVisible()
   expect([await hears(ani.page, 1), await peers()]).toEqual([true, 1])
 
-  await ani.page.getByRole('button', { name: 'Kembali ke Panggilan Penuh' }).click()
+  await ani.page.getByTitle('Kembali ke Panggilan Penuh').click()
   await bar(ani.page).getByRole('button', { name: 'Mulai Aktivitas' }).click()
   await ani.page.getByRole('button', { name: /Chess/ }).last().click()
   await expect(budi.page.getByRole('heading', { name: /Chess/ }).first()).toBeVisible()

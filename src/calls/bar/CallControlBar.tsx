@@ -77,8 +77,7 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
   const onPhone = [
     { ...share, onSelect: session.toggleScreenShare },
     { icon: Shapes, label: t('Aktivitas & Games'), tag: app ? t('Aktif') : undefined, onSelect: onOpenAppLauncher },
-    // The menu gives the focus back first: a panel that is open by then would close at once.
-    { icon: KeyboardMusic, label: t('Soundboard & Efek Suara'), onSelect: () => setTimeout(() => setIsSoundboardOpen(true), 50) },
+    { icon: KeyboardMusic, label: t('Soundboard & Efek Suara'), onSelect: () => setIsSoundboardOpen(true) },
   ]
   return (
     <>
@@ -115,7 +114,8 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
               />
             </div>
           </PopoverAnchor>
-          <PopoverContent side="top" sideOffset={14} className="w-80 p-3">
+          {/* The menu that has opened it takes the focus back when it has gone. */}
+          <PopoverContent side="top" sideOffset={14} className="w-80 p-3" onFocusOutside={(event) => event.preventDefault()}>
             <Soundboard />
           </PopoverContent>
         </Popover>

@@ -129,7 +129,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
             faceSize={person.isOwn ? 56 : 48}
             showsMicrophone
             label={person.isOwn ? t('{{name}} (Anda)', { name: person.name }) : undefined}
-            className="aspect-video shrink-0"
+            className="aspect-video shrink-0 max-md:aspect-4/3"
           />
         ))}
       </div>

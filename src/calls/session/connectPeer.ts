@@ -16,6 +16,7 @@ export type PeerConnection = ReturnType<typeof connectPeer>
 
 const patience = 10_000
 const pauseBetweenTries = 5000
+const lost: RTCPeerConnectionState[] = ['disconnected', 'failed']
 
 /**
  * The connection to one other person. It carries one voice and one picture each way from the start, so that microphones,
@@ -77,14 +78,9 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
     reach = next
   }
 
-  /** The way to the other person has changed, or is interrupted. */
-  function renew(): void {
-    connection.restartIce()
-    if (connection.connectionState !== 'connected') changeReach('connecting')
-  }
-
+  /** A way that is still being tried is left alone: another offer would begin from nothing. */
   function tryAgain(): void {
-    connection.restartIce()
+    if (lost.includes(connection.connectionState)) connection.restartIce()
     changeReach('unreachable')
   }
 
@@ -92,9 +88,11 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
   connection.onicecandidate = ({ candidate }) => candidate && send({ candidate })
   connection.ontrack = ({ track }) => onTrack(track)
   connection.onconnectionstatechange = () => {
-    if (connection.connectionState === 'connected') changeReach('connected')
-    if (connection.connectionState === 'disconnected') renew()
-    if (connection.connectionState === 'failed') tryAgain()
+    const { connectionState } = connection
+    if (connectionState === 'connected') changeReach('connected')
+    if (!lost.includes(connectionState)) return
+    if (!isPolite) connection.restartIce() // the other side does so only when this one doesn't
+    changeReach(connectionState === 'failed' ? 'unreachable' : 'connecting')
   }
   retry = setTimeout(tryAgain, patience)
 
@@ -112,7 +110,8 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
       sent = next
       void sendTracks().catch((failure) => console.warn('Track not replaced:', failure))
     },
-    renew,
+    /** This device has another way to the network. */
+    renew: () => connection.restartIce(),
     close(): void {
       clearTimeout(retry)
       connection.onconnectionstatechange = null

@@ -58,7 +58,7 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
         isNameplate(nameplate) ? 'bg-plate' : 'hover:bg-hover',
       )}
     >
-      <NameplateBackground nameplateId={nameplate} />
+      <NameplateBackground nameplateId={nameplate} className="mask-l-from-40% mask-l-to-90% opacity-75" />
       <UserAvatar
         name={name}
         imageUrl={avatar}

@@ -84,8 +84,8 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
         </div>
       </header>
       <div className="space-y-4 p-4.5 pt-3">
-        <div className="flex items-center justify-between gap-2">
-          <div className="flex min-w-0 items-center gap-2">
+        <div className="flex flex-wrap items-center justify-between gap-2">
+          <div className="flex max-w-full items-center gap-2">
             <EditableLine
               label={t('Kata ganti')}
               value={fields.pronouns}
@@ -95,7 +95,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
               invitation={t('Tambah kata ganti')}
               placeholder={t('e.g. they/them')}
               maxLength={60}
-              className="max-w-24 shrink-0"
+              className="shrink-0"
             />
             <span aria-hidden className="text-quiet">
               •

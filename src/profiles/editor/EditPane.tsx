@@ -99,16 +99,22 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
             aria-label={t('Warna banner')}
             value={/^#[0-9a-f]{6}$/i.test(fields.bannerColor) ? fields.bannerColor : '#000000'}
             onChange={({ target }) => onChange({ bannerColor: target.value })}
-            className="size-8 shrink-0 cursor-pointer rounded-lg border border-border bg-transparent p-0 [&::-moz-color-swatch]:rounded-[7px] [&::-moz-color-swatch]:border-0 [&::-webkit-color-swatch]:rounded-[7px] [&::-webkit-color-swatch]:border-0 [&::-webkit-color-swatch-wrapper]:p-0"
+            className="size-8 shrink-0 cursor-pointer pointer-coarse:size-11 rounded-lg border border-border bg-transparent p-0 [&::-moz-color-swatch]:rounded-[7px] [&::-moz-color-swatch]:border-0 [&::-webkit-color-swatch]:rounded-[7px] [&::-webkit-color-swatch]:border-0 [&::-webkit-color-swatch-wrapper]:p-0"
           />
           <Input
             thin
             aria-label={t('Kode warna')}
             value={fields.bannerColor}
             onChange={({ target }) => onChange({ bannerColor: target.value })}
-            className="w-21 shrink-0 font-mono text-xs"
+            className="w-21 shrink-0 font-mono text-xs pointer-coarse:w-27"
           />
-          <Button type="button" variant="secondary" size="sm" className="min-w-0 flex-1" onClick={() => setPicker('banner')}>
+          <Button
+            type="button"
+            variant="secondary"
+            size="sm"
+            className="min-w-0 flex-1 pointer-coarse:h-11"
+            onClick={() => setPicker('banner')}
+          >
             {t('Pilih Banner')}
           </Button>
           {fields.bannerUrl && <IconButton icon={Trash2} label={t('Hapus Gambar Banner')} onClick={() => onChange({ bannerUrl: null })} />}
@@ -119,6 +125,7 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
         <div className="grid grid-cols-2 gap-2">
           <FormSelect
             size="sm"
+            className="[&_label]:font-normal [&_label]:text-quiet"
             label={t('Avatar Frame')}
             options={PROFILE_FRAMES.map(({ id, label }) => ({ value: id, label: t(label) }))}
             value={fields.profileFrame}
@@ -126,6 +133,7 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
           />
           <FormSelect
             size="sm"
+            className="[&_label]:font-normal [&_label]:text-quiet"
             label={t('Visual Effect')}
             options={PROFILE_EFFECTS.map(({ id, label }) => ({ value: id, label: t(label) }))}
             value={fields.profileEffect}
@@ -149,21 +157,11 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
 
       <Part title={t('Profile Theme')}>
         <div
-          className="relative h-16 rounded-lg inset-ring inset-ring-line"
+          className="relative h-16 rounded-lg pointer-coarse:h-24 inset-ring inset-ring-line"
           style={{ background: `linear-gradient(to bottom, ${colors.primary}, ${colors.accent})` }}
         >
-          <Swatch
-            color={colors.primary}
-            label={t('Pilih Warna Utama')}
-            onClick={() => setPicker('primary')}
-            className="top-2 pointer-coarse:top-1"
-          />
-          <Swatch
-            color={colors.accent}
-            label={t('Pilih Warna Aksen')}
-            onClick={() => setPicker('accent')}
-            className="bottom-2 pointer-coarse:bottom-1"
-          />
+          <Swatch color={colors.primary} label={t('Pilih Warna Utama')} onClick={() => setPicker('primary')} className="top-2" />
+          <Swatch color={colors.accent} label={t('Pilih Warna Aksen')} onClick={() => setPicker('accent')} className="bottom-2" />
         </div>
       </Part>
 

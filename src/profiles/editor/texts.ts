@@ -4,11 +4,11 @@ export { useTranslation } from '../texts'
 
 const texts = defineTexts({
   'Bagian editor': ['', 'Part of the editor'],
-  Edit: ['Ubah'],
+  Edit: [],
   Pratinjau: ['', 'Preview'],
   Widget: ['', 'Widgets'],
   'Widget & Tab': ['', 'Widgets & tabs'],
-  Board: ['Papan'],
+  Board: [],
   'Perubahan akan langsung disimpan ke profil publik Anda.': ['', 'Changes go straight to your public profile.'],
   'Profil berhasil diperbarui dan disimpan! 🎉': ['', 'Your profile is saved! 🎉'],
   'Gagal menyimpan profil': ['', 'The profile could not be saved'],

@@ -26,17 +26,19 @@ export function UserPanel({ currentUser, currentUserName, onOpenLoginDialog, pre
   return (
     <section aria-label={t('Akun')} className="rounded-xl border border-line bg-card shadow-rest [--face-ring:var(--card)]">
       <CallBar />
-      <div className="flex h-12.5 items-center gap-1 pr-1.5 pl-1">
+      <div className="flex h-12.5 items-center pr-1.5 pl-1">
         {currentUser ? (
           <>
             <OwnRow user={currentUser} name={currentUserName} />
-            <MicrophoneSwitch />
-            <HeadphoneSwitch />
-            <IconButton
-              icon={Settings}
-              label={t('Pengaturan Pengguna')}
-              onClick={() => announce('quorvane_open_user_settings', { section: 'account' })}
-            />
+            <span className="flex items-center">
+              <MicrophoneSwitch />
+              <HeadphoneSwitch />
+              <IconButton
+                icon={Settings}
+                label={t('Pengaturan Pengguna')}
+                onClick={() => announce('quorvane_open_user_settings', { section: 'account' })}
+              />
+            </span>
           </>
         ) : (
           <>

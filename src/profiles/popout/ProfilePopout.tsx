@@ -111,7 +111,14 @@ function OwnCard({ onClose }: { onClose(): void }) {
           <Pencil aria-hidden />
           {t('Edit Profil')}
         </Button>
-        <IconButton variant="secondary" size="icon" icon={Settings} label={t('Buka Pengaturan Akun')} onClick={openSettings} />
+        <IconButton
+          variant="secondary"
+          size="icon"
+          icon={Settings}
+          label={t('Buka Pengaturan Akun')}
+          onClick={openSettings}
+          className="pointer-coarse:size-11"
+        />
         <CopyId id={user.id} />
       </footer>
     </>
@@ -138,6 +145,7 @@ function CopyId({ id }: { id: string }) {
       icon={isCopied ? Check : isRefused ? X : IdCard}
       iconClassName={isCopied ? 'text-ok-text' : isRefused ? 'text-danger-text' : undefined}
       label={label}
+      className="pointer-coarse:size-11"
       onClick={() => copy(id)}
     />
   )

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures'
+
+const ownRow = (page: Page) => page.getByTitle('Lihat profil pengguna')
+const dotIn = (page: Page, presence: string) => page.locator(`[data-slot=presence-dot][data-status=${presence}]`)
+/** The service tells nobody of changes in a profile: they are seen at the next look. */
+const lookAgain = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('focus')))
+
+async function openEditor(page: Page) {
+  await ownRow(page).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit Profil' }).last().click()
+  await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toBeEnabled()
+}
+
+test('a presence chosen once shows everywhere, to its owner and to others', async ({ arrive, open, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Hadir'), service.account('Bima Hadir')])
+  await service.befriend(ayu.account, bima)
+  const bimas = await open(bima, { at: '/friends' })
+  const ayuThere = bimas.getByRole('main').getByRole('listitem').filter({ hasText: 'Ayu Hadir' })
+  await expect(dotIn(bimas, 'online').and(ayuThere.locator('[data-slot=presence-dot]'))).toBeVisible()
+
+  await ownRow(ayu.page).click()
+  await ayu.page.getByRole('button', { name: 'Jangan Ganggu' }).click()
+  await ayu.page.keyboard.press('Escape')
+  await expect(ownRow(ayu.page).locator('[data-status=dnd]')).toBeVisible()
+  await expect(async () => {
+    await lookAgain(bimas)
+    await expect(ayuThere.locator('[data-status=dnd]')).toBeVisible({ timeout: 1000 })
+  }).toPass()
+
+  const elsewhere = await open(ayu.account)
+  await expect(ownRow(elsewhere).locator('[data-status=dnd]')).toBeVisible()
+})
+
+test('the card follows every key, pickers leave no trace when left, and a friend sees what was saved', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Kartu'), service.account('Bima Kartu')])
+  await service.befriend(ayu.account, bima)
+  const { page } = ayu
+  await openEditor(page)
+
+  await page.getByTitle('Pilih Dekorasi Avatar').click()
+  const picker = page.getByRole('dialog', { name: 'Ubah Dekorasi Avatar' })
+  await picker.getByRole('button', { name: 'Toxic Skull' }).click()
+  await page.keyboard.press('Escape')
+  await expect(picker).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toBeVisible()
+
+  await page.getByTitle('Pilih Dekorasi Avatar').click()
+  await expect(picker.getByRole('button', { name: 'Tidak ada' })).toHaveAttribute('aria-pressed', 'true')
+  await picker.getByRole('button', { name: 'Celestial Wings' }).click()
+  await picker.getByRole('button', { name: 'Terapkan' }).click()
+
+  const card = page.getByRole('article', { name: 'Pratinjau' })
+  await card.getByText('(Belum ada bio - klik untuk menambahkan)').click()
+  await page.keyboard.type('Tiga kali ke ')
+  await lookAgain(page) // everything around the editor is loaded anew
+  await service.ask(ayu.account, 'POST', '/v1/colony/colonies', { name: 'Tiba-tiba', isPublic: false })
+  await page.keyboard.type('Merbabu')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByText('Profil berhasil diperbarui dan disimpan! 🎉')).toBeVisible()
+
+  const conversation = `/channels/@me/dm-${[ayu.account.id, bima.id].sort().join('-')}`
+  const bimas = await open(bima, { at: conversation })
+  const panel = bimas.getByRole('complementary', { name: 'Profil Pengguna' })
+  await bimas.getByRole('button', { name: 'Tampilkan Profil Pengguna' }).or(panel).first().click()
+  await expect(panel).toContainText('Tiga kali ke Merbabu')
+  await expect(panel.locator('[data-slot=avatar-decoration] svg')).toBeVisible()
+})
+
+test('without the stored profile nothing can be saved over it', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Utuh')
+  await service.ask(account, 'PUT', '/v1/users/me/profile', { bio: 'Jangan hilang' })
+  await page.route('**/v1/users/me/profile', (route) => route.abort())
+  await ownRow(page).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit Profil' }).last().click()
+  await expect(page.getByText('Profil tidak dapat dimuat')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Simpan Perubahan' }).last()).toBeDisabled()
+
+  await page.unroute('**/v1/users/me/profile')
+  await page.getByRole('button', { name: 'Coba lagi' }).click()
+  await expect(page.getByRole('article', { name: 'Pratinjau' })).toContainText('Jangan hilang')
+})
+
+test('a shared profile reaches a friend without a conversation, and says where it was refused', async ({ arrive, open, service }) => {
+  const [ayu, bima] = await Promise.all([service.account('Ayu Bagi'), arrive('Bima Bagi')])
+  await service.befriend(ayu, bima.account)
+  const ayus = await open(ayu)
+  await openEditor(ayus)
+  await ayus.getByRole('button', { name: 'Opsi Lainnya' }).last().click()
+  await ayus.getByRole('menuitem', { name: 'Bagikan Profil' }).click()
+  const dialog = ayus.getByRole('dialog', { name: 'Bagikan Profil' })
+  await dialog.getByText('Bima Bagi', { exact: true }).click()
+  await dialog.getByRole('textbox', { name: 'Tambahkan pesan opsional...' }).fill('Ini aku')
+  await ayus.keyboard.press('Enter')
+  await expect(dialog).toBeHidden()
+
+  await bima.page.goto(`${service.origin}/channels/@me/dm-${[ayu.id, bima.account.id].sort().join('-')}`)
+  await expect(bima.page.getByRole('article').filter({ hasText: 'Ini aku' })).toContainText(`/users/${ayu.id}`)
+})

@@ -118,6 +118,7 @@ export const storageItems = {
   quorvane_ai_sessions_v1: list(),
   quorvane_active_ai_session_id: text(),
   quorvane_ai_unsent_sessions: texts(),
+  quorvane_ai_set_aside: records<Unsent & { id: string; sessions: unknown[] }>({ unsent: true }),
   quorvane_ai_custom_artifact_width: text(),
   quorvane_ai_artifact_width: text(),
   quorvane_groq_api_key: text(),
@@ -130,6 +131,7 @@ export const storageItems = {
   quorvane_locale: text('id', { kept: true }),
   quorvane_time_format: text('', { kept: true }),
   quorvane_voice_settings_v1: record<Partial<VoiceSettings>>({ kept: true }),
+  quorvane_call_choices: record<UnknownRecord>({ kept: true }),
   quorvane_microphone_muted: flag(false),
   quorvane_headphones_muted: flag(false),
 

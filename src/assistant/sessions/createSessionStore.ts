@@ -74,6 +74,7 @@ export function createSessionStore() {
 
     async load(): Promise<void> {
       if (!storedToken()) return show({ sessions: [], activeSessionId: null })
+      if (state.sessions.length === 0) show({ sessions: loadLocalAiSessions() }) // somebody may have signed in again
       const before = state.sessions
       const answer = await aiSessionService.getSessions()
       if (!answer || !storedToken()) return

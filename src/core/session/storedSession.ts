@@ -5,6 +5,7 @@ import { leaveOnlyUnsent, readItem, removeItem, writeItem } from '../storage'
 import { authStore } from './authStore'
 import { decodeTokenPayload } from './decodeTokenPayload'
 import { makeUser, pickPicture } from './sessionUser'
+import { bringQuestionsBack, setQuestionsAside } from './unsentQuestions'
 
 /** Tells the socket that the stored session has changed; the browser itself tells only the other tabs. */
 const tellStorage = () => window.dispatchEvent(new Event('storage'))
@@ -20,7 +21,11 @@ export function openSession(answer: unknown): CurrentUser | null {
   const payload: UnknownRecord = decodeTokenPayload(token) ?? {}
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
-  if (lastUserId() !== user.id) forgetPersonBefore()
+  if (lastUserId() !== user.id) {
+    setQuestionsAside(lastUserId())
+    forgetPersonBefore()
+    bringQuestionsBack(user.id)
+  }
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
   if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)
   tellStorage()

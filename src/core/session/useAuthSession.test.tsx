@@ -82,7 +82,7 @@ describe('a stored session', () => {
 
   test('ends when the service refuses it', async () => {
     localStorage.setItem('token', token)
-    localStorage.setItem('quorvane_colony_messages_v3', '{"c":[]}')
+    localStorage.setItem('quorvane_colony_messages_v3', '{"c":[{"id":"m","delivery":"waiting"}]}')
     const { session } = await openPage('/ai', { 'GET /v1/users/ayu': refuse(401), 'GET /v1/users/me/profile': refuse(401) })
     await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
     expect(session().currentUser).toBeNull()
@@ -142,11 +142,20 @@ describe('a sign-in through an identity provider', () => {
     localStorage.setItem('quorvane_last_user_id', lastId)
     localStorage.setItem('quorvane_groq_api_key', 'a key')
     localStorage.setItem('quorvane_threads_ch_1', '[{"id":"draft"},{"id":"t","delivery":"waiting"}]')
+    localStorage.setItem('quorvane_ai_sessions_v1', '[{"id":"asked"},{"id":"answered"}]')
+    localStorage.setItem('quorvane_ai_unsent_sessions', '["asked"]')
     sessionStorage.setItem('quorvane_draft', 'half a sentence')
     const { session } = await openPage(back, claimed)
     await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
     const stored = ['quorvane_groq_api_key', 'quorvane_threads_ch_1'].map((key) => localStorage.getItem(key))
     expect([...stored, sessionStorage.getItem('quorvane_draft'), onResetAppState.mock.calls.length]).toEqual(found)
+
+    const questions = () => JSON.parse(localStorage.getItem('quorvane_ai_sessions_v1') ?? '[]').map(({ id }: { id: string }) => id)
+    expect(questions()).toEqual(lastId === 'ayu' ? ['asked', 'answered'] : [])
+    if (lastId === 'ayu') return
+    const { openSession } = await import('./storedSession')
+    openSession({ ...ayu, id: lastId, token: tokenOf({ id: lastId }) })
+    expect(questions()).toEqual(['asked'])
   })
 
   test('that began elsewhere is not claimed', async () => {

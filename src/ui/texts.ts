@@ -208,6 +208,7 @@ const texts = defineTexts({
   Filter: [],
   'General Voice': [],
   Emoji: [],
+  NEW: ['BARU'],
 })
 
 declare module '@/core/KnownText' {

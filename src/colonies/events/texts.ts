@@ -8,7 +8,6 @@ const texts = defineTexts({
   '{{name}} Events': ['Event {{name}}'],
   'Server Events': ['Event Server'],
   'Creating Event...': ['Membuat Event...'],
-  NEW: ['BARU'],
   'Starting in {{minutes}}m': ['Mulai {{minutes}} menit lagi'],
   'Today at {{time}}': ['Hari ini pukul {{time}}'],
   'MMM D, YYYY [at] HH:mm': ['D MMM YYYY [pukul] HH:mm'],

@@ -24,7 +24,7 @@ const texts = defineTexts({
   'Friend Requests': ['Permintaan Pertemanan'],
   'Connected Games': ['Gim Terhubung'],
   Notifications: ['Notifikasi'],
-  Sounds: ['Suara'],
+  Sounds: ['Bunyi'],
   Badges: ['Lencana'],
   Email: [],
   Advanced: ['Lanjutan'],
@@ -67,6 +67,8 @@ const texts = defineTexts({
   Connections: ['Koneksi'],
   'Authorized Apps': ['Aplikasi yang Diizinkan'],
   Developer: ['Pengembang'],
+  Blur: ['Buramkan'],
+  'Preview Sound': ['Dengarkan'],
 })
 
 declare module '@/core/KnownText' {

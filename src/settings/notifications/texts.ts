@@ -20,7 +20,6 @@ const texts = defineTexts({
   'New Message': ['Pesan Baru'],
   "New Message in the channel I'm currently reading": ['Pesan baru di channel yang sedang saya baca'],
   'Incoming Ring': ['Panggilan Masuk'],
-  'Preview Sound': ['Dengarkan'],
   'Efek suara preview': ['Peramban ini tidak dapat memutar suara.', 'This browser can’t play the sound.'],
   'Disable All Notification Sounds': ['Matikan Semua Suara Notifikasi'],
   'Disables all notification sounds, including voice & video sound effects. Your individual sound preferences will be saved and restored if you turn this on.':

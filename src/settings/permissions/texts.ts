@@ -17,7 +17,6 @@ const texts = defineTexts({
   'Direct messages from others': ['Pesan langsung dari orang lain'],
   'Messages in server channels': ['Pesan di channel colony'],
   Show: ['Tampilkan'],
-  Blur: ['Buramkan'],
   'Helps detect image-based media that may contain sexually explicit or suggestive material involving adults.': [
     'Membantu mendeteksi media gambar yang mungkin memuat materi seksual orang dewasa.',
   ],

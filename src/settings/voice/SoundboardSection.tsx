@@ -1,0 +1,72 @@
+import { playCallSoundPreview } from '@/core/playCallSoundPreview'
+import { FormSelect } from '@/ui/FormSelect'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SliderRow } from '@/ui/settings-shell/SliderRow'
+import { LearnMore } from '../dialog/LearnMore'
+import { ENTRANCE_SOUNDS } from './callSounds'
+import { useTranslation } from './texts'
+import type { CallChoicesGroup } from './useCallChoices'
+
+export function SoundboardSection({ choices: { values, change } }: { choices: CallChoicesGroup }) {
+  const { t } = useTranslation()
+  const choose = (id: string) => {
+    change({ entranceSound: id })
+    const sound = ENTRANCE_SOUNDS.find((one) => one.id === id)?.sound
+    if (sound) playCallSoundPreview(sound)
+  }
+  return (
+    <SettingsSection id="voice-soundboard" title={t('Soundboard')}>
+      <SliderRow
+        label={t('Soundboard Volume')}
+        hint={
+          <>
+            {t('Control how loud sounds are for you personally.')}{' '}
+            <LearnMore label={t('Learn more about Soundboard volume.')}>
+              {t('Soundboard Volume hanya memengaruhi volume yang Anda dengar, bukan pengguna lain.')}
+            </LearnMore>
+          </>
+        }
+        value={values.soundboardVolume}
+        min={0}
+        max={100}
+        format={(value) => `${value}%`}
+        onSettle={(soundboardVolume) => change({ soundboardVolume })}
+      />
+      <SettingsGroup
+        title={t('Entrance Sounds')}
+        hint={
+          <>
+            {t(
+              'Choose a Soundboard sound to automatically play whenever you join a voice channel. Right-click on a voice channel to join without playing your entrance sound.',
+            )}{' '}
+            <LearnMore>
+              {t('Fitur Entrance Sounds memainkan sound effect kustom secara otomatis ketika Anda masuk ke room suara.')}
+            </LearnMore>
+          </>
+        }
+        className="@container"
+      >
+        <div className="grid gap-x-6 gap-y-3 @lg:grid-cols-2">
+          <FormSelect
+            label={t('Choose a Server')}
+            options={[
+              { value: 'all', label: t('All Servers') },
+              { value: 's1', label: "velko's server" },
+              { value: 's2', label: 'Quorvane Official Community' },
+              { value: 's3', label: 'Developer Hub Colony' },
+            ]}
+            value={values.entranceServer}
+            onValueChange={(entranceServer) => change({ entranceServer })}
+          />
+          <FormSelect
+            label={t('Choose a sound')}
+            options={ENTRANCE_SOUNDS.map(({ id, label }) => ({ value: id, label: t(label) }))}
+            value={values.entranceSound}
+            onValueChange={choose}
+          />
+        </div>
+      </SettingsGroup>
+    </SettingsSection>
+  )
+}

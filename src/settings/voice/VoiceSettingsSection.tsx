@@ -1,0 +1,151 @@
+import type { CallChoices } from '@/calls/devices/callChoices'
+import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
+import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { SelectRow } from '@/ui/settings-shell/SelectRow'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SliderRow } from '@/ui/settings-shell/SliderRow'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { Expander } from '../dialog/Expander'
+import { DeviceSelect } from './DeviceSelect'
+import { MicrophoneTest } from './MicrophoneTest'
+import { SensitivityBar } from './SensitivityBar'
+import { useTranslation } from './texts'
+import type { CallChoicesGroup } from './useCallChoices'
+
+const advanced: SwitchSetting<CallChoices>[] = [
+  { key: 'hasAutomaticGain', label: 'Automatic Gain Control', hint: 'Menstabilkan volume mikrofon secara dinamis' },
+  { key: 'hasAdvancedVoiceActivity', label: 'Advanced Voice Activity', hint: 'Pendeteksian aktivitas suara cerdas' },
+  {
+    key: 'bypassesSystemAudio',
+    label: 'Bypass System Audio Input Processing',
+    hint: 'Langsung memproses audio mentah tanpa filter OS',
+  },
+  {
+    key: 'hasVoicePriority',
+    label: 'Quality of Service High Packet Priority',
+    hint: 'Memprioritaskan paket suara WebRTC di jaringan router',
+  },
+]
+
+const percent = (value: number) => `${value}%`
+
+type VoiceSettingsSectionProps = { voice: ReturnType<typeof useVoiceSettings>; choices: CallChoicesGroup }
+
+export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionProps) {
+  const { t } = useTranslation()
+  const { settings, updateSetting, audioInputDevices, audioOutputDevices } = voice
+  const talkKey = settings.pushToTalkKey.replace(/^(Key|Digit)/, '')
+  return (
+    <SettingsSection id="voice-voice" title={t('Voice')}>
+      <div className="@container pt-1">
+        <div className="grid gap-x-6 gap-y-1 @lg:grid-cols-2">
+          <div>
+            <DeviceSelect
+              label={t('Microphone')}
+              devices={audioInputDevices}
+              names={{
+                standard: t('Default Microphone (Sistem)'),
+                unnamed: (place, id) => t('Microphone {{place}} ({{id}})', { place, id }),
+              }}
+              chosen={settings.inputDeviceId}
+              onChoose={(deviceId) => updateSetting('inputDeviceId', deviceId)}
+            />
+            <div className="pt-1.5">
+              <SliderRow
+                label={t('Microphone Volume')}
+                value={settings.inputVolume}
+                min={0}
+                max={100}
+                format={percent}
+                onChange={(volume) => updateSetting('inputVolume', volume)}
+                onSettle={(volume) => updateSetting('inputVolume', volume)}
+              />
+            </div>
+          </div>
+          <div>
+            <DeviceSelect
+              label={t('Speaker')}
+              devices={audioOutputDevices}
+              names={{ standard: t('Default Speaker (Sistem)'), unnamed: (place, id) => t('Speaker {{place}} ({{id}})', { place, id }) }}
+              chosen={settings.outputDeviceId}
+              onChoose={(deviceId) => updateSetting('outputDeviceId', deviceId)}
+            />
+            <div className="pt-1.5">
+              <SliderRow
+                label={t('Speaker Volume')}
+                value={settings.outputVolume}
+                min={0}
+                max={100}
+                format={percent}
+                onChange={(volume) => updateSetting('outputVolume', volume)}
+                onSettle={(volume) => updateSetting('outputVolume', volume)}
+              />
+            </div>
+          </div>
+        </div>
+      </div>
+      <MicrophoneTest voice={voice} />
+      <SettingsGroup title={t('Input Profile')}>
+        <ChoiceCards
+          label={t('Input Profile')}
+          options={[
+            {
+              value: 'voice-isolation',
+              title: t('Voice Isolation'),
+              hint: t('Just your beautiful voice: let Quorvane cut through the noise'),
+            },
+            { value: 'studio', title: t('Studio'), hint: t('Pure audio: open mic with no processing') },
+            { value: 'custom', title: t('Custom'), hint: t('Advanced mode: give me all the buttons and dials!') },
+          ]}
+          value={settings.inputProfile}
+          onChange={(profile) => updateSetting('inputProfile', profile)}
+        />
+        <SwitchRow
+          label={t('Automatically Adjust Input Sensitivity')}
+          hint={t(
+            'Controls how much sound Quorvane transmits from your mic. Speak to test your mic — if the meter is filled, Quorvane is transmitting your beautiful voice.',
+          )}
+          checked={settings.autoSensitivity}
+          onChange={(isOn) => updateSetting('autoSensitivity', isOn)}
+        />
+        <SensitivityBar level={voice.micVolumeLevel} isTesting={voice.isMicTesting} threshold={settings.sensitivityThreshold} />
+        <SelectRow
+          label={t('Noise Suppression')}
+          hint={t('Reduces background noise from your microphone.')}
+          options={[
+            { value: 'enhanced', label: t('Enhanced') },
+            { value: 'standard', label: t('Standard') },
+            { value: 'none', label: t('None') },
+          ]}
+          value={settings.noiseSuppression}
+          onChange={(level) => updateSetting('noiseSuppression', level)}
+        />
+        <SwitchRow
+          label={t('Echo Cancellation')}
+          hint={t('Mencegah feedback suara dari speaker masuk kembali ke mikrofon Anda.')}
+          checked={settings.echoCancellation}
+          onChange={(isOn) => updateSetting('echoCancellation', isOn)}
+        />
+        <SwitchRow
+          label={t('Push to Talk')}
+          hint={
+            <>
+              {t('Mikrofon hanya akan aktif saat tombol pintasan ditekan.')}{' '}
+              {settings.pushToTalk && t('Tahan {{key}} untuk berbicara.', { key: talkKey })}
+            </>
+          }
+          checked={settings.pushToTalk}
+          onChange={(isOn) => updateSetting('pushToTalk', isOn)}
+        />
+        <Expander
+          label={t('Show Advanced Voice Settings')}
+          hint={t('Automatic Gain Control, Advanced Voice Activity, Bypass System Audio Input Processing, and more')}
+        >
+          <SwitchRows settings={choices} rows={advanced} />
+        </Expander>
+      </SettingsGroup>
+    </SettingsSection>
+  )
+}

@@ -235,8 +235,9 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
             <DialogContent
               aria-label={t(chosenColor === 'primary' ? 'Warna Utama' : 'Warna Aksen')}
               showCloseButton={false}
-              overlayClassName="bg-black/50"
-              className="w-fit p-4 sm:w-fit sm:p-4"
+              overlayClassName="bg-black/20"
+              // Beside the card, which shows every step.
+              className="w-fit p-4 sm:w-fit sm:p-4 md:right-1/2 xl:right-[62%]"
             >
               <ThemeColorPicker
                 title={t(chosenColor === 'primary' ? 'Warna Utama' : 'Warna Aksen')}

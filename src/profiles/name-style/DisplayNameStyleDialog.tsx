@@ -85,7 +85,7 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
       <Group title={t('Choose Font')}>
         <div className="grid grid-cols-4 gap-2">
           {NAME_STYLE_FONTS.map(({ id, name, fontFamily, sample }) => (
-            <ChoiceTile key={id} isChosen={style.fontId === id} title={name} onClick={() => change({ fontId: id })} className="h-12">
+            <ChoiceTile key={id} isChosen={style.fontId === id} title={name} onClick={() => change({ fontId: id })} className="h-10">
               <span className="text-xl font-normal" style={{ fontFamily }}>
                 {sample}
               </span>
@@ -96,7 +96,7 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
           isChosen={style.fontId === LIMITED_NAME_STYLE_FONT.id}
           title={LIMITED_NAME_STYLE_FONT.name}
           onClick={() => change({ fontId: LIMITED_NAME_STYLE_FONT.id })}
-          className="h-12 w-full justify-start gap-3 px-3"
+          className="h-10 w-full justify-start gap-3 px-3"
         >
           <span className="rounded-sm bg-fill px-1.5 text-3xs font-bold tracking-wide text-primary-foreground">LIMITED</span>
           <span

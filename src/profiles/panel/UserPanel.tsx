@@ -64,7 +64,7 @@ function OwnRow({ user, name }: { user: CurrentUser; name: string }) {
       title={t('Lihat profil pengguna')}
       aria-haspopup="dialog"
       onClick={openOwnCard}
-      className="finery-at-rest flex h-10.5 min-w-0 flex-1 items-center gap-2 rounded-lg px-1 text-left -outline-offset-2 hover:bg-hover"
+      className="finery-at-rest flex h-10.5 min-w-0 flex-1 items-center gap-2 rounded-lg pr-0.5 pl-1 text-left -outline-offset-2 hover:bg-hover"
     >
       <UserAvatar
         name={name}

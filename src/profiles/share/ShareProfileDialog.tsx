@@ -4,6 +4,7 @@ import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { refusalText } from '@/ui/forms/refusalText'
@@ -132,6 +133,6 @@ const TargetRow = ({ target: { name, subtitle, type, avatar }, isChosen, onToggl
       <span className="block truncate text-sm/4.5 font-medium">{name}</span>
       <span className="block truncate text-xs/4 text-quiet">{subtitle}</span>
     </span>
-    <input type="checkbox" checked={isChosen} onChange={onToggle} className="size-4 accent-(--fill)" />
+    <Checkbox checked={isChosen} onCheckedChange={onToggle} />
   </label>
 )

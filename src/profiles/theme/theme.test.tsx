@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test } from 'vitest'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { hexToHsv, hsvToHex, hsvToRgb } from './colors'
 import { customTheme, themeColors, themeGradient } from './profileTheme'
 import { ThemeColorPicker } from './ThemeColorPicker'
@@ -41,7 +42,7 @@ function Picker() {
 }
 
 test('the hue outlives a way through black', () => {
-  render(<Picker />)
+  render(<Picker />, { wrapper: I18nProvider })
   const square = screen.getByRole('slider', { name: 'Kepekatan dan kecerahan' })
   const hue = screen.getByRole<HTMLInputElement>('slider', { name: 'Rona' })
   const before = hue.value

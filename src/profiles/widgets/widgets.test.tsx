@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { newLink } from './newLink'
 import { ProfileWidgetsBoard } from './ProfileWidgetsBoard'
 import { type ProfileWidgets, readWidgets } from './profileWidgets'
@@ -34,7 +35,7 @@ function Board({ persist }: { persist(widgets: ProfileWidgets): void }) {
 
 test('each change hands over the whole record once', () => {
   const persist = vi.fn<(widgets: ProfileWidgets) => void>()
-  render(<Board persist={persist} />)
+  render(<Board persist={persist} />, { wrapper: I18nProvider })
   const press = (name: string) => fireEvent.click(screen.getAllByRole('button', { name })[0] as HTMLElement)
 
   press('Tambah Widget')

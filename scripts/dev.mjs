@@ -22,7 +22,10 @@ async function startService() {
   await service?.close()
   service = createService({ dataFolder, demo: QUORVANE_DEMO !== '0', devSignIn: true })
 }
-await startService()
+await startService().catch((error) => {
+  console.error(error.name === 'UnusableData' ? error.message : error)
+  process.exit(1)
+})
 
 vite.watcher.on('change', (file) => {
   if (file.startsWith(join(root, 'server')) && !file.endsWith('.test.ts')) startService().catch(console.error)

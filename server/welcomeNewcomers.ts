@@ -16,7 +16,7 @@ export function welcomeNewcomers({ store, rights, colonies, messages }: Service)
       senderId: `bot_${colony.id}`,
       postedBy: colony.id,
       bot: { name: colony.name, username: null, email: '', avatar: colony.iconUrl },
-      content: `Selamat datang di ${colony.name}, **${fullName(newcomer)}**! 👋`,
+      content: `Selamat datang di ${colony.name}, **${fullName(newcomer)}**!`,
       createdAt: new Date().toISOString(),
     }
     messages.publish({ ...words, attachments: [], poll: null, replyTo: null, reactions: {} }, channel)

@@ -25,7 +25,9 @@ function openDatabase(folder: string): Database.Database {
 }
 
 /** Whoever starts the service can mend this; where it happened in the code helps nobody. */
-export class UnusableData extends Error {}
+export class UnusableData extends Error {
+  override name = 'UnusableData'
+}
 
 /** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
 export function openStore(folder: string) {
@@ -76,6 +78,7 @@ export function openStore(folder: string) {
     /** What goes with a channel. */
     partsOfChannel: [...Object.values(ofChannel), ofColony.assignments, ofColony.events, ofColony.webhooks],
     spentClientIds: table<rows.SpentClientId>('spentClientIds'),
+    madeRecords: table<rows.MadeRecord>('madeRecords'),
 
     conversations: table<rows.Conversation>('conversations', ['first'], ['second']),
     friendships: table<rows.Friendship>('friendships', ['first'], ['second']),

@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
 
+const loaded = { timeout: 60_000 }
+
 const square = (page: Page, name: string) => page.locator(`[data-square=${name}]`)
 async function move(page: Page, from: string, to: string) {
   await square(page, from).click()
@@ -15,6 +17,7 @@ test('two people play chess on one board, whoever comes late or was away finds i
   open,
   service,
 }) => {
+  test.slow() // the editor and three calls at once
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${service.origin}${at}?activity=chess`
@@ -24,7 +27,7 @@ test('two people play chess on one board, whoever comes late or was away finds i
   await move(ayu.page, 'e2', 'e4')
   await expect(ayu.page.getByText('2 langkah')).toBeVisible()
   await bima.page.goto(here)
-  await expect(pieceOn(bima.page, 'e2')).toBeVisible({ timeout: 60_000 })
+  await expect(pieceOn(bima.page, 'e2')).toBeVisible(loaded)
 
   // Against each other.
   await ayu.page.getByRole('radio', { name: 'PvP Online' }).click()
@@ -42,9 +45,9 @@ test('two people play chess on one board, whoever comes late or was away finds i
 
   // Late, after a reload, and after a lost connection.
   const late = await open(bima.account, { at: `${at}?activity=chess` })
-  await expect(late.getByText('2 langkah')).toBeVisible()
+  await expect(late.getByText('2 langkah')).toBeVisible(loaded)
   await ayu.page.reload()
-  await expect(ayu.page.getByText('2 langkah')).toBeVisible()
+  await expect(ayu.page.getByText('2 langkah')).toBeVisible(loaded)
   await bima.page.context().setOffline(true)
   await move(ayu.page, 'g2', 'g4')
   await expect(late.getByText('3 langkah')).toBeVisible()
@@ -87,12 +90,13 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   open,
   service,
 }) => {
+  test.slow() // the editor and three calls at once
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${at}?activity=whiteboard`
   const complaints: string[] = []
   ayu.page.on('console', (message) => message.text().includes('Content Security Policy') && complaints.push(message.text()))
-  const isReady = (page: Page) => expect(page.locator('canvas.static')).toBeVisible({ timeout: 60_000 })
+  const isReady = (page: Page) => expect(page.locator('canvas.static')).toBeVisible(loaded)
   for (const { page } of [ayu, bima]) {
     await page.goto(service.origin + here)
     await isReady(page)

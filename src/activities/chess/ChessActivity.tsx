@@ -11,7 +11,7 @@ import { PlayerRow } from './board/PlayerRow'
 import type { BotDifficulty } from './bot/pickBotMove'
 import { useBotTurn } from './bot/useBotTurn'
 import { canTakeBack, judge, latestPosition } from './ChessLine'
-import { type ChessRole, type ChessSeat, currentLine } from './ChessTable'
+import { type ChessRole, type ChessSeat, currentLine, letterOf } from './ChessTable'
 import { capturedPieces } from './capturedPieces'
 import { ChessCompactBar } from './panel/ChessCompactBar'
 import type { ChessControls } from './panel/ChessControls'
@@ -20,7 +20,6 @@ import { useTranslation } from './texts'
 import { useChessTable } from './useChessTable'
 
 const widthForPanel = 1280
-const letterOf = (role: ChessRole): Color => (role === 'white' ? 'w' : 'b')
 const otherRole = (role: ChessRole): ChessRole => (role === 'white' ? 'black' : 'white')
 const botNames = { easy: 'Bot AI (EASY)', medium: 'Bot AI (MEDIUM)', hard: 'Bot AI (HARD)' } as const
 

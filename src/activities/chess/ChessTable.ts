@@ -1,7 +1,10 @@
+import type { Color } from 'chess.js'
 import { type ChessLine, newLine } from './ChessLine'
 
 export type ChessMode = 'vs-bot' | 'pvp'
 export type ChessRole = 'white' | 'black'
+export const letterOf = (role: ChessRole): Color => (role === 'white' ? 'w' : 'b')
+
 export type ChessSeat = { id: string; name: string; avatar: string | null }
 
 /** What everybody in the channel has in common. */

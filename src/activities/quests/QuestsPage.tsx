@@ -8,6 +8,7 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { celebrate } from '@/ui/celebrate'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
+import { EmptyList } from '@/ui/lists/EmptyList'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { FilterToggleButton } from '@/ui/page/FilterToggleButton'
@@ -26,7 +27,7 @@ import { ClaimedQuests } from './list/ClaimedQuests'
 import { FeaturedQuest } from './list/FeaturedQuest'
 import { QuestBones } from './list/QuestBones'
 import { QuestCard } from './list/QuestCard'
-import { QuestEmptyState, type QuestTab } from './list/QuestEmptyState'
+import { QuestEmptyState, QuestSignIn, type QuestTab } from './list/QuestEmptyState'
 import { QuestFilterSheet } from './list/QuestFilterSheet'
 import type { QuestActions } from './list/questActions'
 import { countFilters, findQuests, isAccepted, listQuests, noFilters, type QuestOrder, questOrders } from './questFilters'
@@ -38,7 +39,7 @@ import { useQuests } from './useQuests'
 export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
   const { t } = useTranslation()
   const { currentUser, requireAuth, onOpenSidebar } = useWhereabouts()
-  const { quests, claimed, balance, hasCome, putFirst, replace, remove, accept, advance, claim } = useQuests(currentUser?.id)
+  const { quests, claimed, balance, arrival, read, putFirst, replace, remove, accept, advance, claim } = useQuests(currentUser?.id)
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
   const { notice, tell } = useActivityNotice()
   const [tab, setTab] = useState<QuestTab>('all')
@@ -145,6 +146,16 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
     claimed: () => (claimed.length > 0 ? <ClaimedQuests quests={claimed} /> : renderEmpty()),
   }
 
+  const renderPane = () => {
+    if (quests.length > 0 || claimed.length > 0) return panes[tab]()
+    if (!currentUser) return <QuestSignIn onSignIn={() => requireAuth(() => {})} />
+    return (
+      <EmptyList arrival={arrival} onRetry={() => void read()} bones={<QuestBones />}>
+        {panes[tab]()}
+      </EmptyList>
+    )
+  }
+
   return (
     <div className="relative flex min-h-0 min-w-0 flex-1 flex-col">
       <TabbedPage
@@ -174,7 +185,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
           </>
         }
       >
-        <div className="space-y-4">{hasCome ? panes[tab]() : <QuestBones />}</div>
+        <div className="space-y-4">{renderPane()}</div>
       </TabbedPage>
       {notice}
       {launch.dialog}

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { Quest } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
 import { useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
 import { announce, listen } from '@/core/windowEvents'
+import type { Arrival } from '@/ui/lists/useArrival'
 import { stageOf } from './questFilters'
 import { type DewBalance, questService } from './questService'
 
@@ -25,25 +26,27 @@ export function useQuests(userId: string | undefined) {
   const [quests, setQuests] = useState<Quest[]>([])
   const [claimed, setClaimed] = useState<Quest[]>([])
   const [balance, setBalance] = useState<DewBalance>({ dew: 0 })
-  const [hasCome, setHasCome] = useState(false)
+  const [arrival, setArrival] = useState<Arrival>('underway')
 
   const readBalance = async () => {
     const answer = await questService.getBalance()
     if (answer) setBalance(answer)
+    return answer
   }
   const read = async (): Promise<Quest[]> => {
-    const [list, history] = await Promise.all([questService.getQuests(), questService.getClaimedQuests(), readBalance()])
+    const [list, history, answer] = await Promise.all([questService.getQuests(), questService.getClaimedQuests(), readBalance()])
     setQuests(list)
     setClaimed(history)
-    setHasCome(true)
+    setArrival(answer || list.length > 0 ? 'here' : 'failed')
     return list
   }
   useLoad(`${userId} ${useReturns()} ${useChangesElsewhere()}`, async () => void (await read()))
+  const onBalanceAsked = useEffectEvent(readBalance)
   useEffect(
     () =>
       listen('quorvane_balance_changed', (changed) => {
         if (changed) setBalance(changed)
-        else void questService.getBalance().then((answer) => answer && setBalance(answer))
+        else void onBalanceAsked()
       }),
     [],
   )
@@ -68,7 +71,9 @@ export function useQuests(userId: string | undefined) {
     quests,
     claimed,
     balance,
-    hasCome,
+    /** An empty list says something only once it is here. */
+    arrival,
+    read,
     putFirst: (quest: Quest) => setQuests((now) => [quest, ...now.filter(({ id }) => id !== quest.id)]),
     replace,
     remove: (questId: string) => setQuests((now) => now.filter(({ id }) => id !== questId)),

@@ -15,6 +15,9 @@ const outlines: Record<PieceSymbol, string> = {
 
 export const pieceNames: Record<PieceSymbol, KnownText> = { p: 'Pion', n: 'Kuda', b: 'Gajah', r: 'Benteng', q: 'Menteri', k: 'Raja' }
 
+/** On a dark ground a black piece is seen by its outline only. */
+export const offBoard = (color: Color, className: string): string => (color === 'b' ? `${className} stroke-zinc-500` : className)
+
 type ChessPieceProps = {
   type: PieceSymbol
   color: Color

@@ -1,7 +1,7 @@
 import type { Color, PieceSymbol } from 'chess.js'
 import type { ReactNode } from 'react'
 import { useTranslation } from '../texts'
-import { ChessPiece, pieceNames } from './ChessPiece'
+import { ChessPiece, offBoard, pieceNames } from './ChessPiece'
 
 const mostShown = 8
 
@@ -32,7 +32,7 @@ export function PlayerRow({ face, name, note, taken, takenColor }: PlayerRowProp
         >
           {shown.map((type, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: equal pieces can't be told apart
-            <ChessPiece key={index} type={type} color={takenColor} className="-ml-0.5 size-5.5" />
+            <ChessPiece key={index} type={type} color={takenColor} className={offBoard(takenColor, '-ml-0.5 size-5.5')} />
           ))}
         </p>
       )}

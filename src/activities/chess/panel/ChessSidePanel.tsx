@@ -3,8 +3,8 @@ import { useId } from 'react'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Switch } from '@/ui/Switch'
-import { ChessPiece } from '../board/ChessPiece'
-import type { ChessRole } from '../ChessTable'
+import { ChessPiece, offBoard } from '../board/ChessPiece'
+import { type ChessRole, letterOf } from '../ChessTable'
 import { useTranslation } from '../texts'
 import type { ChessControls } from './ChessControls'
 import { difficulties } from './chessChoices'
@@ -115,7 +115,7 @@ function Seats({ table, ownId, claim, setFreePlay }: ChessControls) {
               !holder && 'text-quiet',
             )}
           >
-            <ChessPiece type="k" color={role === 'white' ? 'w' : 'b'} className="size-6 shrink-0" />
+            <ChessPiece type="k" color={letterOf(role)} className={offBoard(letterOf(role), 'size-6 shrink-0')} />
             <span className="truncate">{holder?.name || t(role === 'white' ? 'Ambil Putih' : 'Ambil Hitam')}</span>
           </button>
         )

@@ -72,7 +72,6 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
       />
       <div className="grid gap-4 sm:grid-cols-2">
         <FormSelect
-          size="sm"
           label={t('Kategori')}
           options={categories.map(({ value, label }) => ({ value, label: t(label) }))}
           value={form.category}

@@ -68,3 +68,19 @@ export function QuestEmptyState({ tab, search = '', hasFilters, onAdd, ...action
     onAdd,
   )
 }
+
+export function QuestSignIn({ onSignIn }: { onSignIn(): void }) {
+  const { t } = useTranslation()
+  return (
+    <EmptyState
+      icon={<Trophy aria-hidden strokeWidth={1.75} />}
+      title={t('Ambil Quest')}
+      description={t('Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.')}
+      action={
+        <Button type="button" size="sm" onClick={onSignIn}>
+          {t('Login')}
+        </Button>
+      }
+    />
+  )
+}

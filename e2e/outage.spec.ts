@@ -1,3 +1,4 @@
+import { composerOf, startConversation } from './conversation'
 import { expect, test } from './fixtures'
 
 test('a group founded while the service is away outlives a reload, and its first words still call people', async ({ arrive, service }) => {
@@ -29,4 +30,70 @@ test('a group founded while the service is away outlives a reload, and its first
   await expect
     .poll(async () => (await service.ask(bima.account, 'GET', '/v1/community/notifications')).body)
     .toMatchObject([{ type: 'mention', actorName: 'Ayu Sinyal' }])
+})
+
+test('a photo of 5 MB and all words around it outlive an outage and a reload', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Kamera'), arrive('Bima Kamera')])
+  const { at, stored } = await startConversation(service, [ayu.account, bima.account])
+  const { page } = ayu
+  for (const person of [ayu, bima]) await person.page.goto(service.origin + at)
+  const composer = composerOf(page)
+  await page.route('**/api/**', (route) => route.abort())
+  await composer.fill('sebelum')
+  await composer.press('Enter')
+  const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.alloc(5_000_000, 'quorvane') }
+  await page.locator('input[type=file]').first().setInputFiles(photo)
+  await expect(page.getByText('puncak.png')).toBeVisible()
+  await composer.fill('fotonya')
+  await composer.press('Enter')
+  await expect(composer).toHaveValue('')
+  await composer.fill('sesudah')
+  await composer.press('Enter')
+  await expect(page.getByRole('article').filter({ hasText: 'sesudah' })).toBeVisible()
+
+  await page.reload()
+  for (const text of ['sebelum', 'fotonya', 'sesudah']) await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible()
+  await expect(page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /^data:image\/png;base64,/)
+  await page.unroute('**/api/**')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect.poll(async () => (await stored()).length, { timeout: 60_000 }).toBe(3)
+  await expect(bima.page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /\/community\/files\//)
+})
+
+test('a colony founded while the service is away is founded once it is back, and its words and its address go along', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Perintis', { at: '/colonies' })
+  await page.route('**/api/**', (route) => route.abort())
+  await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByLabel('Nama Colony').fill('Pondok Sunyi')
+  await dialog.getByRole('button', { name: 'Buat Colony' }).click()
+  const composer = page.getByRole('textbox', { name: '#general' })
+  await composer.fill('halo pondok')
+  await composer.press('Enter')
+  await page.reload()
+  await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toBeVisible()
+  const madeUp = new URL(page.url()).pathname
+
+  await page.unroute('**/api/**')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  const founded = async () => {
+    const { body } = await service.ask(account, 'GET', '/v1/colony/colonies')
+    return body.filter(({ name }: { name: string }) => name === 'Pondok Sunyi')
+  }
+  await expect.poll(async () => (await founded()).length, { timeout: 60_000 }).toBe(1)
+  const [{ id }] = await founded()
+  const channels = async () => (await service.ask(account, 'GET', `/v1/colony/channels?colonyId=${id}`)).body
+  await expect.poll(channels, { timeout: 60_000 }).toMatchObject([{ name: 'general' }, { name: 'General', type: 'voice' }])
+  const [{ id: channelId }] = await channels()
+  await expect(page).toHaveURL(`${service.origin}/channels/${id}/${channelId}`)
+  expect(madeUp).not.toContain(id)
+  await expect
+    .poll(async () => (await service.ask(account, 'GET', `/v1/colony/channels/${channelId}/messages`)).body)
+    .toMatchObject([{ content: expect.any(String) }])
+  await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toHaveCount(1)
+  await page.reload()
+  await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toHaveCount(1)
 })

@@ -3,6 +3,7 @@ import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -43,10 +44,12 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   })
 
   routes.post('/v1/colony/channels', ({ me, body }) => {
-    const channel = body.isGroupDm === true ? newGroupOf(me, body) : newColonyChannel(me, body)
-    store.channels.add(channel)
-    live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
-    return channels.answer(channel, me.id)
+    const add = () => {
+      const channel = store.channels.add(body.isGroupDm === true ? newGroupOf(me, body) : newColonyChannel(me, body))
+      live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
+      return channel
+    }
+    return channels.answer(madeOnce(store, me, body, store.channels, add), me.id)
   })
 
   function newColonyChannel(me: Account, body: Record<string, unknown>): StoredChannel {

@@ -1,6 +1,7 @@
 import type { ColonyRecord } from '@/core/records'
 import { colonyShape, newColonyShape } from '../colonyShapes'
 import { changes, complete, listOf, record, text } from '../fields'
+import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -21,7 +22,8 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
   routes.post('/v1/colony/colonies', ({ me, body }) => {
     const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)
     const sent = complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char }))
-    return colonies.answer(colonies.found(me, { ...complete(body, newColonyShape), isPublic, emojis: sent }), me.id)
+    const found = () => colonies.found(me, { ...complete(body, newColonyShape), isPublic, emojis: sent })
+    return colonies.answer(madeOnce(store, me, body, store.colonies, found), me.id)
   })
 
   routes.put('/v1/colony/colonies/:id', ({ me, params, body }) => {

@@ -1,8 +1,10 @@
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
+import type { Account, StoredColony, Template } from '../store/rows'
 
 const templateShape = { name: name(), description: text(2000), code: name(60) }
 
@@ -35,8 +37,15 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
   routes.post('/v1/colony/templates/:code/use', ({ me, params, body }) => {
     const template = store.templates.first({ code: params.code })
     if (!template) throw new Refusal(404, 'Template ini tidak dikenal.')
-    const { description, defaultPermissions } = template
     const { name: wanted } = complete(body, { name: text(100) })
+    return colonies.answer(
+      madeOnce(store, me, body, store.colonies, () => foundFrom(template, me, wanted)),
+      me.id,
+    )
+  })
+
+  function foundFrom(template: Template, me: Account, wanted: string): StoredColony {
+    const { description, defaultPermissions } = template
     const colony = colonies.found(me, { name: wanted || template.name, description, defaultPermissions })
 
     // The copies get ids of their own; what named a member of the old colony stays behind. A colony's first categories
@@ -58,6 +67,6 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
         .map((overwrite) => ({ ...overwrite, id: newIds.get(overwrite.id) || overwrite.id }))
       store.channels.add({ ...channel, ...place, hubId: colony.id, id: renewed(channel.id, 'ch'), categoryId, permissionOverwrites })
     }
-    return colonies.answer(colony, me.id)
-  })
+    return colony
+  }
 }

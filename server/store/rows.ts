@@ -107,6 +107,8 @@ export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
 export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
 /** A `clientId` whose message is gone: a repeat must not bring it back. */
 export type SpentClientId = { id: string }
+/** What somebody made under a `clientId`. */
+export type MadeRecord = { id: string; madeId: string }
 
 export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
 export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'>

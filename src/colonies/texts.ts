@@ -15,6 +15,7 @@ const texts = defineTexts({
   'Folder Teman dibuat': ['', 'Friends put into a folder'],
   'Folder Colony dibuat': ['', 'Colonies put into a folder'],
   'Ditambahkan ke folder': ['', 'Added to the folder'],
+  'Menunggu koneksi': ['', 'Waiting for a connection'],
   'Dikeluarkan dari folder': ['', 'Taken out of the folder'],
   'Folder dibongkar': ['', 'Folder unpacked'],
   'Kelompokkan dengan': ['', 'Group with'],

@@ -87,6 +87,8 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(record, 'serverTag', 'onboarding', 'accessSettings', 'safetySettings', 'engagementSettings', 'communitySettings'),
   ...all(text, 'iconType', 'defaultChannelId', 'ssoProvider', 'domainVerificationToken', 'lastSyncedAt', 'label'),
   ...all(textOrNull, 'userAvatar'),
+  ...all(text, 'entrance'),
+  ...all(record, 'entranceBody'),
   ...all(texts, 'itemIds'),
   ...all(number, 'position'),
   ...all(number, 'membersCount', 'onlineCount', 'uses', 'maxUses', 'volume'),

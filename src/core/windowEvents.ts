@@ -3,6 +3,7 @@ import type {
   CategoryMute,
   Channel,
   ChannelNotification,
+  Colony,
   Friend,
   Member,
   Message,
@@ -75,6 +76,8 @@ type WindowEvents = {
   /** The list of the open conversation puts this message's row into the page, before the announcement returns. */
   quorvane_message_wanted: string
   quorvane_group_delivery: Delivered<Channel & Unsent>
+  quorvane_colony_delivery: Delivered<Colony>
+  quorvane_channel_delivery: Delivered<Channel>
   quorvane_message_delivery: Delivered<Message>
   quorvane_thread_delivery: Delivered<Thread>
   quorvane_thread_message_delivery: Delivered<ThreadMessage>

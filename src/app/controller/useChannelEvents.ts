@@ -2,6 +2,7 @@ import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
+import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
@@ -61,13 +62,15 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
 
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', ({ colonyId }) => {
     if (!colonyId) return
-    setColonies((colonies) => without(colonies, colonyId))
-    changeChannels((channels) => channels.filter((channel) => channel.colonyId !== colonyId))
-    if (place.activeColonyId === colonyId) {
+    const colonies = loadStoredColonies().flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
+    const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
+    changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
+    setColonies(colonies)
+    if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {
       place.setActiveColonyId(homeColonyId)
       place.setActiveChannelId('')
     }
-    saveStoredColonies(without(loadStoredColonies(), colonyId))
+    saveStoredColonies(colonies)
     announce('quorvane_channels_changed')
   })
 

@@ -29,6 +29,7 @@ import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
 import { useShellUiState } from './useShellUiState'
+import { useUnsentColonies } from './useUnsentColonies'
 import { useUnsentGroups } from './useUnsentGroups'
 
 /** The one owner of who is here and where. What each line holds stands in the file that it names. */
@@ -47,6 +48,7 @@ export function useControllerState() {
   const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer, t })
   useUnsentGroups({ ...places, composer, t })
+  useUnsentColonies({ ...places, composer, t })
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react'
 import { peerOfDm } from '@/core/people'
 import type { Colony } from '@/core/records'
+import { refusalReason } from '@/core/refusalReason'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import type { Translate } from '@/ui/translation/translate'
 import type { RailFriendEntry } from './buildRailFriendEntries'
 import { colonyUnread, friendUnread, type UnreadCounts } from './railUnread'
 
@@ -18,14 +20,24 @@ export type RailItem = {
   onOpen(): void
 }
 
-type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; onSelectServer(id: string): void }
+/** Of a colony that the service doesn't have, or that one is no longer in. */
+const standingOf = ({ delivery, refusal = '' }: Colony, t: Translate): string =>
+  delivery === 'waiting' ? t('Menunggu koneksi') : refusalReason(refusal, t) || t('Colony tidak dapat dibuat.')
 
-export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSelectServer }: ColonySources): RailItem {
-  const { id, name, iconUrl } = colony
+type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; onSelectServer(id: string): void; t: Translate }
+
+export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSelectServer, t }: ColonySources): RailItem {
+  const { id, name, iconUrl, delivery } = colony
   const isActive = id === activeServerId
   const unread = colonyUnread(unreadCounts, colony)
-  const face = <HubIcon hub={colony} isActive={isActive} />
-  return { id, name, imageUrl: iconUrl, face, isActive, unread, onOpen: () => onSelectServer(id) }
+  const face = <HubIcon hub={colony} isActive={isActive} className={delivery && 'opacity-40'} />
+  const hint = delivery && (
+    <>
+      {name}
+      <span className="block font-normal text-quiet">{standingOf(colony, t)}</span>
+    </>
+  )
+  return { id, name, imageUrl: iconUrl, face, hint, isActive, unread, onOpen: () => onSelectServer(id) }
 }
 
 export const isOpenConversation = ({ id, dmChannelId }: RailFriendEntry, channelId: string, ownId?: string): boolean =>

@@ -6,7 +6,7 @@ import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { isWaiting } from './putRecord'
-import { unsentGroup } from './unsentGroup'
+import { answerOfPlace } from './unsentPlace'
 
 function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender }: Message) {
   const { senderId, senderName, senderEmail, senderAvatar, senderRole } = sender
@@ -31,11 +31,8 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
     if (last && isWaiting(last)) setTimeout(flush) // nobody else has it yet: it can't wait for the next common writing
   },
   seal: sealed,
-  post: async (message) => {
-    const group = unsentGroup(channelId)
-    if (group) return group.delivery === 'refused' ? { status: 403, body: { message: group.refusal } } : { status: 0, body: {} }
-    return request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true })
-  },
+  post: async (message) =>
+    answerOfPlace(channelId) ?? request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true }),
   tell: (change) => {
     if (change.was) tellOtherTabs({ channelId, id: change.was.id, now: change.now })
     announce('quorvane_message_delivery', change)

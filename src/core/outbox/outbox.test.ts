@@ -200,7 +200,14 @@ test('a photo holds up no text, only the answer to itself', async () => {
   const { show, store, contents } = withFiles()
   void show('foto')
   expect(localStorage.getItem('quorvane_colony_messages_v3') ?? '').not.toContain('data:')
-  const replyTo = { id: messagesOf('umum')[0]?.id ?? '', senderName: 'Ayu', content: 'foto' }
+  const replyTo = {
+    id: messagesOf('umum')[0]?.id ?? '',
+    senderId: 'ayu',
+    senderName: 'Ayu',
+    senderUsername: null,
+    senderAvatar: null,
+    content: 'foto',
+  }
   void messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content: 'jawaban', replyTo })
   await say('teks')
   expect(contents()).toEqual(['teks'])

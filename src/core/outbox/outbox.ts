@@ -138,17 +138,21 @@ function tryLater(name: string, again: () => void): void {
   pauses.set(name, { length, timer: setTimeout(again, length) })
 }
 
+/** For a request that has just had no answer. */
+export const sendLater = <T extends Sendable>(shelf: Shelf<T>): void => tryLater(shelf.name, () => sendWaiting(shelf))
+
 export async function sendWaiting<T extends Sendable>(shelf: Shelf<T>): Promise<void> {
   if (waitingOn(shelf).some(holdsFiles)) void inTurn(filesOf(shelf), () => storeInOrder(shelf))
   if (nextToSend(shelf)) await inTurn(shelf.name, () => sendInOrder(shelf))
 }
 
 /** From here on the record is safe. `senderId` counts when the session has just ended. */
-export function shelve<T extends Sendable>(shelf: Shelf<T>, record: T, senderId = ''): void {
+export function shelve<T extends Sendable>(shelf: Shelf<T>, record: T, senderId = ''): T {
   const attachments = record.attachments && keepFiles(record.attachments)
   const waiting: T = { ...record, ...(attachments && { attachments }), delivery: 'waiting', authorId: sessionOwner() || senderId }
   shelf.write((list) => putRecord(list, waiting, shelf.isNewestFirst))
   shelf.tell({ now: waiting })
+  return waiting
 }
 
 /** Answers the service's record, the waiting one when no answer came, or why the service refused it. */

@@ -1,6 +1,8 @@
 import { storedToken } from '../http'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
+import { channelShelf } from './channelShelf'
+import { colonyShelf } from './colonyShelf'
 import { groupShelf } from './groupShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
@@ -16,6 +18,8 @@ export function sendAllWaiting(): void {
   void sendWaiting(settingsShelf)
   void sendWaiting(ownListShelf)
   void sendWaiting(groupShelf)
+  void sendWaiting(colonyShelf)
+  void sendWaiting(channelShelf)
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)
   waitingThreadMessageShelves().forEach(sendWaiting)

@@ -3,6 +3,7 @@ import type { Thread, ThreadMessage } from '../records'
 import { itemKey, readItem, removeItem, writeItem } from '../storage'
 import { announce, type Delivered } from '../windowEvents'
 import { type Shelf, sendWaiting } from './outbox'
+import { answerOfPlace } from './unsentPlace'
 
 const listName = 'quorvane_threads'
 const messagesName = 'quorvane_thread_msgs'
@@ -28,11 +29,11 @@ export const threadShelf = (channelId: string): Shelf<Thread> => ({
   isNewestFirst: true,
   read: () => readItem(listName, channelId),
   write: (change) => void writeItem(listName, change(readItem(listName, channelId)), channelId),
-  post: (thread) => {
+  post: async (thread) => {
     const { id: clientId, name, creatorName, creatorAvatar } = thread
     const initialMessage = openingOf(thread)?.content
     const body = { clientId, name, creatorName, creatorAvatar, initialMessage }
-    return request('POST', apiPath`/v1/colony/channels/${channelId}/threads`, body, { mayRepeat: true })
+    return answerOfPlace(channelId) ?? request('POST', apiPath`/v1/colony/channels/${channelId}/threads`, body, { mayRepeat: true })
   },
   tell: (change) => {
     carryMessages(change)

@@ -1,9 +1,12 @@
 import type { Known } from './known'
+import type { Unsent } from './messages'
 
-export type Channel = Known<ChannelRecord, 'id' | 'name'> & {
-  /** The other person of a direct conversation. */
-  recipientAvatar?: string | null
-}
+export type Channel = Known<ChannelRecord, 'id' | 'name'> &
+  Unsent & {
+    clientId?: string
+    /** The other person of a direct conversation. */
+    recipientAvatar?: string | null
+  }
 
 export type ChannelRecord = {
   id: string

@@ -1,3 +1,4 @@
+import type { UnknownRecord } from '../shapes'
 import type {
   AccessSettings,
   ColonyTag,
@@ -9,11 +10,17 @@ import type {
 } from './colonySettings'
 import type { Emoji, InstalledApp, Sound, Sticker } from './expressions'
 import type { Known } from './known'
+import type { Unsent } from './messages'
 
-export type Colony = Known<Omit<ColonyRecord, 'iconType'>, 'id' | 'name'> & {
-  /** `logo`: the home colony. */
-  iconType?: 'initials' | 'logo'
-}
+export type Colony = Known<Omit<ColonyRecord, 'iconType'>, 'id' | 'name'> &
+  Unsent & {
+    clientId?: string
+    /** What still has to be asked, and where, until this person has founded or joined it. */
+    entrance?: string
+    entranceBody?: UnknownRecord
+    /** `logo`: the home colony. */
+    iconType?: 'initials' | 'logo'
+  }
 
 export type ColonyRecord = {
   id: string

@@ -1,13 +1,15 @@
 import { apiClient, apiPath, isFailure, isRefusal, storedToken } from '../http'
 import { makeId } from '../ids'
-import { homeColonyId, loadStoredChannels, saveStoredChannels } from '../localCache'
+import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
-import { messagesOf } from '../messageCache'
+import { channelShelf } from '../outbox/channelShelf'
+import { sendLater, shelve } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { loadList, type Refused, write } from './answers'
+import { holdsUnsentWords } from './colony/lostColony'
 import { resolveChannelKind } from './resolveChannelKind'
 
 type NewChannel = Partial<Channel> & { name: string }
@@ -75,8 +77,10 @@ const standIn = (id: string, { name, description }: Partial<Channel>): Channel =
   colonyId: homeColonyId,
 })
 
-/** The service doesn't have this channel, or has it no more. It stays for as long as its author can still save their words. */
-const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery)
+const isUnsentColony = (colonyId: string): boolean => loadStoredColonies().some(({ id, delivery }) => id === colonyId && delivery)
+
+/** The answer to an earlier choice may come after that to a later one. */
+const lastChoices = new Map<string, symbol>()
 
 const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
 
@@ -86,7 +90,8 @@ export const channelsApi = {
     const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
     const session = storedToken()
     const before = loadStoredChannels()
-    const answer = await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
+    const isUnknown = colonyId !== undefined && isUnsentColony(colonyId)
+    const answer = isUnknown ? null : await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
     if (!answer || storedToken() !== session) return stored.map(normalise).filter(isAsked)
 
@@ -96,6 +101,7 @@ export const channelsApi = {
     }))
     const { answered, added } = mergeAnswer(before, stored, received.filter(isAsked))
     const listed = [...answered, ...added.filter(isAsked)]
+    // The service doesn't have it, or has it no more: it stays for as long as its author can still save their words.
     const isHeld = (channel: Channel) => isAsked(channel) && holdsUnsentWords(channel) && !listed.some(({ id }) => id === channel.id)
     const channels = [...listed, ...stored.filter(isHeld)]
     const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isDirect)
@@ -107,22 +113,26 @@ export const channelsApi = {
     const isAnnouncement = isAnnouncing(input)
     const permissionOverwrites = isAnnouncement ? [announcementOverwrite(input.isPrivate)] : []
     const colonyId = input.colonyId || homeColonyId
-    const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId }
-    const { refusal, answer } = await write('POST', '/v1/colony/channels', body)
+    const made = makeChannel({ ...input, isAnnouncement, permissionOverwrites })
+    const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId, clientId: made.id }
+    const { refusal, answer } = isUnsentColony(colonyId) ? { refusal: null, answer: {} } : await write('POST', '/v1/colony/channels', body)
     if (refusal) return refusal
+    if (!hasId<Channel>(answer)) {
+      const waiting = shelve(channelShelf, made)
+      sendLater(channelShelf)
+      return waiting
+    }
 
-    const channel = hasId<Channel>(answer)
-      ? {
-          ...answer,
-          isAnnouncement,
-          permissionOverwrites: answer.permissionOverwrites?.length ? answer.permissionOverwrites : permissionOverwrites,
-          colonyId: answer.colonyId || answer.hubId || colonyId,
-          hubId: answer.hubId || answer.colonyId || colonyId,
-          categoryId: input.categoryId ?? answer.categoryId,
-          categoryName: input.categoryName ?? answer.categoryName,
-        }
-      : makeChannel({ ...input, isAnnouncement, permissionOverwrites })
-    if (hasId(answer) && isAnnouncement) void channelsApi.updateChannelPermission(channel.id, announcementOverwrite(input.isPrivate))
+    const channel = {
+      ...answer,
+      isAnnouncement,
+      permissionOverwrites: answer.permissionOverwrites?.length ? answer.permissionOverwrites : permissionOverwrites,
+      colonyId: answer.colonyId || answer.hubId || colonyId,
+      hubId: answer.hubId || answer.colonyId || colonyId,
+      categoryId: input.categoryId ?? answer.categoryId,
+      categoryName: input.categoryName ?? answer.categoryName,
+    }
+    if (isAnnouncement) void channelsApi.updateChannelPermission(channel.id, announcementOverwrite(input.isPrivate))
     changeStored((channels) => [...channels.filter(({ id }) => id !== channel.id), channel])
     return channel
   },
@@ -141,7 +151,8 @@ export const channelsApi = {
   },
 
   async deleteChannel(channelId: string): Promise<Done> {
-    const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}`)
+    const isUnsent = findStored(channelId)?.delivery !== undefined
+    const { refusal } = isUnsent ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/channels/${channelId}`)
     if (refusal) return refusal
     changeStored((channels) => channels.filter(({ id }) => id !== channelId))
     return { success: true, id: channelId }
@@ -182,9 +193,12 @@ export const channelsApi = {
   },
 
   async updateChannelNotification(channelId: string, changes: Partial<ChannelNotification>): Promise<ChannelNotification | Refused> {
+    const choice = Symbol(channelId)
+    lastChoices.set(channelId, choice)
     const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}/notifications`, changes)
     if (refusal) return refusal
     const notification = isNotification(answer) ? answer : { ...(await channelsApi.getChannelNotification(channelId)), ...given(changes) }
+    if (lastChoices.get(channelId) !== choice) return notification
     writeItem('quorvane_notif', notification, channelId)
     announce('quorvane_channel_muted', notification)
     return notification

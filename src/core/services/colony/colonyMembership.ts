@@ -1,5 +1,6 @@
 import { apiPath, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
+import { enterLater } from '../../outbox/colonyShelf'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
 import { hasId, type UnknownRecord } from '../../shapes'
@@ -30,11 +31,16 @@ const toPreview = ({ id, name, description, membersCount, color }: Colony): Invi
   color,
 })
 
+const joinPath = '/v1/colony/colonies/join'
+
+function joinBody(colonyId: string, inviteCode?: string) {
+  const user = readStoredUser()
+  return { colonyId, inviteCode, userId: user?.id, user }
+}
+
 /** Without an answer there is neither a refusal nor a colony. */
 async function join(colonyId: string, inviteCode?: string): Promise<{ refusal: Refused | null; colony?: Colony }> {
-  const user = readStoredUser()
-  const body = { colonyId, inviteCode, userId: user?.id, user }
-  const { refusal, answer } = await write('POST', '/v1/colony/colonies/join', body, isRefusedCode)
+  const { refusal, answer } = await write('POST', joinPath, joinBody(colonyId, inviteCode), isRefusedCode)
   const { colony } = recordIn<{ colony: Colony }>(answer)
   return { refusal, colony: hasId<Colony>(colony) ? colony : undefined }
 }
@@ -83,8 +89,7 @@ export const colonyMembership = {
       typeof target === 'string'
         ? { id, name: 'Colony Komunitas', initials: 'CK', iconType: 'initials', role: 'member', membersCount: 1, onlineCount: 1 }
         : { ...target, role: 'member' }
-    keepColonies(placeholder)
-    return placeholder
+    return enterLater(placeholder, joinPath, joinBody(id, inviteCode))
   },
 
   /** `colonyId` is where the invite leads, when the caller knows. */
@@ -110,12 +115,12 @@ export const colonyMembership = {
       color: 'bg-emerald-600',
       role: 'member',
     }
-    keepColonies(placeholder)
-    return placeholder
+    return enterLater(placeholder, joinPath, joinBody(id, inviteCode))
   },
 
   async leaveColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
+    const request = () => write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
+    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await request()
     if (refusal) return refusal
     dropColony(colonyId)
     recordAudit(colonyId, 'COLONY_LEFT', 'Member', colonyId)

@@ -3,14 +3,16 @@ import { apiPath } from '../../http'
 import { makeId, randomCharacters } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
+import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, Emoji } from '../../records'
 import { given, hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
 import { demand, isRefused, loadList, type Refused, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
-import { changeColony, dropColony, keepColonies } from './colonyCache'
+import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
 import { defaultAccess, firstInitials } from './colonyDefaults'
+import { lostColony } from './lostColony'
 import { recordAudit } from './recordAudit'
 
 type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
@@ -86,8 +88,11 @@ export const colonyRecords = {
     const asker = { userId: knownId(userId) ?? knownId(user?.id), email: user?.email }
     const answer = await loadList<Colony>(coloniesPath, asker, ['name'])
     if (!answer) return null
-    const { answered, added } = mergeAnswer(before, loadStoredColonies(), answer)
-    const colonies = withHome([...answered, ...added])
+    const now = loadStoredColonies()
+    const { answered, added } = mergeAnswer(before, now, answer)
+    const joined = [...answered, ...added.filter(({ delivery }) => delivery !== 'refused')]
+    const gone = now.filter(({ id }) => id !== homeColonyId && !joined.some((colony) => colony.id === id))
+    const colonies = withHome([...joined, ...gone.flatMap((colony) => lostColony(colony) ?? [])])
     saveStoredColonies(colonies)
     return colonies
   },
@@ -104,11 +109,23 @@ export const colonyRecords = {
   async createColony(input: NewColony): Promise<Colony | Refused> {
     const made = makeColony(input)
     const { id, tags, emojis, isPublic, visibility, accessSettings } = made
-    const record = { ...input, id, ...ownerFields(), membersCount: 1, onlineCount: 1, tags, emojis, isPublic, visibility, accessSettings }
+    const record = {
+      ...input,
+      id,
+      clientId: id,
+      ...ownerFields(),
+      membersCount: 1,
+      onlineCount: 1,
+      tags,
+      emojis,
+      isPublic,
+      visibility,
+      accessSettings,
+    }
     const { refusal, answer } = await write('POST', coloniesPath, record)
     if (refusal) return refusal
-    const colony = hasId<Colony>(answer) ? answer : made
-    keepColonies(colony)
+    if (hasId<Colony>(answer)) keepColonies(answer)
+    const colony = hasId<Colony>(answer) ? answer : enterLater(made, coloniesPath, record)
     recordAudit(colony.id, 'COLONY_CREATED', 'Admin', colony.name)
     return colony
   },
@@ -129,7 +146,7 @@ export const colonyRecords = {
   },
 
   async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
+    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
     if (refusal) return refusal
     dropColony(colonyId)
     recordAudit(colonyId, 'HUB_DELETED', 'Admin', colonyId)

@@ -1,4 +1,6 @@
 import { apiClient, apiPath, isRefusedCode } from '../../http'
+import { makeId } from '../../ids'
+import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, TemplateSettings } from '../../records'
 import { hasId } from '../../shapes'
 import { type Refused, recordIn, write } from '../answers'
@@ -9,7 +11,7 @@ import { recordAudit } from './recordAudit'
 type Template = Pick<TemplateSettings, 'name' | 'description' | 'code'>
 
 const makeColony = (name?: string): Colony => ({
-  id: `hub_${Date.now()}`,
+  id: makeId('hub'),
   name: name || 'Server dari Template',
   description: 'Dibuat dari template server komunitas',
   iconType: 'initials',
@@ -42,10 +44,12 @@ export const colonyTemplates = {
    * of the module, or the React Compiler skips that component.
    */
   async useTemplate(code: string, options: { name?: string } = {}): Promise<Colony | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/templates/${code}/use`, options, isRefusedCode)
+    const path = apiPath`/v1/colony/templates/${code}/use`
+    const made = makeColony(options.name)
+    const { refusal, answer } = await write('POST', path, { ...options, clientId: made.id }, isRefusedCode)
     if (refusal) return refusal
-    const colony = hasId<Colony>(answer) ? answer : makeColony(options.name)
-    keepColonies(colony)
-    return colony
+    if (!hasId<Colony>(answer)) return enterLater(made, path, options)
+    keepColonies(answer)
+    return answer
   },
 }

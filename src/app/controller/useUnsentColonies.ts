@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react'
+import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
+import { homeColonyId, loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import { putRecord } from '@/core/outbox/putRecord'
+import type { Channel, Colony } from '@/core/records'
+import { refusalReason } from '@/core/refusalReason'
+import { lostColony } from '@/core/services/colony/lostColony'
+import { type Delivered, listen } from '@/core/windowEvents'
+import type { Translate } from '@/ui/translation/translate'
+import type { Setter } from './Setter'
+
+type Input = {
+  setChannels: Setter<Channel[]>
+  setActiveColonyId: Setter<string>
+  setActiveChannelId: Setter<string>
+  composer: ComposerState
+  t: Translate
+}
+
+/**
+ * Colonies and channels that were made here get other ids from the service: lists and address follow. A refused colony stays
+ * while it holds words.
+ */
+export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveChannelId, composer, t }: Input): void {
+  const onColony = useEffectEvent(({ was, now }: Delivered<Colony>) => {
+    if (!was || !now || now.delivery === 'waiting') return
+    if (now.delivery === 'refused') {
+      if (lostColony(now)) return
+      saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== now.id))
+      setActiveColonyId((id) => (id === now.id ? homeColonyId : id))
+      return tellWriter(composer, 'error', `${now.name}: ${refusalReason(now.refusal ?? '', t) || t('Colony tidak dapat dibuat.')}`)
+    }
+    const move = (id = '') => (id === was.id ? now.id : id)
+    setChannels((channels) => channels.map((one) => (one.colonyId === was.id ? { ...one, colonyId: now.id, hubId: now.id } : one)))
+    setActiveColonyId(move)
+  })
+  const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
+    if (!now) return
+    setChannels((channels) => putRecord(channels, now))
+    if (was) setActiveChannelId((id) => (id === was.id ? now.id : id))
+  })
+  useEffect(() => {
+    const stops = [listen('quorvane_colony_delivery', onColony), listen('quorvane_channel_delivery', onChannel)]
+    return () => stops.forEach((stop) => void stop())
+  }, [])
+}

@@ -1,0 +1,14 @@
+import { loadStoredChannels } from '../localCache'
+import type { Channel, Unsent } from '../records'
+import { unsentGroup } from './unsentGroup'
+
+/** The channel or group with this id, if the service has not taken it. */
+const unsentPlace = (id: string): (Channel & Unsent) | undefined =>
+  unsentGroup(id) ?? loadStoredChannels().find((channel) => channel.id === id && channel.delivery)
+
+/** What is written in a place waits for it, and is refused with it. */
+export function answerOfPlace(id: string): { status: number; body: object } | undefined {
+  const place = unsentPlace(id)
+  if (!place) return undefined
+  return place.delivery === 'refused' ? { status: 403, body: { message: place.refusal } } : { status: 0, body: {} }
+}

@@ -1,0 +1,11 @@
+import { loadStoredChannels } from '../../localCache'
+import { messagesOf } from '../../messageCache'
+import type { Channel, Colony } from '../../records'
+
+export const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery)
+
+/** A colony that one is no longer in: nothing is left of it, unless words of one's own still wait there to be copied. */
+export function lostColony(colony: Colony): Colony | undefined {
+  const holdsWords = loadStoredChannels().some((channel) => channel.colonyId === colony.id && holdsUnsentWords(channel))
+  return holdsWords ? { ...colony, delivery: 'refused', refusal: 'Kamu tidak lagi berada di colony ini.' } : undefined
+}

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { soundFrom, watchCalls } from '../../e2e/calling'
-import { type Row, workClock } from '../measuring'
+import { composerOf, type Row, workClock } from '../measuring'
 import type { Place } from '../openPlace'
 
 const turns = 10
@@ -45,6 +45,7 @@ export async function calling(place: Place): Promise<Row[]> {
   const { body: room } = await service.ask(writer, 'POST', '/v1/colony/channels', { name: 'Lobi', type: 'voice', colonyId })
   const enter = async (who: typeof reader, address: string) => {
     const { context, page } = await place.newReader(who)
+    page.setDefaultTimeout(120_000) // six pages at once load slowly
     await watchCalls(page)
     await page.goto(address)
     return { context, page }
@@ -52,6 +53,8 @@ export async function calling(place: Place): Promise<Row[]> {
   const roomAddress = `${service.origin}/channels/${colonyId}/${room.id}`
   const host = await enter(writer, roomAddress)
   const guest = await enter(reader, home)
+  await cameraButton(host.page).waitFor()
+  await composerOf(guest.page).waitFor()
 
   const toSound: number[] = []
   for (let turn = 0; turn < turns; turn++) {

@@ -1,9 +1,9 @@
+import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { findApp } from '@/activities/catalogue/findApp'
 import { activityInvite } from '@/activities/launching/activityInvite'
 import { inviteChannelOf, targetOf } from '@/activities/launching/launchPlaces'
 import { normalizeAppId } from '@/activities/normalizeAppId'
 import { useActivity } from '@/activities/useActivity'
-import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
 import { colonyOf } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import { peerOfDm } from '@/core/people'
@@ -56,8 +56,8 @@ export function useActivityLauncher(): LaunchActivity {
       const target = targetOf(launch)
       const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
       if (!(join && isRunningThere)) stopRunning() // whoever joins stops nothing for those who are there
-      showActivity(appId)
       if (target) enter(appId, target, colonyId)
+      showActivity(appId) // last: whoever changes the call leaves its activity
       const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
       if (inviteChannelId) void invite(appId, inviteChannelId, target)
     }

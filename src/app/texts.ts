@@ -77,6 +77,7 @@ const texts = defineTexts({
   'Domain Auto-Capture: Otomatis tergabung ke Colony: {{colonies}} 👑': ['', 'Your email domain has let you join: {{colonies}} 👑'],
   // Channels: create, edit, delete
   'Gagal membuat grup': ['', 'The group could not be created'],
+  'Gagal mengubah grup': ['', 'The group could not be changed'],
   // ---------- The rail ----------
   'Masuk ke Quorvane untuk menambahkan teman baru.': ['', 'Sign in to add friends.'],
   // ---------- Founding, joining, inviting, leaving ----------

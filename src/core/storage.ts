@@ -60,6 +60,7 @@ export const storageItems = {
   quorvane_colony_channels_v3: records<Channel>({ unsent: true }),
   quorvane_colony_dm_channels_v3: records<Channel>(),
   quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
+  quorvane_unsent_group_members: records<Unsent & Pick<Channel, 'id' | 'dmUserIds' | 'description'>>({ unsent: true }),
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
   quorvane_unbroken_until: record<Record<string, string>>(),

@@ -1,6 +1,6 @@
 import { colonyOf, conversationWith, isColonyChannel } from '@/core/channelLists'
 import { buildDmChannelId, loadClosedDmIds } from '@/core/localCache'
-import { unsentGroups } from '@/core/outbox/groupShelf'
+import { unsentGroups, withUnsentMembers } from '@/core/outbox/groupShelf'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
 
 const isGroupOf =
@@ -24,7 +24,7 @@ function directConversations(answer: Channel[]): Channel[] {
  */
 export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser): Channel[] {
   const waiting = unsentGroups().filter((group) => !answer.some(({ id }) => id === group.id))
-  const known = [...waiting, ...answer.filter(isGroupOf(user)), ...directConversations(answer)]
+  const known = [...waiting, ...withUnsentMembers(answer.filter(isGroupOf(user)), user.id), ...directConversations(answer)]
   const conversations = new Map(known.map((conversation) => [conversation.id, conversation]))
   const listed = now.flatMap((channel) => conversations.get(channel.id) ?? (isDirect(channel) ? channel : []))
   return [...new Set([...listed, ...conversations.values()]), ...answer.filter(isColonyChannel)]

@@ -65,7 +65,7 @@ export function useControllerState() {
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
   const { allFriends } = home.friends
   const { calendar } = home
-  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
+  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, composer, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })

@@ -5,6 +5,7 @@ import { createComposerState } from '@/chat/sending/composerState'
 import { setE2eeEnabled } from '@/core/encryption'
 import { loadClosedDmIds } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
+import { sendGroupMembers } from '@/core/outbox/groupShelf'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -38,6 +39,7 @@ function useConversations(listed: Channel[] = []) {
     setHomeView: nothing,
     setIsMobileChannelsOpen: nothing,
     setIsMobileMembersOpen: nothing,
+    composer,
     requireAuth: (action) => action(),
     t: (text) => text,
   })
@@ -149,6 +151,23 @@ test('whoever leaves a group is taken out of it at the service', async () => {
   expect(service.sent).toEqual([
     { request: 'PUT /v1/colony/channels/gdm-1', body: { dmUserIds: ['bima', 'citra'], description: 'Grup DM dengan 2 anggota' } },
   ])
+})
+
+test('a group that one can not leave stays, and says why; without an answer one leaves it later', async () => {
+  const path = 'PUT /v1/colony/channels/gdm-1'
+  const service = fakeService({ [path]: refuse(403, 'Tidak boleh.') })
+  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima', 'citra'], ownerId: 'ayu' }
+  const { result } = renderHook(() => useConversations([group]))
+  await act(async () => result.current.handleCloseDM('gdm-1'))
+  expect(result.current.channels).toMatchObject([group])
+  expect(composer.notice.read()?.text).toContain('Tidak boleh.')
+
+  service.replies[path] = refuse(503)
+  await act(async () => result.current.handleCloseDM('gdm-1'))
+  expect(withAllChannels([], [group], ayu)).toEqual([])
+  service.replies[path] = {}
+  await sendGroupMembers()
+  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['bima', 'citra'] } })
 })
 
 test("the user stands among the colony's members with their own standing, also when the list lacks them", () => {

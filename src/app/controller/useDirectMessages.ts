@@ -1,12 +1,15 @@
+import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { conversationWith, dmCategory } from '@/core/channelLists'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
+import type { Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
+import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { makeGroup, withGroupMembers } from './groupConversations'
@@ -29,15 +32,16 @@ type Input = {
   setHomeView(view: HomeView): void
   setIsMobileChannelsOpen(isOpen: boolean): void
   setIsMobileMembersOpen(isOpen: boolean): void
+  composer: ComposerState
   requireAuth: RequireAuth
   t: Translate
 }
 
 /** Whoever leaves a group gets no more of its messages; the service names the next owner. */
-async function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): Promise<void> {
-  if (await takeBackGroup(id)) return
+async function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): Promise<Refused | undefined> {
+  if (await takeBackGroup(id)) return undefined
   const others = dmUserIds.filter((memberId) => memberId !== user?.id)
-  await changeGroup(id, withGroupMembers(others))
+  return changeGroup(id, withGroupMembers(others))
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -88,12 +92,24 @@ export function useDirectMessages(input: Input) {
     const show = (ids: string[]) =>
       setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...withGroupMembers(ids) } : channel)))
     show([...memberIds, userId])
-    if (await changeGroup(id, withGroupMembers([...memberIds, userId]))) show(memberIds)
+    const refusal = await changeGroup(id, withGroupMembers([...memberIds, userId]))
+    if (!refusal) return
+    show(memberIds)
+    tellWriter(input.composer, 'error', refusalText(refusal, t, t('Gagal mengubah grup')))
+  }
+
+  const leave = async (group: Channel) => {
+    const refusal = await leaveGroup(group, currentUser)
+    if (!refusal) return
+    setDmClosed(group.id, false)
+    setChannels((channels) => withConversation(channels, group))
+    openConversation(group.id)
+    tellWriter(input.composer, 'error', refusalText(refusal, t, t('Gagal mengubah grup')))
   }
 
   const handleCloseDM = (channelId: string) => {
     const conversation = dmChannels.find(({ id }) => id === channelId)
-    if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser)
+    if (conversation?.isGroupDm) void leave(conversation)
     else if (conversation?.unreadCount) void channelsApi.markChannelRead(channelId, currentUser?.id) // else it opens again
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))

@@ -1,16 +1,19 @@
-import { apiPath, isRefusal, isSuccess, request } from '../http'
+import { apiPath, isSuccess, request } from '../http'
 import { messagesOf, setMessages } from '../messageCache'
 import type { Channel, Unsent } from '../records'
+import { type Refused, refused } from '../services/answers'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { inTurn } from './inTurn'
 import { messageShelf } from './messageShelf'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
+import { isWaiting } from './putRecord'
 import { dropFiles } from './unsentFiles'
 import { listName, unsentGroup } from './unsentGroup'
 
 type Group = Channel & Unsent
+type GroupMembers = Pick<Channel, 'dmUserIds' | 'description'>
 
 const readGroups = (): Group[] => readItem(listName)
 
@@ -35,6 +38,36 @@ export const groupShelf: Shelf<Group> = {
   },
 }
 
+const memberList = 'quorvane_unsent_group_members'
+
+/** Who is in a group from now on: somebody was added, or has left. */
+const memberShelf: Shelf<GroupMembers & Unsent & { id: string }> = {
+  name: 'group_members',
+  read: () => readItem(memberList),
+  write: (change) =>
+    void writeItem(
+      memberList,
+      change(readItem(memberList)).filter(({ delivery }) => delivery),
+    ),
+  post: async ({ id, dmUserIds, description }) => {
+    const answer = await request('PUT', apiPath`/v1/colony/channels/${id}`, { dmUserIds, description }, { mayRepeat: true })
+    return isSuccess(answer.status) ? { status: 200, body: { id } } : answer
+  },
+  tell: () => {},
+}
+
+export const sendGroupMembers = (): Promise<void> => sendWaiting(memberShelf)
+
+/** The service's list of groups with the changes that it hasn't heard of: without those that this person has left. */
+export function withUnsentMembers(groups: Channel[], userId: string): Channel[] {
+  const changes = new Map(withoutForeign(memberShelf.read().filter(isWaiting)).map((change) => [change.id, change]))
+  return groups.flatMap((group) => {
+    const { dmUserIds, description } = changes.get(group.id) ?? {}
+    if (!dmUserIds) return group
+    return dmUserIds.includes(userId) ? { ...group, dmUserIds, description } : []
+  })
+}
+
 export function sendGroup(group: Channel): void {
   setMessages(group.id, []) // nobody has written in it
   shelve(groupShelf, group)
@@ -44,16 +77,20 @@ export function sendGroup(group: Channel): void {
 /** Those that the signed-in person has made. */
 export const unsentGroups = (): Group[] => withoutForeign(readGroups())
 
-/** Changes a group here or at the service, after a request that may be under way. Answers whether the service refuses it. */
-export function changeGroup(groupId: string, changes: Partial<Channel>): Promise<boolean> {
-  return inTurn(groupShelf.name, async () => {
-    if (!unsentGroup(groupId)) {
-      const { status } = await request('PUT', apiPath`/v1/colony/channels/${groupId}`, changes, { mayRepeat: true })
-      return isRefusal(status)
-    }
-    groupShelf.write((groups) => groups.map((one) => (one.id === groupId ? { ...one, ...changes } : one)))
-    return false
+/** Changes a group here or at the service, after a request that may be under way. Without an answer the change goes out later. */
+export async function changeGroup(groupId: string, changes: GroupMembers): Promise<Refused | undefined> {
+  const isChangedHere = await inTurn(groupShelf.name, async () => {
+    const isUnsent = unsentGroup(groupId) !== undefined
+    if (isUnsent) groupShelf.write((groups) => groups.map((one) => (one.id === groupId ? { ...one, ...changes } : one)))
+    return isUnsent
   })
+  if (isChangedHere) return undefined
+  shelve(memberShelf, { id: groupId, ...changes })
+  await sendWaiting(memberShelf)
+  const refusal = memberShelf.read().find(({ id, delivery }) => id === groupId && delivery === 'refused')
+  if (!refusal) return undefined
+  memberShelf.write((list) => list.filter(({ id }) => id !== groupId))
+  return refused(refusal.refusal)
 }
 
 /** Drops a group and what was written in it, after a request that may be under way. Answers whether it was still unsent. */

@@ -3,7 +3,7 @@ import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
-import { groupShelf } from './groupShelf'
+import { groupShelf, sendGroupMembers } from './groupShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
@@ -18,6 +18,7 @@ export function sendAllWaiting(): void {
   void sendWaiting(settingsShelf)
   void sendWaiting(ownListShelf)
   void sendWaiting(groupShelf)
+  void sendGroupMembers()
   void sendWaiting(colonyShelf)
   void sendWaiting(channelShelf)
   waitingMessageShelves().forEach(sendWaiting)

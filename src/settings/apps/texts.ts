@@ -49,7 +49,6 @@ const texts = defineTexts({
   'Quick Actions': ['Aksi Cepat'],
   'Mute, deafen and more': ['Bisukan, tulikan, dan lainnya'],
   'Messages, calls and invites': ['Pesan, panggilan, dan undangan'],
-  Chat: ['Obrolan'],
   'Chat without leaving your game': ['Mengobrol tanpa meninggalkan gim'],
   Activity: ['Aktivitas'],
   'What friends are playing': ['Yang dimainkan teman'],

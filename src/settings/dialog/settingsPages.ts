@@ -130,6 +130,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'system',
         label: 'System',
         icon: Monitor,
+        Page: lazy(() => untilLoaded(() => import('../system/SystemSettingsPage'))),
         sections: {
           'system-general': 'General',
           'system-custom-keybinds': 'Custom Keybinds',

@@ -69,6 +69,8 @@ const texts = defineTexts({
   Developer: ['Pengembang'],
   Blur: ['Buramkan'],
   'Preview Sound': ['Dengarkan'],
+  'Push to Talk': [],
+  Chat: ['Obrolan'],
 })
 
 declare module '@/core/KnownText' {

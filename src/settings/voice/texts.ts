@@ -38,7 +38,6 @@ const texts = defineTexts({
     '',
     'Keeps the sound of your speakers from getting back into your microphone.',
   ],
-  'Push to Talk': [],
   'Mikrofon hanya akan aktif saat tombol pintasan ditekan.': ['', 'Your microphone is only on while you hold the key.'],
   'Tahan {{key}} untuk berbicara.': ['', 'Hold {{key}} to talk.'],
   'Show Advanced Voice Settings': ['Tampilkan Pengaturan Suara Lanjutan'],

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { SettingRow } from '@/ui/settings-shell/SettingRow'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
+import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import { LearnMore } from '../dialog/LearnMore'
+import { CustomKeybinds } from './CustomKeybinds'
+import { DefaultKeybinds } from './DefaultKeybinds'
+import { HelperButton } from './HelperButton'
+import { PerformanceTrace } from './PerformanceTrace'
+import { useTranslation } from './texts'
+
+type Rows = SwitchSetting<AllUserSettings['system']>[]
+
+const start: Rows = [{ key: 'autoStartApp', label: 'Automatically open Quorvane when your computer starts up' }]
+const running: Rows = [
+  {
+    key: 'minimizeToTray',
+    label: 'Minimize Quorvane to System Tray',
+    hint: 'Clicking X minimizes Quorvane instead of closing it completely.',
+  },
+  {
+    key: 'enableHardwareAcceleration',
+    label: 'Enable Hardware Acceleration',
+    hint: "Uses your GPU to make Quorvane run more smoothly. Turn this off if you're experiencing visual glitches like frame drops in games or performance problems.",
+  },
+]
+
+export default function SystemSettingsPage() {
+  const { t } = useTranslation()
+  const system = useSettingsGroup('system')
+  const { values, change, problemOf } = system
+  const [isInstalled, setIsInstalled] = useState(false)
+  const helper = { isInstalled, onInstall: () => setIsInstalled(true) }
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection id="system-general" title={t('General')}>
+        <SwitchRows settings={system} rows={start} />
+        <SwitchRow
+          label={t('Start Quorvane minimized')}
+          hint={t('Start Quorvane in the background, out of your way.')}
+          checked={values.startMinimized}
+          disabled={!values.autoStartApp}
+          onChange={(startMinimized) => change({ startMinimized })}
+          problem={problemOf('startMinimized')}
+        />
+        <SwitchRows settings={system} rows={running} />
+      </SettingsSection>
+
+      <SettingsSection
+        id="system-custom-keybinds"
+        title={t('Custom Keybinds')}
+        hint={t(
+          'Keybinds are custom keyboard shortcuts that let you perform specific actions in Quorvane without needing to click through menus.',
+        )}
+      >
+        <CustomKeybinds system={system} {...helper} />
+      </SettingsSection>
+
+      <SettingsSection id="system-default-keybinds" title={t('Default Keybinds')}>
+        <DefaultKeybinds />
+      </SettingsSection>
+
+      <SettingsSection id="system-helper" title={t('System Helper')}>
+        <SettingRow
+          label={t('Quorvane System Helper')}
+          hint={
+            <>
+              {t(
+                "Improves Quorvane's functionality across games and apps. Helps ensure things like keybinds and other features work reliably.",
+              )}{' '}
+              <LearnMore>{t('System helper menyediakan integrasi hooks sistem OS yang aman.')}</LearnMore>
+            </>
+          }
+        >
+          <HelperButton {...helper} />
+        </SettingRow>
+      </SettingsSection>
+
+      <SettingsSection id="system-advanced" title={t('Advanced')}>
+        <PerformanceTrace />
+      </SettingsSection>
+    </div>
+  )
+}

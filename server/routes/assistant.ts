@@ -1,6 +1,7 @@
+import { joinTalks } from '@/core/joinTalks'
 import type { AiSession } from '@/core/records'
 import { isList } from '@/core/shapes'
-import { changes, complete, type Field, flag, name, text } from '../fields'
+import { changes, complete, type Field, flag, name, text, texts } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -53,12 +54,15 @@ export function assistantRoutes({ routes, store }: Service): void {
     const session = own(me, params.id)
     if (!session) return answer(start(me, { ...sent, id: params.id }))
     const updatedAt = new Date().toISOString()
-    return answer(store.aiSessions.change(session, { ...changes(sent, { messages, title: text(500) }), updatedAt }))
+    const { title = session.title } = changes(sent, { title: text(500) })
+    const talk = joinTalks(session, complete(sent, { messages, clearedIds: texts(10_000) }))
+    return answer(store.aiSessions.change(session, { title, ...talk, updatedAt }))
   })
 
   routes.delete('/v1/tovik-agent/sessions/:id/messages', ({ me, params }) => {
     const session = own(me, params.id)
-    if (session) store.aiSessions.change(session, { messages: [] })
+    const clearedIds = session?.messages.map(({ id }) => id)
+    if (session) store.aiSessions.change(session, joinTalks(session, { messages: [], clearedIds }))
     return ok
   })
 }

@@ -89,7 +89,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(textOrNull, 'userAvatar'),
   ...all(text, 'entrance'),
   ...all(record, 'entranceBody'),
-  ...all(texts, 'itemIds'),
+  ...all(texts, 'itemIds', 'clearedIds'),
   ...all(number, 'position'),
   ...all(number, 'membersCount', 'onlineCount', 'uses', 'maxUses', 'volume'),
 

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { toast } from '@/core/toast'
@@ -35,15 +36,16 @@ const makeMessage = (role: AiMessage['role'], content: string): AiMessage => ({
   createdAt: new Date().toISOString(),
 })
 
+/** The conversation in which a reply is on its way. It stays so when the person leaves this screen and comes back. */
+const busyIn = createLiveValue<string | null>(null)
+
 /** What is being written, and the way from there to a reply. One prompt at a time. */
 export function useAgentPrompt(input: Input) {
   const { t } = useTranslation()
   const [text, setText] = useState('')
   const [files, setFiles] = useState<File[]>([])
-  const [busySessionId, setBusySessionId] = useState<string | null>(null)
+  const busySessionId = useLiveValue(busyIn)
   const [failure, setFailure] = useState<KnownText>()
-  // A second Enter can come before the state says "busy".
-  const isLocked = useRef(false)
 
   const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])
@@ -62,7 +64,7 @@ export function useAgentPrompt(input: Input) {
     if (!session) return
     setText('')
     setFiles([])
-    setBusySessionId(session.id)
+    busyIn.write(session.id)
     await answer(session, makeMessage('user', await buildPromptContent(prompt, files)))
   }
 
@@ -72,8 +74,8 @@ export function useAgentPrompt(input: Input) {
       return input.requireAuth(() => void sendAgentPrompt(given), t('Pusat Komando AI'), description)
     }
     const prompt = (given ?? text).trim()
-    if (isLocked.current || (!prompt && files.length === 0)) return
-    isLocked.current = true
+    if (busyIn.read() !== null || (!prompt && files.length === 0)) return
+    busyIn.write('')
     setFailure(undefined)
     try {
       await ask(prompt)
@@ -82,8 +84,7 @@ export function useAgentPrompt(input: Input) {
       toast.error(t(failed))
       setFailure(failed)
     }
-    isLocked.current = false
-    setBusySessionId(null)
+    busyIn.write(null)
   }
 
   const addFiles = (added: File[]) => {

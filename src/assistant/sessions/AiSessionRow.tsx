@@ -45,7 +45,9 @@ export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, 
       <span
         className={mergeClassNames(
           'relative flex shrink-0 items-center pointer-coarse:gap-1',
-          !isActive && 'sr-only group-focus-within:not-sr-only group-focus-within:flex group-hover:not-sr-only group-hover:flex',
+          // Not for whatever has the focus: a finger gives it to the title, and would come down on a button that wasn't there.
+          !isActive &&
+            'sr-only group-hover:not-sr-only group-hover:flex group-has-focus-visible:not-sr-only group-has-focus-visible:flex pointer-coarse:hidden!',
         )}
       >
         <IconButton icon={Pencil} label={t('Ubah Nama Percakapan')} size="icon-xs" className={action} onClick={editor.edit} />

@@ -1,3 +1,4 @@
+import { joinTalks } from '@/core/joinTalks'
 import type { AiMessage as SentMessage, AiSession as SentSession } from '@/core/records'
 import { isRecord } from '@/core/shapes'
 import type { Translate } from '@/ui/translation/translate'
@@ -42,7 +43,7 @@ function readMessage(value: unknown): AiMessage[] {
 /** Sessions from storage or from the service, made whole: what stands in them may be old or broken, and this is the first screen. */
 export function readSessions(value: unknown): AiSession[] {
   if (!Array.isArray(value)) return []
-  return value.filter(isRecord).flatMap(({ id, title, createdAt, updatedAt, isPinned, messages }) =>
+  return value.filter(isRecord).flatMap(({ id, title, createdAt, updatedAt, isPinned, messages, clearedIds }) =>
     id === undefined || id === null || id === ''
       ? []
       : {
@@ -52,6 +53,7 @@ export function readSessions(value: unknown): AiSession[] {
           updatedAt: textOr(updatedAt, now()),
           isPinned: Boolean(isPinned),
           messages: Array.isArray(messages) ? messages.flatMap(readMessage) : [],
+          ...(Array.isArray(clearedIds) && { clearedIds: clearedIds.map(String) }),
         },
   )
 }
@@ -63,8 +65,14 @@ function titleFor({ title }: AiSession, messages: AiMessage[]): string {
   return question.length > titleLength ? `${question.slice(0, titleLength)}...` : question
 }
 
-export function withMessages(session: AiSession, messages: AiMessage[]): AiSession {
-  return { ...session, messages, title: titleFor(session, messages), updatedAt: now() }
+export const withTalk = (session: AiSession, other: AiSession): AiSession => ({ ...session, ...joinTalks(other, session) })
+
+export function withoutMessages(session: AiSession): AiSession {
+  return { ...session, ...joinTalks(session, { messages: [], clearedIds: session.messages.map(({ id }) => id) }), updatedAt: now() }
+}
+
+export function withMessages(session: AiSession, messages: AiMessage[], updatedAt = now()): AiSession {
+  return { ...session, messages, title: titleFor(session, messages), updatedAt }
 }
 
 export function makeSession(id: string, title?: string): AiSession {

@@ -18,7 +18,7 @@ function markSent(id: string, isSent: boolean): void {
 const queues = new Map<string, Promise<void>>()
 
 /** One request at a time for each session: the service ends with what was done last. */
-function inTurn(id: string, send: () => Promise<void>): Promise<void> {
+function inTurn(id: string, send: () => Promise<unknown>): Promise<void> {
   const turn = (queues.get(id) ?? Promise.resolve()).then(send).then(() => {
     if (queues.get(id) === turn) queues.delete(id)
   })
@@ -37,9 +37,10 @@ const messagesDelay = 600
 const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
 
-async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<void> {
-  const { status } = await request(method, address, body)
+async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<AiSession | undefined> {
+  const { status, body: answer } = await request(method, address, body)
   markSent(id, isSettled(status) && !awaitingMessages.has(id))
+  return isSuccess(status) ? readSessions([answer])[0] : undefined
 }
 
 /** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
@@ -61,7 +62,7 @@ export const aiSessionService = {
    * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
    * mark is set before: whatever happens to this page, the words are sent with its next start.
    */
-  async updateSessionMessages(id: string, find: Find): Promise<void> {
+  async updateSessionMessages(id: string, find: Find, onAnswer: (session: AiSession) => void): Promise<void> {
     if (awaitingMessages.has(id)) return
     awaitingMessages.add(id)
     markSent(id, false)
@@ -69,7 +70,10 @@ export const aiSessionService = {
     await inTurn(id, async () => {
       awaitingMessages.delete(id)
       const session = find()
-      if (session) await sendChange(id, 'PUT', messagesPath(id), { messages: session.messages, title: session.title })
+      if (!session) return
+      const { messages, title, clearedIds } = session
+      const answer = await sendChange(id, 'PUT', messagesPath(id), { messages, title, clearedIds })
+      if (answer?.id === id) onAnswer(answer)
     })
   },
 

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { joinTalks } from '@/core/joinTalks'
+import { dropSession } from '@/core/session/storedSession'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import type { AiMessage } from './aiSession'
+import type { AiMessage, AiSession } from './aiSession'
 import { createSessionStore } from './createSessionStore'
 import { loadLocalAiSessions, saveLocalAiSessions } from './localAiSessions'
 
@@ -72,6 +74,45 @@ test('the list of the service keeps what was done while it was on its way', asyn
   expect(store.getState().activeSessionId).toBe(created.id)
   expect(ids(loadLocalAiSessions())).toEqual([created.id, 'x', 'b'])
   await saving
+})
+
+/** As the service joins what several pages send. */
+function talkService() {
+  let session: AiSession = stored('a')
+  const put = (sent: unknown) => {
+    session = { ...session, ...joinTalks(session, sent as AiSession) }
+    return session
+  }
+  const clear = () => put({ messages: [], clearedIds: session.messages.map(({ id }) => id) })
+  fakeService({ [`GET ${path}`]: () => [session], [`PUT ${path}/a/messages`]: put, [`DELETE ${path}/a/messages`]: clear })
+  return () => ids(session.messages)
+}
+
+test('two pages that write in one conversation overwrite nothing; what one has cleared stays cleared', async () => {
+  const atService = talkService()
+  saveLocalAiSessions([stored('a')])
+  const [one, other] = [createSessionStore(), createSessionStore()]
+  const shown = (store: typeof one) => ids(store.getState().sessions[0]?.messages ?? [])
+  const ask = (store: typeof one, question: string) => store.handleUpdateSessionMessages('a', (messages) => [...messages, say(question)])
+  await ask(one, 'satu')
+  await ask(other, 'dua')
+  await one.load()
+  expect([shown(one), shown(other), atService()]).toEqual(Array(3).fill(['satu', 'dua']))
+
+  await one.handleClearSessionMessages('a')
+  await ask(other, 'tiga')
+  expect([shown(other), atService()]).toEqual([['tiga'], ['tiga']])
+})
+
+test('a question that meets an ended session is there when its author signs in again', async () => {
+  fakeService({ [`PUT ${path}/a/messages`]: refuse(401) })
+  saveLocalAiSessions([stored('a')])
+  const asking = createSessionStore().handleUpdateSessionMessages('a', (messages) => [...messages, say('masih di sini?')])
+  dropSession()
+  await asking
+  closePage()
+  localStorage.setItem('token', 'the next one')
+  expect(loadLocalAiSessions()).toMatchObject([{ id: 'a', messages: [{ content: 'masih di sini?' }] }])
 })
 
 test('a conversation that the service never heard of outlives its next list and is sent then', async () => {

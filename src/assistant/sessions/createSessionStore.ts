@@ -1,9 +1,10 @@
 import { storedToken } from '@/core/http'
 import { makeId } from '@/core/ids'
-import { type AiSession, type MessagesUpdate, makeSession, withMessages } from './aiSession'
+import { type AiSession, type MessagesUpdate, makeSession, withMessages, withoutMessages, withTalk } from './aiSession'
 import { aiSessionService, unsentSessions } from './aiSessionService'
 import {
   changeLocalAiSessions,
+  forgetUnwritten,
   loadLocalAiSessions,
   readActiveAiSessionId,
   type SessionsChange,
@@ -13,10 +14,10 @@ import {
 
 type State = { sessions: AiSession[]; activeSessionId: string | null }
 
-const replace =
-  (next: AiSession): SessionsChange =>
+const changeOne =
+  (id: string, change: (session: AiSession) => AiSession): SessionsChange =>
   (sessions) =>
-    sessions.map((session) => (session.id === next.id ? next : session))
+    sessions.map((session) => (session.id === id ? change(session) : session))
 
 function initialState(): State {
   const sessions = loadLocalAiSessions()
@@ -33,7 +34,12 @@ function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[])
   const theirs = new Set(answer.map(({ id }) => id))
   return [
     ...[...ours.values()].filter(({ id }) => !theirs.has(id)),
-    ...answer.filter(({ id }) => !deleted.has(id)).map((session) => ours.get(session.id) ?? session),
+    ...answer
+      .filter(({ id }) => !deleted.has(id))
+      .map((session) => {
+        const own = ours.get(session.id)
+        return own ? withTalk(own, session) : session
+      }),
   ]
 }
 
@@ -57,6 +63,14 @@ export function createSessionStore() {
   }
 
   const find = (id: string) => state.sessions.find((session) => session.id === id)
+
+  /** The answer also holds what another page has written there. */
+  const sendMessages = (id: string) =>
+    aiSessionService.updateSessionMessages(
+      id,
+      () => find(id),
+      (answer) => change(changeOne(id, (session) => withTalk(session, answer))),
+    )
 
   function setActiveSessionId(id: string | null): void {
     storeActiveAiSessionId(id)
@@ -84,12 +98,15 @@ export function createSessionStore() {
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
       for (const { id, isPinned } of sessions.filter((session) => unsentSessions().includes(session.id))) {
-        void aiSessionService.updateSessionMessages(id, () => find(id))
+        void sendMessages(id)
         void aiSessionService.togglePinSession(id, isPinned)
       }
     },
 
-    forget: () => show({ sessions: [], activeSessionId: null }),
+    forget(): void {
+      forgetUnwritten()
+      show({ sessions: [], activeSessionId: null })
+    },
 
     setActiveSessionId,
 
@@ -105,21 +122,21 @@ export function createSessionStore() {
       const session = find(id)
       const name = title.trim()
       if (!session || !name) return
-      change(replace({ ...session, title: name, updatedAt: new Date().toISOString() }))
+      const updatedAt = new Date().toISOString()
+      change(changeOne(id, (newest) => ({ ...newest, title: name, updatedAt })))
       await aiSessionService.updateSessionTitle(id, name)
     },
 
     async handleUpdateSessionMessages(id: string, update: MessagesUpdate): Promise<void> {
-      const session = find(id)
-      if (!session) return
-      change(replace(withMessages(session, typeof update === 'function' ? update(session.messages) : update)))
-      await aiSessionService.updateSessionMessages(id, () => find(id))
+      const messagesOf = ({ messages }: AiSession) => (typeof update === 'function' ? update(messages) : update)
+      const updatedAt = new Date().toISOString()
+      change(changeOne(id, (session) => withMessages(session, messagesOf(session), updatedAt)))
+      await sendMessages(id)
     },
 
     async handleClearSessionMessages(id: string): Promise<void> {
-      const session = find(id)
-      if (!session) return
-      change(replace(withMessages(session, [])))
+      if (!find(id)) return
+      change(changeOne(id, withoutMessages))
       await aiSessionService.clearSessionMessages(id)
     },
 
@@ -133,7 +150,7 @@ export function createSessionStore() {
       const session = find(id)
       if (!session) return
       const isPinned = !session.isPinned
-      change(replace({ ...session, isPinned }))
+      change(changeOne(id, (newest) => ({ ...newest, isPinned })))
       await aiSessionService.togglePinSession(id, isPinned)
     },
   }

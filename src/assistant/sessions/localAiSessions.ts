@@ -1,4 +1,5 @@
 import { storedToken } from '@/core/http'
+import { lastUserId } from '@/core/session/storedSession'
 import { readItem, removeItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
@@ -12,16 +13,21 @@ let timer: ReturnType<typeof setTimeout> | undefined
 const isLeftover = ({ title, messages }: AiSession): boolean => title === 'Pusat Perintah Utama' && messages.length === 0
 
 export function loadLocalAiSessions(): AiSession[] {
-  if (!storedToken()) return []
+  return storedToken() ? readLocal() : []
+}
+
+function readLocal(): AiSession[] {
   const stored = readSessions(readItem('quorvane_ai_sessions_v1')).filter((session) => !isLeftover(session))
   return unwritten.reduce((sessions, change) => change(sessions), stored)
 }
 
 export function saveLocalAiSessions(sessions: AiSession[]): void {
-  clearTimeout(timer)
-  timer = undefined
-  unwritten = []
-  if (storedToken()) writeItem('quorvane_ai_sessions_v1', sessions, undefined, 'Failed to save AI sessions to localStorage')
+  if (storedToken()) write(sessions)
+}
+
+function write(sessions: AiSession[]): void {
+  forgetUnwritten()
+  writeItem('quorvane_ai_sessions_v1', sessions, undefined, 'Failed to save AI sessions to localStorage')
 }
 
 /**
@@ -34,7 +40,14 @@ export function changeLocalAiSessions(change: SessionsChange): void {
 }
 
 function flush(): void {
-  if (unwritten.length > 0) saveLocalAiSessions(loadLocalAiSessions())
+  if (unwritten.length > 0 && lastUserId()) write(readLocal()) // after a session that has merely ended, it waits for its author
+}
+
+/** Whoever signs out takes along what isn't stored yet. */
+export function forgetUnwritten(): void {
+  clearTimeout(timer)
+  timer = undefined
+  unwritten = []
 }
 
 window.addEventListener('pagehide', flush)

@@ -1,16 +1,18 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useReturns } from '@/core/useReturns'
 import { listen } from '@/core/windowEvents'
 import { createSessionStore } from './createSessionStore'
 
 /** `userId` changes when somebody signs in on the open page: their conversations are read then. */
 export function useAiSessions(userId?: string) {
   const [store] = useState(createSessionStore)
+  const returns = useReturns()
   const { sessions, activeSessionId } = useSyncExternalStore(store.subscribe, store.getState)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the service answers with the conversations of whoever is signed in.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the service answers whoever is signed in; other pages may have written since.
   useEffect(() => {
     void store.load()
-  }, [store, userId])
+  }, [store, userId, returns])
 
   useEffect(() => listen('quorvane_logout', store.forget), [store])
 

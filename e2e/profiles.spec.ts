@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 
 const ownRow = (page: Page) => page.getByTitle('Lihat profil pengguna')
-const dotIn = (page: Page, presence: string) => page.locator(`[data-slot=presence-dot][data-status=${presence}]`)
 /** The service tells nobody of changes in a profile: they are seen at the next look. */
 const lookAgain = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('focus')))
 
@@ -16,17 +15,22 @@ test('a presence chosen once shows everywhere, to its owner and to others', asyn
   const [ayu, bima] = await Promise.all([arrive('Ayu Hadir'), service.account('Bima Hadir')])
   await service.befriend(ayu.account, bima)
   const bimas = await open(bima, { at: '/friends' })
-  const ayuThere = bimas.getByRole('main').getByRole('listitem').filter({ hasText: 'Ayu Hadir' })
-  await expect(dotIn(bimas, 'online').and(ayuThere.locator('[data-slot=presence-dot]'))).toBeVisible()
+  const ayuThere = bimas
+    .getByRole('main')
+    .getByRole('button', { name: /Ayu Hadir @/ })
+    .first()
+  const seeAyu = (presence: string) =>
+    expect(async () => {
+      await lookAgain(bimas)
+      await expect(ayuThere.locator(`[data-status=${presence}]`)).toBeVisible({ timeout: 3000 })
+    }).toPass()
+  await seeAyu('online')
 
   await ownRow(ayu.page).click()
   await ayu.page.getByRole('button', { name: 'Jangan Ganggu' }).click()
   await ayu.page.keyboard.press('Escape')
   await expect(ownRow(ayu.page).locator('[data-status=dnd]')).toBeVisible()
-  await expect(async () => {
-    await lookAgain(bimas)
-    await expect(ayuThere.locator('[data-status=dnd]')).toBeVisible({ timeout: 1000 })
-  }).toPass()
+  await seeAyu('dnd')
 
   const elsewhere = await open(ayu.account)
   await expect(ownRow(elsewhere).locator('[data-status=dnd]')).toBeVisible()
@@ -61,7 +65,7 @@ test('the card follows every key, pickers leave no trace when left, and a friend
   await service.ask(ayu.account, 'POST', '/v1/colony/colonies', { name: 'Tiba-tiba', isPublic: false })
   await page.keyboard.type('Merbabu')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(page.getByText('Profil berhasil diperbarui dan disimpan! 🎉')).toBeVisible()
+  await expect(page.getByRole('status').filter({ hasText: 'Profil berhasil diperbarui dan disimpan! 🎉' })).toBeVisible()
 
   const conversation = `/channels/@me/dm-${[ayu.account.id, bima.id].sort().join('-')}`
   const bimas = await open(bima, { at: conversation })
@@ -78,7 +82,7 @@ test('without the stored profile nothing can be saved over it', async ({ arrive,
   await ownRow(page).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Edit Profil' }).last().click()
   await expect(page.getByText('Profil tidak dapat dimuat')).toBeVisible()
-  await expect(page.getByRole('button', { name: 'Simpan Perubahan' }).last()).toBeDisabled()
+  await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0)
 
   await page.unroute('**/v1/users/me/profile')
   await page.getByRole('button', { name: 'Coba lagi' }).click()

@@ -34,7 +34,6 @@ const texts = defineTexts({
   'Tentang Saya': ['', 'About me'],
   'Anggota Sejak': ['', 'Member since'],
   'Salin ID Pengguna': ['', 'Copy the user id'],
-  'Browser menolak menyalin.': ['', 'The browser refuses to copy.'],
   'Buka Pengaturan Akun': ['', 'Open the account settings'],
 
   // Somebody else

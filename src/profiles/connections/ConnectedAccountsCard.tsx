@@ -18,7 +18,7 @@ export function ConnectedAccountsCard({ userConnections, onOpenConnectModal }: C
           <h4 className="text-sm font-semibold">{t('Akun & Layanan Terhubung')}</h4>
           <p className="text-xs text-quiet">{t('Tautkan profil Anda di Steam, GitHub, Spotify, Twitch, dan lainnya.')}</p>
         </div>
-        <Button type="button" variant="secondary" size="sm" onClick={() => onOpenConnectModal()}>
+        <Button type="button" variant="secondary" size="sm" className="bg-press" onClick={() => onOpenConnectModal()}>
           <Plus aria-hidden />
           {t('Hubungkan')}
         </Button>

@@ -146,7 +146,10 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
         <button
           type="button"
           onClick={() => setPicker('name')}
-          className={mergeClassNames('flex h-11 w-full items-center justify-between gap-3 rounded-lg px-3.5', tile)}
+          className={mergeClassNames(
+            'flex h-11 w-full items-center justify-between gap-3 rounded-lg px-3.5 in-data-[ground=light]:bg-plate',
+            tile,
+          )}
         >
           <span className="truncate text-base font-bold" style={displayNameTextStyle(parseDisplayNameStyle(fields.displayNameStyle))}>
             {name}

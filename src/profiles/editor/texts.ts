@@ -23,7 +23,7 @@ const texts = defineTexts({
   'Banner Color & Image': ['Warna & Gambar Banner'],
   'Warna banner': ['', 'Banner colour'],
   'Kode warna': ['', 'Colour code'],
-  'Pilih Banner': ['', 'Choose a banner'],
+  'Pilih Banner': ['', 'Set banner'],
   'Hapus Gambar Banner': ['', 'Remove the banner picture'],
   'Profile Effect & Frame': ['Efek & Bingkai Profil'],
   'Avatar Frame': ['Bingkai Avatar'],

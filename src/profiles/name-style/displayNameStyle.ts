@@ -43,7 +43,15 @@ export function displayNameTextStyle({ fontId, effectId, color }: DisplayNameSty
   const fontFamily = (fonts.find(({ id }) => id === fontId) ?? NAME_STYLE_FONTS[0])?.fontFamily
   if (effectId === 'gradient') {
     const backgroundImage = `linear-gradient(135deg, ${color}, #ffffff)`
-    return { fontFamily, color, backgroundImage, backgroundClip: 'text', WebkitBackgroundClip: 'text', WebkitTextFillColor: 'transparent' }
+    return {
+      fontFamily,
+      color,
+      textShadow: 'none',
+      backgroundImage,
+      backgroundClip: 'text',
+      WebkitBackgroundClip: 'text',
+      WebkitTextFillColor: 'transparent',
+    }
   }
   const textShadow = shadows[effectId]?.(color) ?? '0 1px 2px rgba(0,0,0,0.5)'
   return { fontFamily, color, textShadow }

@@ -26,7 +26,7 @@ export function UserPanel({ currentUser, currentUserName, onOpenLoginDialog, pre
   return (
     <section aria-label={t('Akun')} className="rounded-xl border border-line bg-card shadow-rest [--face-ring:var(--card)]">
       <CallBar />
-      <div className="flex h-12.5 items-center pr-1.5 pl-1">
+      <div className="flex h-12.5 items-center pr-0.5 pl-1">
         {currentUser ? (
           <>
             <OwnRow user={currentUser} name={currentUserName} />

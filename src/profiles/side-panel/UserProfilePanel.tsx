@@ -36,7 +36,7 @@ const standings: Record<string, Standing> = {
   admin: { chip: 'Admin', line: 'Administrator', icon: ShieldCheck },
 }
 
-const usual: Standing = { chip: 'Anggota', line: 'Anggota Komunitas' }
+const usual: Standing = { chip: 'Member', line: 'Anggota Komunitas' }
 
 /** Who the other person of a direct conversation is. */
 export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall, onSelectColony, onClose }: UserProfilePanelProps) {
@@ -87,7 +87,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
         </div>
         <div className="space-y-4 px-4 py-4">
           {onStartCall && (
-            <div className="grid grid-cols-2 gap-2">
+            <div className="grid grid-cols-[repeat(auto-fit,minmax(8.75rem,1fr))] gap-2">
               <Button type="button" variant="secondary" size="sm" className="px-2 pointer-coarse:h-11" onClick={() => onStartCall('voice')}>
                 <Phone aria-hidden strokeWidth={1.75} />
                 {t('Panggilan Suara')}
@@ -163,7 +163,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
 const Fact = ({ title, count, children }: { title: string; count?: number; children: ReactNode }) => (
   <section>
     <h4 className="mb-1 flex justify-between text-xs font-medium text-quiet">
-      {title}
+      <span className="block first-letter:uppercase">{title}</span>
       {count !== undefined && <span className="tabular-nums">{count}</span>}
     </h4>
     {children}

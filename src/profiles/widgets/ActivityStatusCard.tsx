@@ -67,7 +67,7 @@ export function ActivityStatusCard({ profileWidgets, persistWidgets, userConnect
           <p className="mt-1 mb-3 text-xs text-quiet">
             {t('Bagikan apa yang sedang Anda kerjakan (seperti coding, riset, atau mendengarkan audio) kepada kawan satu komunitas.')}
           </p>
-          <Button type="button" variant="secondary" size="sm" onClick={() => setIsFormOpen(true)}>
+          <Button type="button" variant="secondary" size="sm" className="bg-press" onClick={() => setIsFormOpen(true)}>
             <Plus aria-hidden />
             {t('Atur Aktivitas Sekarang')}
           </Button>

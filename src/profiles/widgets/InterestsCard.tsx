@@ -39,7 +39,7 @@ export function InterestsCard({ title, tags, onChange, onRemove }: InterestsCard
           value={typed}
           onChange={({ target }) => setTyped(target.value)}
         />
-        <Button type="submit" variant="secondary" size="sm" className="pointer-coarse:h-11">
+        <Button type="submit" variant="secondary" size="sm" className="bg-press pointer-coarse:h-11">
           {t('+ Tambah')}
         </Button>
       </form>

@@ -55,7 +55,7 @@ export function LinkFields({ onAdd, onCancel }: LinkFieldsProps) {
               {...labelField}
             />
             <Input thin aria-label={t('URL Tautan')} className="min-w-32 flex-3 basis-0" {...addressField} />
-            <Button type="submit" variant="secondary" size="sm" className="pointer-coarse:h-11">
+            <Button type="submit" variant="secondary" size="sm" className="bg-press pointer-coarse:h-11">
               {t('+ Tambah')}
             </Button>
           </div>

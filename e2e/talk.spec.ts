@@ -7,12 +7,12 @@ test('a message written by one person stands in the other browser at once, and i
     isPublic: true,
     visibility: 'public',
   })
+  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode }) // greeted nowhere yet
   const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', {
     name: 'umum',
     type: 'text',
     colonyId: colony.id,
   })
-  await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
 
   for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
   const composer = ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #umum' })

@@ -1,5 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
+import { encryptMessageText } from '../encryption'
 import type { MessageRequest } from '../records'
+import { settings } from '../settings'
+import { readItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { messageRequestsApi } from './messageRequestsApi'
@@ -25,4 +28,13 @@ test.each([
   expect(await loadMessageRequests()).toEqual(requests)
   expect(await settle('a')).toEqual({ success: true, id: 'a' })
   expect(await loadMessageRequests()).toEqual(left)
+})
+
+test('the first words of a stranger are opened with the key of their conversation', async () => {
+  Object.assign(settings, { e2eeKeySalt: 'garam' })
+  const initialMessage = await encryptMessageText('Halo, boleh kenalan?', 'dm-ayu-budi')
+  expect(initialMessage).toMatch(/^enc:v1:/)
+  fakeService({ 'GET /v1/community/message-requests': [{ ...requests[0], userId: 'budi', initialMessage }] })
+  expect(await loadMessageRequests()).toMatchObject([{ initialMessage: 'Halo, boleh kenalan?' }])
+  expect(readItem('quorvane_message_requests')).toMatchObject([{ initialMessage }])
 })

@@ -87,7 +87,8 @@ export function createRights(store: Store) {
     /** Nobody acts on a person of the same or a higher standing. */
     requireAbove(me: Account, target: Membership): void {
       const own = membership(me.id, target.colonyId)
-      if (!own || rank(own) <= rank(target)) throw forbidden('Orang ini setingkat denganmu atau lebih tinggi.')
+      if (!own || members.rankOf(standingOf(own)) <= members.rankOf(standingOf(target)))
+        throw forbidden('Orang ini setingkat denganmu atau lebih tinggi.')
     },
 
     /** Nobody hands out a right that they lack, in a channel or with a role. */
@@ -107,13 +108,6 @@ export function createRights(store: Store) {
       const isEnforced = (permission: string) => Object.values(rightKeys).some(([key]) => key === permission)
       return isAdmin(member) || permissions.every((permission) => own.includes(permission) || !isEnforced(permission))
     },
-  }
-
-  function rank(member: Membership): number {
-    if (member.role === 'owner') return 4
-    if (isAdmin(member)) return 3
-    if (member.role === 'moderator') return 2
-    return member.roleId ? 1 : 0
   }
 }
 

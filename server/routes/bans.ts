@@ -10,13 +10,13 @@ export function banRoutes({ routes, store, rights, colonies, audit, live }: Serv
 
   routes.post('/v1/colony/colonies/:id/bans', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'ban')
-    const { userId, reason } = complete(body, { userId: name(100), reason: text(500) })
+    const { userId, userName, reason } = complete(body, { userId: name(100), userName: text(100), reason: text(500) })
     const member = rights.membership(userId, colony.id)
     if (userId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
     if (member) rights.requireAbove(me, member)
 
     const account = store.accounts.get(userId)
-    const person = { userId, userName: account ? fullName(account) : '', userEmail: account?.email ?? '' }
+    const person = { userId, userName: account ? fullName(account) : userName, userEmail: account?.email ?? '' }
     const by = { reason: reason || 'Melanggar aturan komunitas', bannedByName: fullName(me), createdAt: new Date().toISOString() }
     store.bans.remove({ colonyId: colony.id, userId })
     const ban = store.bans.add({ id: newId('ban'), colonyId: colony.id, ...person, ...by })

@@ -11,6 +11,12 @@ const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here
 export function roleRoutes({ routes, store, rights, channels, audit }: Service): void {
   const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
 
+  function requireOwnName(colony: StoredColony, wanted = '', ownId?: string): void {
+    const isSame = (role: { id: string; name: string }) =>
+      role.id !== ownId && role.name.trim().toLowerCase() === wanted.trim().toLowerCase()
+    if (rolesOf(colony).some(isSame)) throw new Refusal(409, 'Nama peran ini sudah dipakai.')
+  }
+
   /** What people lack themselves they neither give to a role nor take from it: others may hold it above them. */
   function check(
     me: Account,
@@ -28,6 +34,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
     const colony = rights.colony(me, params.id, 'manageRoles')
     const given = complete(body, roleShape)
     check(me, colony, given)
+    requireOwnName(colony, given.name)
     const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
     audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
     return role
@@ -41,6 +48,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
     const { name, permissions = role.permissions } = given
     const isKept = (permission: string) => permissions.includes(permission) && role.permissions.includes(permission)
     check(me, colony, { name, permissions: [...permissions, ...role.permissions].filter((permission) => !isKept(permission)) })
+    requireOwnName(colony, name, role.id)
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given))
     const changed = { ...role, ...given }
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })

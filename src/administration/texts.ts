@@ -204,6 +204,38 @@ const texts = defineTexts({
     'A webhook needs a channel to post into. Create the first one.',
   ],
   'Buat Saluran Pertama': ['', 'Create the first channel'],
+  'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.': ['', 'Each webhook can have a name and an avatar of its own.'],
+  'Batalkan Undangan (Revoke)': ['', 'Revoke invite'],
+  'Buka saluran pengumuman publik di server lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih server dan saluran ini sebagai tujuannya.':
+    ['', 'Open a public announcement channel in another server, press "Follow" at the top, then choose this server and channel.'],
+  'Cara Mengikuti Saluran': ['', 'How to follow a channel'],
+  'Channels Followed': ['Channel yang Diikuti'],
+  'Create Webhook': ['Buat Webhook'],
+  'Expire After': ['Berakhir Setelah'],
+  'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) server lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
+    ['', 'Follow the announcement channels of other servers, and their news are published in #{{name}} by themselves.'],
+  'Hubungkan bot': ['', 'Connect a bot'],
+  'Kustomisasi Tampilan': ['', 'Its own look'],
+  'Learn More': ['Pelajari Lebih Lanjut'],
+  'Learn more about managing integrations.': ['Pelajari cara mengelola integrasi.'],
+  'Max Number of Uses': ['Batas Pemakaian'],
+  Mengerti: ['', 'Got it'],
+  'Salin Tautan Undangan': ['', 'Copy invite link'],
+  'Setiap webhook memiliki endpoint HTTP POST unik dengan token aman.': [
+    '',
+    'Each webhook has an HTTP POST address of its own, with a secure token.',
+  ],
+  'Tautan undangan gagal dibuat.': ['', 'The invite link wasn’t made.'],
+  'Tentang Integrasi & Webhook': ['', 'About integrations and webhooks'],
+  'Tidak ada izin yang cocok dengan': ['', 'No permission matches'],
+  'URL Webhook Khusus': ['', 'An address of its own'],
+  'Undangan {{code}} gagal dibatalkan.': ['', 'The invite {{code}} wasn’t revoked.'],
+  'Webhook adalah cara paling sederhana dan cepat untuk menghubungkan sistem otomasi dari luar, seperti penyimpanan kode, layanan otomasi, atau bot buatan sendiri. Pesannya tampil rapi di channel tanpa perlu bot penuh.':
+    [
+      '',
+      'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
+    ],
+  '{{count}} channels': ['{{count}} channel'],
 })
 
 declare module '@/core/KnownText' {

@@ -58,6 +58,14 @@ export const permissionsOf = ({ role, roleId, rolePermissions = [] }: Standing):
 
 export const isAdmin = (member: Standing): boolean => member.role === 'owner' || permissionsOf(member).includes('administrator')
 
+/** Nobody acts on a person of the same or a higher rank. */
+export function rankOf(member: Standing): number {
+  if (member.role === 'owner') return 4
+  if (isAdmin(member)) return 3
+  if (member.role === 'moderator') return 2
+  return member.roleId ? 1 : 0
+}
+
 /** What a place says of it: the colony's permissions for everybody, and a channel's own rules. */
 type Rules = { defaultPermissions: string[]; overwrites?: Overwrite[] }
 

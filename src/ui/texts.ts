@@ -209,6 +209,7 @@ const texts = defineTexts({
   'General Voice': [],
   Emoji: [],
   NEW: ['BARU'],
+  'Browser menolak menyalin.': ['', 'The browser refuses to copy.'],
 })
 
 declare module '@/core/KnownText' {

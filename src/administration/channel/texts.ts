@@ -14,14 +14,10 @@ const texts = defineTexts({
   'Add Role or Member': ['Tambah peran atau anggota'],
   'Advanced permissions': ['Izin lanjutan'],
   'Age-Restricted Channel': ['Channel Berbatas Usia'],
-  'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.': ['', 'Each webhook can have a name and an avatar of its own.'],
   'Announcement Channel': ['Channel Pengumuman'],
   'Bagaimana Cara Kerja Izin Channel?': ['', 'How do channel permissions work?'],
-  'Batalkan Undangan (Revoke)': ['', 'Revoke invite'],
   'Belum ada webhook untuk saluran ini': ['', 'No webhooks for this channel yet'],
   Bitrate: ['Laju bit'],
-  'Buka saluran pengumuman publik di server lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih server dan saluran ini sebagai tujuannya.':
-    ['', 'Open a public announcement channel in another server, press "Follow" at the top, then choose this server and channel.'],
   'By creating an announcement channel, your server profile will be visible to others outside your server members. You can control Profile privacy in Server Settings > Profile.':
     [
       'Dengan channel pengumuman, profil server terlihat juga oleh orang di luar anggotanya. Privasi profil diatur di Pengaturan Server > Profil.',
@@ -29,7 +25,6 @@ const texts = defineTexts({
   'By making a channel private, only select members and roles will be able to view this channel.': [
     'Hanya anggota dan peran terpilih yang dapat melihat channel ini.',
   ],
-  'Cara Mengikuti Saluran': ['', 'How to follow a channel'],
   'Cari peran atau anggota': ['', 'Search roles and members'],
   Category: ['Kategori'],
   'Channel Name': ['Nama Channel'],
@@ -37,11 +32,9 @@ const texts = defineTexts({
   'Channel Topic': ['Topik Channel'],
   'Channel content is always visible.': ['Isi channel selalu terlihat.'],
   Channel: [],
-  'Channels Followed': ['Channel yang Diikuti'],
   'Colony ini belum punya peran sendiri.': ['', 'This colony has no roles of its own yet.'],
   'Content Visibility': ['Keterlihatan Isi'],
   'Copy Webhook URL': ['Salin URL Webhook'],
-  'Create Webhook': ['Buat Webhook'],
   'Created on {{date}} by {{author}}': ['Dibuat pada {{date}} oleh {{author}}'],
   'Customize your server with integrations. Manage webhooks and followed channels that post into this channel.': [
     'Lengkapi server dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.',
@@ -49,11 +42,8 @@ const texts = defineTexts({
   Default: ['Bawaan'],
   'Delete Webhook': ['Hapus Webhook'],
   'Edit invite link.': ['Ubah tautan undangan.'],
-  'Expire After': ['Berakhir Setelah'],
   Expired: ['Berakhir'],
   Expires: ['Berakhir'],
-  'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) server lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
-    ['', 'Follow the announcement channels of other servers, and their news are published in #{{name}} by themselves.'],
   'Gagal menyimpan pengaturan channel.': ['', 'The channel settings weren’t saved.'],
   'Generate a New Link': ['Buat Tautan Baru'],
   'Hapus Izin Kustom': ['', 'Remove custom permissions'],
@@ -62,7 +52,6 @@ const texts = defineTexts({
     'Ini semua tautan undangan yang aktif. Setiap tautan bisa dibatalkan, atau',
   ],
   'Hide After Inactivity': ['Sembunyikan Setelah Tidak Aktif'],
-  'Hubungkan bot': ['', 'Connect a bot'],
   'Invite Code': ['Kode Undangan'],
   Inviter: ['Pengundang'],
   "Invite friends to {{name}}'s server": ['Undang teman ke server {{name}}'],
@@ -90,15 +79,11 @@ const texts = defineTexts({
     '',
     'Sound quality, from 8 kbps to 96 kbps. Higher values sound clearer and use more data.',
   ],
-  'Kustomisasi Tampilan': ['', 'Its own look'],
-  'Learn More': ['Pelajari Lebih Lanjut'],
-  'Learn more about managing integrations.': ['Pelajari cara mengelola integrasi.'],
   'Let everyone know how to use this channel!': ['Beri tahu semua orang cara memakai channel ini!'],
   'Mark this channel as containing spoilers, so that plot twists, heavy topics, or other sensitive discussions are hidden until users choose to view.':
     [
       'Tandai channel ini berisi spoiler, agar kejutan cerita, topik berat, dan obrolan sensitif lain tersembunyi sampai orang memilih melihatnya.',
     ],
-  'Max Number of Uses': ['Batas Pemakaian'],
   'Membatasi jumlah pengguna yang dapat terhubung ke saluran suara ini secara bersamaan. Pengguna dengan hak Administrator dapat melewati batas ini.':
     ['', 'How many people can be connected to this voice channel at once. Administrators can exceed this limit.'],
   'Memberikan izin langsung di channel ini, mengabaikan batasan server umum.': [
@@ -108,7 +93,6 @@ const texts = defineTexts({
   'Members will be restricted to sending one message and creating one thread per this interval, unless they have the Bypass Slowmode permission.':
     ['Anggota hanya bisa mengirim satu pesan dan membuat satu utas dalam selang waktu ini, kecuali punya izin Lewati Mode Lambat.'],
   'Mengatur izin untuk': ['', 'Permissions for'],
-  Mengerti: ['', 'Got it'],
   'Mengikuti izin server bawaan yang dimiliki peran tersebut.': ['', 'Follows what the role may do in the whole server.'],
   'Minimum Size: 128x128': ['Ukuran minimal: 128x128'],
   'Nama channel tidak boleh kosong.': ['', 'A channel needs a name.'],
@@ -129,34 +113,24 @@ const texts = defineTexts({
   'Posting to #{{name}}': ['Mengirim ke #{{name}}'],
   'Recipients will land in #{{name}}': ['Penerima akan masuk ke #{{name}}'],
   'Roles/Members': ['Peran/Anggota'],
-  'Salin Tautan Undangan': ['', 'Copy invite link'],
   'Search for friends': ['Cari teman'],
   'Secara eksplisit menolak hak akses bagi peran atau anggota ini di channel ini.': [
     '',
     'Refuses the permission to this role or member in this channel.',
   ],
-  'Setiap webhook memiliki endpoint HTTP POST unik dengan token aman.': [
-    '',
-    'Each webhook has an HTTP POST address of its own, with a secure token.',
-  ],
   Slowmode: ['Mode Lambat'],
   'Spoiler Channel': ['Channel Spoiler'],
   'Tambahkan Peran atau Anggota': ['', 'Add a role or member'],
   'Tanpa Kategori (Root)': ['', 'No category'],
-  'Tautan undangan gagal dibuat.': ['', 'The invite link wasn’t made.'],
-  'Tentang Integrasi & Webhook': ['', 'About integrations and webhooks'],
   'Tidak Terbatas (No Limit)': ['Tidak Terbatas', 'No limit'],
   'Tidak Terbatas': ['', 'No limit'],
-  'Tidak ada izin yang cocok dengan': ['', 'No permission matches'],
   'Tidak ada peran atau anggota yang cocok.': ['', 'No role or member matches.'],
   'Tidak ada teman atau anggota ditemukan.': ['', 'Nobody found.'],
   Tindakan: ['', 'Actions'],
   'Tolak (Deny / ✕)': ['', 'Deny (✕)'],
-  'URL Webhook Khusus': ['', 'An address of its own'],
   'Ubah Avatar Webhook': ['', 'Change the webhook’s avatar'],
   'Ubah format interaksi saluran sesuai kebutuhan diskusi server.': ['', 'What people do in this channel.'],
   'Undangan untuk {{name}} gagal dikirim.': ['', 'The invitation for {{name}} wasn’t sent.'],
-  'Undangan {{code}} gagal dibatalkan.': ['', 'The invite {{code}} wasn’t revoked.'],
   'Use permissions to customize who can do what in this channel.': ['Atur siapa boleh melakukan apa di channel ini.'],
   'User Limit': ['Batas Pengguna'],
   'Users can follow this channel in their own servers. Posts you "Publish" from this channel will appear in those servers.': [
@@ -165,11 +139,6 @@ const texts = defineTexts({
   'Users will need to confirm they are of over the legal age to view in the content in this channel. Age-restricted channels are exempt from the explicit content filter.':
     ['Orang harus menyatakan sudah cukup umur untuk melihat isi channel ini. Saringan konten eksplisit tidak berlaku di sini.'],
   Uses: ['Dipakai'],
-  'Webhook adalah cara paling sederhana dan cepat untuk menghubungkan sistem otomasi dari luar, seperti penyimpanan kode, layanan otomasi, atau bot buatan sendiri. Pesannya tampil rapi di channel tanpa perlu bot penuh.':
-    [
-      '',
-      'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
-    ],
   'Webhook gagal disimpan.': ['', 'The webhook wasn’t saved.'],
   'Webhook mengirim pesan dari aplikasi dan situs lain ke obrolan ini dengan cara yang sederhana.': [
     '',
@@ -179,7 +148,6 @@ const texts = defineTexts({
   'Your invite link never expires.': ['Tautan undangan ini tidak pernah berakhir.'],
   'create one.': ['buat yang baru.'],
   '{{count}} Pengguna': ['', '{{count}} users'],
-  '{{count}} channels': ['{{count}} channel'],
   '{{count}} izin': ['', '{{count}} permissions'],
 })
 

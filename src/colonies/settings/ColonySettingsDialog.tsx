@@ -18,7 +18,7 @@ import { ColonyInsightsSection } from './insights/ColonyInsightsSection'
 import { ColonyOnboardingSection } from './onboarding/ColonyOnboardingSection'
 import { ColonyProfileSection } from './profile/ColonyProfileSection'
 import type { SectionProps } from './SectionProps'
-import type { ColonySettingsSection, OwnSection } from './settingsSections'
+import { type ColonySettingsSection, maySee, type OwnSection } from './settingsSections'
 import { EnterpriseSsoSection } from './sso/EnterpriseSsoSection'
 import { ColonyTagSection } from './tag/ColonyTagSection'
 import { ColonyTemplateSection } from './template/ColonyTemplateSection'
@@ -86,11 +86,10 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const [banned, setBanned] = useState<Person | null>(null)
 
   const may = useOwnRights()
-  const isManager = may('administer')
   const isOwner = may('own')
   const pages: Partial<Record<string, ComponentType<SectionProps>>> = { ...ownPages, ...administration }
-  const hasSection = (section: ColonySettingsSection) => section === 'app-directory' || section in pages
-  const groups = buildColonySettingsNav(colony.name, isManager, hasSection, t).map((group) => ({
+  const hasSection = (section: ColonySettingsSection) => (section === 'app-directory' || section in pages) && maySee(may, section)
+  const groups = buildColonySettingsNav(colony.name, hasSection, t).map((group) => ({
     ...group,
     items: group.items.map((item) => (unsaved.includes(item.id) ? { ...item, badge: <UnsavedMark /> } : item)),
   }))
@@ -154,6 +153,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
             channels={channels.filter(({ colonyId = homeColonyId }) => colonyId === colony.id)}
             members={members}
             drafts={drafts}
+            onUpdateMembers={props.onUpdateMembers}
             onUpdateColony={props.onUpdateColony}
             hasSection={hasSection}
             onNavigateSection={show}

@@ -10,6 +10,7 @@ export type SectionProps = {
   channels: Channel[]
   members: Person[]
   drafts: SettingsDrafts
+  onUpdateMembers(change: (members: Person[]) => Person[]): void
   onUpdateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused>
   /** Whether there is a page to lead to. */
   hasSection(section: ColonySettingsSection): boolean

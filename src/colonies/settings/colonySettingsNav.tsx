@@ -31,7 +31,6 @@ type Entry = {
   id: ColonySettingsSection
   label: KnownText
   icon: LucideIcon
-  isForManagers?: true
   iconClassName?: string
   badge?: ReactNode
 }
@@ -59,7 +58,6 @@ const groups: Group[] = [
         icon: Building2,
         iconClassName: 'text-warn-text',
         badge: <ShieldCheck aria-hidden className={badge} />,
-        isForManagers: true,
       },
     ],
   },
@@ -77,16 +75,16 @@ const groups: Group[] = [
     title: 'People',
     entries: [
       { id: 'members', label: 'Members', icon: Users },
-      { id: 'roles', label: 'Roles', icon: ShieldUser, isForManagers: true },
+      { id: 'roles', label: 'Roles', icon: ShieldUser },
       { id: 'invites', label: 'Invites', icon: Link2 },
-      { id: 'access', label: 'Access', icon: DoorOpen, isForManagers: true },
+      { id: 'access', label: 'Access', icon: DoorOpen },
     ],
   },
   {
     key: 'APPS',
     title: 'Apps',
     entries: [
-      { id: 'integrations', label: 'Integrations', icon: Plug, isForManagers: true },
+      { id: 'integrations', label: 'Integrations', icon: Plug },
       { id: 'app-directory', label: 'App Directory', icon: Compass, badge: <ExternalLink aria-hidden className={badge} /> },
     ],
   },
@@ -94,9 +92,9 @@ const groups: Group[] = [
     key: 'MODERATION',
     title: 'Moderation',
     entries: [
-      { id: 'safety-setup', label: 'Safety Setup', icon: ShieldCheck, isForManagers: true },
-      { id: 'audit-log', label: 'Audit Log', icon: ScrollText, isForManagers: true },
-      { id: 'bans', label: 'Bans', icon: Ban, isForManagers: true },
+      { id: 'safety-setup', label: 'Safety Setup', icon: ShieldCheck },
+      { id: 'audit-log', label: 'Audit Log', icon: ScrollText },
+      { id: 'bans', label: 'Bans', icon: Ban },
     ],
   },
   {
@@ -104,9 +102,9 @@ const groups: Group[] = [
     title: 'Community Overview',
     entries: [
       { id: 'community-overview', label: 'Community Overview', icon: Hexagon },
-      { id: 'onboarding', label: 'Onboarding', icon: Signpost, isForManagers: true },
+      { id: 'onboarding', label: 'Onboarding', icon: Signpost },
       { id: 'server-insights', label: 'Colony Insights', icon: ChartColumn },
-      { id: 'server-template', label: 'Colony Template', icon: LayoutTemplate, isForManagers: true },
+      { id: 'server-template', label: 'Colony Template', icon: LayoutTemplate },
     ],
   },
 ]
@@ -114,21 +112,21 @@ const groups: Group[] = [
 /** The navigation of a colony's settings, as far as this person is offered it. */
 export function buildColonySettingsNav(
   activeColonyName: string,
-  isOwnerOrAdmin: boolean,
   hasSection: (section: ColonySettingsSection) => boolean,
   t: Translate,
 ): SettingsNavGroup[] {
-  const isOffered = ({ id, isForManagers }: Entry) => hasSection(id) && (isOwnerOrAdmin || !isForManagers)
   return groups
     .map(({ key, title, entries }) => ({
       key,
       title: (key === 'COLONY_SETTINGS' && activeColonyName) || t(title),
-      items: entries.filter(isOffered).map(({ id, label, icon: Icon, iconClassName, badge }) => ({
-        id,
-        label: t(label),
-        icon: <Icon aria-hidden strokeWidth={1.75} className={iconClassName} />,
-        badge,
-      })),
+      items: entries
+        .filter(({ id }) => hasSection(id))
+        .map(({ id, label, icon: Icon, iconClassName, badge }) => ({
+          id,
+          label: t(label),
+          icon: <Icon aria-hidden strokeWidth={1.75} className={iconClassName} />,
+          badge,
+        })),
     }))
     .filter(({ items }) => items.length > 0)
 }

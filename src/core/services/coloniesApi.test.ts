@@ -1,9 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import {
   loadStoredAuditLog,
-  loadStoredBans,
   loadStoredColonies,
-  loadStoredInvites,
   loadStoredRoles,
   saveStoredBans,
   saveStoredColonies,
@@ -44,10 +42,10 @@ const writes: [name: string, call: () => Promise<object | null>][] = [
   ['deleteColonyTemplate', () => api.deleteColonyTemplate(kebun.id)],
   ['updateMemberRole', () => api.updateMemberRole(kebun.id, 'reza', 'admin')],
   ['kickMember', () => api.kickMember(kebun.id, 'reza')],
-  ['createRole', () => api.createRole(kebun.id, { name: 'Baru' })],
+  ['createRole', () => api.createRole(kebun.id, { name: 'Baru', color: '#111111', permissions: [] })],
   ['updateRole', () => api.updateRole(kebun.id, role.id, { name: 'Lain' })],
   ['deleteRole', () => api.deleteRole(kebun.id, role.id)],
-  ['createInvite', () => api.createInvite(kebun.id)],
+  ['createInvite', () => api.createInvite(kebun.id, { maxUses: 0, expiresAt: null })],
   ['revokeInvite', () => api.revokeInvite(kebun.id, invite.id)],
   ['banUser', () => api.banUser(kebun.id, { userId: 'sari', userName: 'Sari' })],
   ['unbanUser', () => api.unbanUser(kebun.id, 'reza')],
@@ -64,6 +62,16 @@ test.each(writes)('%s changes nothing here when the service refuses, and says wh
   fakeService({ '*': refuse(403, 'Kamu tidak punya hak.') })
   const before = { ...localStorage }
   expect(await call()).toEqual({ success: false, message: 'Kamu tidak punya hak.' })
+  expect({ ...localStorage }).toEqual(before)
+})
+
+const changesLater = ['createColony', 'updateColony', 'deleteColony', 'leaveColony', 'joinColony', 'joinHub', 'useTemplate']
+const needsAnswer = writes.filter(([name]) => !changesLater.includes(name) && !name.includes('Template'))
+
+test.each(needsAnswer)('%s has not happened without an answer', async (_name, call) => {
+  fakeService()
+  const before = { ...localStorage }
+  expect(await call()).toMatchObject({ success: false, isUnanswered: true })
   expect({ ...localStorage }).toEqual(before)
 })
 
@@ -102,44 +110,6 @@ describe('without an answer the work goes on here', () => {
     expect(await api.updateColony(kebun.id, changes)).toMatchObject({ name: 'Kebun Desa', inviteCode: 'KEBUN1' })
     expect(latestAudit(kebun.id)).toMatchObject({ action: 'HUB_UPDATED', details: { name: 'Kebun Desa', iconUrl: '' } })
   })
-
-  test('a role changed in one point keeps the others; one not held here is added with defaults', async () => {
-    expect(await api.updateRole(kebun.id, role.id, { color: '#222222' })).toEqual({ ...role, color: '#222222' })
-    await api.updateRole(kebun.id, 'role_9', { permissions: [] })
-    expect(loadStoredRoles(kebun.id)[1]).toMatchObject({ id: 'role_9', name: 'Role', color: '#6366f1', permissions: [], position: 0 })
-  })
-
-  test('a ban takes the place of an older one of the same person', async () => {
-    await api.banUser(kebun.id, { userId: 'sari', userName: 'Sari', reason: 'Spam' })
-    await api.banUser(kebun.id, { userId: 'reza', userName: 'Reza' })
-    expect(loadStoredBans(kebun.id).map(({ userId, reason }) => [userId, reason])).toEqual([
-      ['reza', 'Melanggar aturan komunitas'],
-      ['sari', 'Spam'],
-    ])
-  })
-
-  test('an invite is revoked by its code as well as by its id', async () => {
-    const made = await api.createInvite(kebun.id)
-    expect(loadStoredInvites(kebun.id)[0]).toEqual(made)
-    await api.revokeInvite(kebun.id, 'AAAAAA')
-    expect(loadStoredInvites(kebun.id)).toEqual([made])
-    expect(latestAudit(kebun.id)).toMatchObject({ action: 'INVITE_REVOKE', targetName: 'AAAAAA' })
-  })
-
-  test('settings are kept with the colony; an app counts as removed only once the service has said so', async () => {
-    await api.updateColonyOnboarding(kebun.id, onboarding)
-    expect(loadStoredColonies()[0]?.onboarding).toEqual(onboarding)
-    expect(latestAudit(kebun.id)?.action).toBe('ONBOARDING_UPDATED')
-    expect(await api.uninstallColonyApp(kebun.id, 'poll')).toMatchObject({ success: false })
-  })
-
-  test('settings are read from the colony kept here, else from the defaults', async () => {
-    expect(await api.getColonySafety(kebun.id)).toEqual(defaultSafety)
-    await api.updateColonySafety(kebun.id, { ...defaultSafety, autoMod: { ...defaultSafety.autoMod, customBlocklist: ['pupuk palsu'] } })
-    expect((await api.getColonySafety(kebun.id)).autoMod.customBlocklist).toEqual(['pupuk palsu'])
-    expect(await api.getColonyTag(kebun.id)).toEqual(defaultTag)
-    expect(await api.getColonyAccess(kebun.id)).toEqual({})
-  })
 })
 
 test('the trail holds the latest hundred entries', () => {
@@ -151,7 +121,7 @@ test('the trail holds the latest hundred entries', () => {
 test('an empty list is an answer and replaces the one kept here; a list that did not come is none', async () => {
   fakeService({ '*': Response.json([], { status: 500 }) })
   expect([await api.loadRoles(kebun.id), await api.getRoles(kebun.id)]).toEqual([null, [role]])
-  expect([await api.loadColonyApplications(kebun.id), await api.getColonyApplications(kebun.id)]).toEqual([null, []])
+  expect(await api.loadColonyApplications(kebun.id)).toBeNull()
   fakeService({ '*': [] })
   expect([await api.loadRoles(kebun.id), await api.getRoles(kebun.id)]).toEqual([[], []])
   expect(loadStoredRoles(kebun.id)).toEqual([])
@@ -162,6 +132,5 @@ test('what the service makes of a setting counts, not what was sent', async () =
   fakeService({ [`PUT /v1/colonies/${kebun.id}/tag`]: { serverTag }, [`PUT /v1/colony/colonies/${kebun.id}/onboarding`]: { onboarding } })
   expect(await api.updateColonyTag(kebun.id, defaultTag)).toEqual(serverTag)
   expect(await api.updateColonyOnboarding(kebun.id, { ...onboarding, enabled: false })).toEqual(onboarding)
-  expect(loadStoredColonies()[0]).toEqual({ ...kebun, serverTag })
-  expect(loadStoredAuditLog(kebun.id)).toEqual([])
+  expect(loadStoredColonies()[0]).toEqual({ ...kebun, serverTag, onboarding })
 })

@@ -1,7 +1,7 @@
 import { apiClient, apiPath, isFailure, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
 import { hasId, type UnknownRecord } from '../shapes'
-import { demand, listIn, loadList, type Refused, send, write } from './answers'
+import { demand, listIn, loadList, type Refused, refused, send, write } from './answers'
 import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
 
 /** An expression with the colony that it was read for. */
@@ -46,13 +46,11 @@ const expressions = <T extends { id: string }, Own>(
     const records = await loadList<T>(apiPath`/v1/colony/colonies/${colonyId}/${kind}`)
     return records?.map((record) => toOwn(colonyId, record)) ?? null
   },
-  /** Null when no answer came. */
-  async add(colonyId: string, record: Partial<T>): Promise<Own | Refused | null> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
-    if (refusal) return refusal
-    return hasId<T>(answer) ? toOwn(colonyId, answer) : null
+  async add(colonyId: string, record: Partial<T>): Promise<Own | Refused> {
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record, isFailure)
+    return refusal ?? (hasId<T>(answer) ? toOwn(colonyId, answer) : refused())
   },
-  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
+  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`, undefined, isFailure),
 })
 
 const emojis = expressions('emojis', toEmoji)

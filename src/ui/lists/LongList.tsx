@@ -10,7 +10,7 @@ export function LongList<T>({ items, children, className }: LongListProps<T>) {
   const [drawn, setDrawn] = useState(stretch)
 
   const watchEnd = (end: HTMLLIElement) => {
-    const root = end.closest('[data-slot=scroll-area-viewport]')
+    const root = end.closest('[data-slot=scroll-area-viewport], [data-slot=settings-page]')
     const observer = new IntersectionObserver(
       ([entry]) => {
         if (entry?.isIntersecting) setDrawn(drawn + stretch)

@@ -152,7 +152,7 @@ export function SettingsPanes({
           </div>
           {closeButton}
         </header>
-        <div ref={scrollRef} className={mergeClassNames(DIALOG_LAYOUT.BODY_PADDING, contentClassName)}>
+        <div ref={scrollRef} data-slot="settings-page" className={mergeClassNames(DIALOG_LAYOUT.BODY_PADDING, contentClassName)}>
           {children}
         </div>
       </div>

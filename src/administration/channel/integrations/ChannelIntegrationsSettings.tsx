@@ -1,13 +1,14 @@
 import { Megaphone, Webhook } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
+import { AboutFollowing, AboutWebhooks } from '../../integrations/AboutDialogs'
+import { IntegrationCard } from '../../integrations/IntegrationCard'
 import { useTranslation } from '../texts'
-import { AboutFollowing, AboutWebhooks } from './AboutDialogs'
 import { useWebhooks } from './useWebhooks'
 import { WebhookList } from './WebhookList'
 
@@ -83,33 +84,6 @@ export function ChannelIntegrationsSettings({ channel, drafts }: { channel: Chan
       )}
       <AboutWebhooks isOpen={dialog === 'webhooks'} onClose={close} />
       <AboutFollowing isOpen={dialog === 'following'} onClose={close} channelName={channel.name} />
-    </div>
-  )
-}
-
-type IntegrationCardProps = { icon: ReactNode; title: string; state: string; action: ReactNode; onOpen?(): void }
-
-function IntegrationCard({ icon, title, state, action, onOpen }: IntegrationCardProps) {
-  const head = (
-    <>
-      <span className="grid size-10 shrink-0 place-items-center rounded-lg bg-hover text-quiet [&>svg]:size-5">{icon}</span>
-      <span className="min-w-0">
-        <span className="block truncate text-sm font-semibold">{title}</span>
-        <span className="block truncate text-xs text-quiet tabular-nums">{state}</span>
-      </span>
-    </>
-  )
-  const headClasses = 'flex min-w-0 flex-1 items-center gap-3 text-left'
-  return (
-    <div className="flex flex-wrap items-center justify-end gap-3 rounded-xl border border-line bg-card p-3">
-      {onOpen ? (
-        <button type="button" className={`${headClasses} -m-1 rounded-lg p-1 transition-colors hover:bg-hover`} onClick={onOpen}>
-          {head}
-        </button>
-      ) : (
-        <div className={headClasses}>{head}</div>
-      )}
-      {action}
     </div>
   )
 }

@@ -14,7 +14,7 @@ import {
   Trash2,
   UserPlus,
 } from 'lucide-react'
-import type { AdministrationSection } from '@/colonies/settings/settingsSections'
+import { type AdministrationSection, maySee } from '@/colonies/settings/settingsSections'
 import { homeColonyId } from '@/core/localCache'
 import type { OwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
@@ -55,7 +55,7 @@ function endOf(colony: Colony, isOwner: boolean, { onOpenDeleteColony, onLeaveCo
 export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate): Entry[][] {
   const { activeColony: colony, onOpenServerSettings: openSettings, administration = {}, onOpenCreateColony } = props
   const setting = (icon: LucideIcon, label: string, section: 'profile' | AdministrationSection): Entry | undefined =>
-    openSettings && (section === 'profile' || section in administration)
+    openSettings && (section === 'profile' || section in administration) && maySee(own.may, section)
       ? { icon, label, onSelect: () => openSettings(section) }
       : undefined
 

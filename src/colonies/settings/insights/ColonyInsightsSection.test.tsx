@@ -42,6 +42,7 @@ const open = () =>
         channels={[]}
         members={[]}
         hasSection={() => true}
+        onUpdateMembers={() => {}}
         drafts={createSettingsDrafts()}
         onUpdateColony={coloniesApi.updateColony}
         onNavigateSection={() => {}}

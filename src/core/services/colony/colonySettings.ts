@@ -9,11 +9,10 @@ import type {
   SafetyIncident,
   SafetySettings,
 } from '../../records'
-import { isRecord, type UnknownRecord } from '../../shapes'
-import { demand, holds, loadList, type Refused, recordIn, send, write } from '../answers'
+import type { UnknownRecord } from '../../shapes'
+import { demand, holds, isRefused, loadList, type Refused, recordIn, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
-import { defaultAccess, defaultSafety, defaultTag } from './colonyDefaults'
-import { recordAudit } from './recordAudit'
+import { defaultTag } from './colonyDefaults'
 
 type SettingKey = 'onboarding' | 'safetySettings' | 'serverTag' | 'accessSettings'
 
@@ -32,11 +31,9 @@ export const colonySettings = {
     recordIn<Onboarding>(await apiClient.get(apiPath`/v1/colony/colonies/${colonyId}/onboarding`)),
 
   async updateColonyOnboarding(colonyId: string, onboarding: Onboarding): Promise<Onboarding | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}/onboarding`, onboarding)
-    if (refusal) return refusal
-    if (holds<{ onboarding: Onboarding }>(answer, 'onboarding')) return answer.onboarding
-    recordAudit(colonyId, 'ONBOARDING_UPDATED', 'Admin', colonyId, onboarding)
-    return keepSetting(colonyId, 'onboarding', onboarding)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}/onboarding`, onboarding, isFailure)
+    const taken = recordIn<{ onboarding: Onboarding }>(answer).onboarding
+    return refusal ?? keepSetting(colonyId, 'onboarding', taken ?? onboarding)
   },
 
   completeColonyOnboarding: (colonyId: string, payload: UnknownRecord = {}) =>
@@ -44,20 +41,20 @@ export const colonySettings = {
 
   // ---------- Safety ----------
 
-  async getColonySafety(colonyId: string): Promise<SafetySettings> {
+  /** Brings the colony's record up to date. */
+  async refreshColonySafety(colonyId: string): Promise<void> {
     const answer = await apiClient.get(apiPath`/v1/colonies/${colonyId}/safety`)
-    return isSafety(answer) ? answer : (findColony(colonyId)?.safetySettings ?? defaultSafety)
+    if (isSafety(answer)) keepSetting(colonyId, 'safetySettings', answer)
   },
+  keepColonySafety: (colonyId: string, settings: SafetySettings) => keepSetting(colonyId, 'safetySettings', settings),
 
   async updateColonySafety(colonyId: string, settings: SafetySettings): Promise<SafetySettings | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings, isFailure)
     return refusal ?? keepSetting(colonyId, 'safetySettings', isSafety(answer) ? answer : settings)
   },
 
   /** Null when no list came; the same holds for the applications and the apps. */
   loadColonySafetyIncidents: (colonyId: string) => loadList<SafetyIncident>(apiPath`/v1/colonies/${colonyId}/safety/incidents`),
-
-  getColonySafetyIncidents: async (colonyId: string) => (await colonySettings.loadColonySafetyIncidents(colonyId)) ?? [],
 
   // ---------- Tag ----------
 
@@ -67,36 +64,34 @@ export const colonySettings = {
   },
 
   async updateColonyTag(colonyId: string, tag: ColonyTag): Promise<ColonyTag | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/tag`, tag)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/tag`, tag, isFailure)
     return refusal ?? keepSetting(colonyId, 'serverTag', recordIn<{ serverTag: ColonyTag }>(answer).serverTag ?? tag)
   },
 
   // ---------- Access ----------
 
-  /** The empty record when no answer came: callers apply only the keys that are there. */
-  async getColonyAccess(colonyId: string): Promise<Partial<AccessSettings>> {
+  /** Brings the colony's record up to date. */
+  async refreshColonyAccess(colonyId: string): Promise<void> {
     const answer = await apiClient.get(apiPath`/v1/colonies/${colonyId}/access`)
-    return isRecord(answer) ? answer : (findColony(colonyId)?.accessSettings ?? defaultAccess)
+    if (holds<AccessSettings>(answer, 'joinMethod')) keepSetting(colonyId, 'accessSettings', answer)
   },
 
   async updateColonyAccess(colonyId: string, settings: AccessSettings): Promise<AccessSettings | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings, isFailure)
     const taken = recordIn<{ accessSettings: AccessSettings }>(answer).accessSettings
     return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)
   },
 
   loadColonyApplications: (colonyId: string) => loadList<Application>(apiPath`/v1/colonies/${colonyId}/applications`),
 
-  getColonyApplications: async (colonyId: string) => (await colonySettings.loadColonyApplications(colonyId)) ?? [],
-
   createColonyApplication: (colonyId: string, application: Partial<Application>) =>
     send<Application>('POST', apiPath`/v1/colonies/${colonyId}/applications`, application),
 
   approveColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}),
+    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}, isFailure),
 
   rejectColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}),
+    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}, isFailure),
 
   // ---------- Apps ----------
 
@@ -106,7 +101,12 @@ export const colonySettings = {
     send<InstalledApp>('POST', apiPath`/v1/colonies/${colonyId}/apps/${appId}/install`, body),
 
   /** An app stays installed until the service has said that it is gone. */
-  uninstallColonyApp: (colonyId: string, appId: string) => demand('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`),
+  async uninstallColonyApp(colonyId: string, appId: string) {
+    const answer = await demand('DELETE', apiPath`/v1/colonies/${colonyId}/apps/${appId}`)
+    const without = (apps: InstalledApp[] = []) => apps.filter(({ id }) => id !== appId)
+    if (!isRefused(answer)) changeColony(colonyId, (colony) => ({ ...colony, installedApps: without(colony.installedApps) }))
+    return answer
+  },
 
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>
     send<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),

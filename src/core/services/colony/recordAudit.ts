@@ -1,6 +1,6 @@
 import { makeId } from '../../ids'
+import { loadStoredAuditLog, saveStoredAuditLog } from '../../localCache'
 import type { AuditLogEntry } from '../../records'
-import { auditTrail } from './colonyLists'
 
 const longestTrail = 100
 
@@ -21,5 +21,5 @@ export function recordAudit(colonyId: string, action: string, actorName: string,
     details: details ? withoutFiles(details) : null,
     createdAt: new Date().toISOString(),
   }
-  auditTrail.change(colonyId, (entries) => [entry, ...entries].slice(0, longestTrail))
+  saveStoredAuditLog(colonyId, [entry, ...loadStoredAuditLog(colonyId)].slice(0, longestTrail))
 }

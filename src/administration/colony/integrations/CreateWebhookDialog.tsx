@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import type { Channel, Webhook } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
+import { colonyWebhookService } from '@/core/services/colonyWebhookService'
+import { FormSelect } from '@/ui/FormSelect'
+import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
+import { TextField } from '@/ui/TextField'
+import { useTranslation } from '../texts'
+
+type CreateWebhookDialogProps = { colonyId: string; channels: Channel[]; onClose(): void; onCreated(webhook: Webhook): void }
+
+export function CreateWebhookDialog({ colonyId, channels, onClose, onCreated }: CreateWebhookDialogProps) {
+  const { t } = useTranslation()
+  const [fields, setFields] = useState({ name: 'Captain Hook', avatarUrl: '', channelId: channels[0]?.id ?? 'general' })
+  const change = (changes: Partial<typeof fields>) => setFields({ ...fields, ...changes })
+
+  const create = async () => {
+    const avatarUrl = fields.avatarUrl.trim()
+    const record = { name: fields.name.trim(), channelId: fields.channelId, ...(avatarUrl && { avatarUrl }) }
+    const answer = await colonyWebhookService.createColonyWebhook(colonyId, record)
+    if (!isRefused(answer)) onCreated(answer)
+    return answer
+  }
+
+  return (
+    <SaveDialog
+      onClose={onClose}
+      onSave={create}
+      failure={t('Gagal membuat webhook')}
+      title={t('Create New Webhook')}
+      description={t('Send automated messages from external APIs and services into your channel.')}
+      confirmLabel={t('Simpan Webhook')}
+    >
+      <TitleField
+        label={t('Webhook Name')}
+        placeholder="e.g. TradingBot / DeployBot"
+        maxLength={80}
+        value={fields.name}
+        onChange={({ target }) => change({ name: target.value })}
+      />
+      <TextField
+        type="url"
+        label={t('Bot Avatar URL (Opsional)')}
+        placeholder="https://example.com/bot.png"
+        maxLength={2000}
+        value={fields.avatarUrl}
+        onChange={({ target }) => change({ avatarUrl: target.value })}
+      />
+      <FormSelect
+        label={t('Target Channel')}
+        placeholder={t('Pilih Channel')}
+        options={channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))}
+        value={fields.channelId}
+        onValueChange={(channelId) => change({ channelId })}
+      />
+    </SaveDialog>
+  )
+}

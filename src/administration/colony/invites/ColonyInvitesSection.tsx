@@ -1,0 +1,94 @@
+import { Pause, Play, Plus, TriangleAlert } from 'lucide-react'
+import { useState } from 'react'
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { useOwnRights } from '@/core/ownRights'
+import type { Invite } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { EmptyList } from '@/ui/lists/EmptyList'
+import { LongList } from '@/ui/lists/LongList'
+import { useServiceList } from '@/ui/lists/useServiceList'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { useInvitePause } from '../../invites/useInvitePause'
+import { useTranslation } from '../texts'
+import { CreateInviteDialog } from './CreateInviteDialog'
+import { InviteRow, StandingInviteRow } from './InviteRow'
+
+/** Every link that leads into the colony. */
+export default function ColonyInvitesSection({ activeColony: colony }: SectionProps) {
+  const { t } = useTranslation()
+  const may = useOwnRights()
+  const invites = useServiceList(colony.id, () => coloniesApi.loadInvites(colony.id))
+  const { pause, isKnown, isSaving, problem, save } = useInvitePause(colony.id)
+  const revoking = useRequest({ sideBySide: true })
+  const [isCreating, setIsCreating] = useState(false)
+
+  const revoke = async ({ id, code }: Invite) => {
+    const request = () => coloniesApi.revokeInvite(colony.id, id)
+    if (await revoking.ask(request, t('Undangan {{code}} gagal dibatalkan.', { code }))) {
+      invites.setList((list) => list.filter((invite) => invite.id !== id))
+    }
+  }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection
+        title={t('Invites')}
+        hint={t('Create an invite link anyone can use to join, or invite friends directly.')}
+        action={
+          <div className="flex flex-wrap gap-2">
+            {may('manageColony') && (
+              <Button
+                type="button"
+                variant="secondary"
+                size="sm"
+                disabled={!isKnown}
+                loading={isSaving}
+                onClick={() => save({ isPaused: !pause.isPaused })}
+              >
+                {pause.isPaused ? <Play aria-hidden /> : <Pause aria-hidden />}
+                {t(pause.isPaused ? 'Resume Invites' : 'Pause Invites')}
+              </Button>
+            )}
+            {may('invite') && (
+              <Button type="button" size="sm" onClick={() => setIsCreating(true)}>
+                <Plus aria-hidden />
+                {t('Create Invite Link')}
+              </Button>
+            )}
+          </div>
+        }
+      >
+        <FormProblem text={problem} />
+        {pause.isPaused && (
+          <p role="status" className="mt-3 flex gap-2 rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">
+            <TriangleAlert aria-hidden className="mt-0.5 size-4 shrink-0" />
+            {t('Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
+          </p>
+        )}
+        <FormProblem text={revoking.problem} />
+        <ul className="mt-3">
+          <StandingInviteRow colony={colony} />
+        </ul>
+        {invites.list.length > 0 ? (
+          <LongList items={invites.list}>
+            {(invite) => <InviteRow key={invite.id} invite={invite} onRevoke={() => revoke(invite)} />}
+          </LongList>
+        ) : (
+          <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
+            {null}
+          </EmptyList>
+        )}
+      </SettingsSection>
+      {isCreating && (
+        <CreateInviteDialog
+          colonyId={colony.id}
+          onClose={() => setIsCreating(false)}
+          onCreated={(invite) => invites.setList((list) => [...list.filter(({ id }) => id !== invite.id), invite])}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,84 @@
+import { Check, Copy, Star, Trash2 } from 'lucide-react'
+import type { ReactNode } from 'react'
+import type { Colony, Invite } from '@/core/records'
+import { IconButton } from '@/ui/IconButton'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
+import { useCopied } from '@/ui/useCopied'
+import { inviteAddress } from '../../invites/inviteAddress'
+import { useTranslation } from '../texts'
+
+type RowProps = { mark: ReactNode; name: ReactNode; code: string; expiry: string; uses: string; children?: ReactNode }
+
+function Row({ mark, name, code, expiry, uses, children }: RowProps) {
+  const { t } = useTranslation()
+  const { isCopied, isRefused, copy } = useCopied()
+  return (
+    <li className="flex min-h-13 items-center gap-3 border-b border-line py-1.5 [contain-intrinsic-size:auto_52px] [content-visibility:auto]">
+      {mark}
+      <div className="min-w-0 flex-1">
+        <p className="flex items-center gap-2 text-sm font-medium">{name}</p>
+        <p className="truncate font-mono text-xs/4.5 text-quiet">{code}</p>
+      </div>
+      <p className="shrink-0 text-right text-xs/4.5 text-quiet tabular-nums">
+        {uses} {t('uses')}
+        <br />
+        {expiry}
+      </p>
+      <div className="flex w-17 shrink-0 gap-1">
+        <IconButton
+          icon={isCopied ? Check : Copy}
+          label={isRefused ? t('Browser menolak menyalin.') : `${t('Salin Tautan Undangan')}: ${code}`}
+          className={isCopied ? 'text-ok-text' : isRefused ? 'text-danger-text' : undefined}
+          onClick={() => copy(inviteAddress(code))}
+        />
+        {children}
+      </div>
+    </li>
+  )
+}
+
+/** The colony's own code, which always works. */
+export function StandingInviteRow({ colony }: { colony: Colony }) {
+  const { t } = useTranslation()
+  return (
+    <Row
+      mark={
+        <span className="grid size-7 shrink-0 place-items-center rounded-full bg-tint text-link">
+          <Star aria-hidden className="size-4" strokeWidth={1.75} />
+        </span>
+      }
+      name={
+        <>
+          <span className="truncate">{colony.name}</span>
+          <Tag className="bg-tint text-link">{t('Server Link')}</Tag>
+        </>
+      }
+      code={colony.inviteCode || colony.id}
+      expiry={t('Never')}
+      uses="∞"
+    />
+  )
+}
+
+export function InviteRow({ invite, onRevoke }: { invite: Invite; onRevoke(): void }) {
+  const { t } = useTranslation()
+  const { inviterName, code, uses, maxUses, expiresAt } = invite
+  return (
+    <Row
+      mark={<UserAvatar name={inviterName || 'Member'} size={28} />}
+      name={<span className="truncate">{inviterName || t('Anda')}</span>}
+      code={code}
+      expiry={expiresAt ? showDate(expiresAt, 'D MMM YYYY', t) : t('Never')}
+      uses={`${uses} / ${maxUses > 0 ? maxUses : '∞'}`}
+    >
+      <IconButton
+        icon={Trash2}
+        label={`${t('Batalkan Undangan (Revoke)')}: ${code}`}
+        className="text-danger-text hover:bg-danger-tint hover:text-danger-text"
+        onClick={onRevoke}
+      />
+    </Row>
+  )
+}

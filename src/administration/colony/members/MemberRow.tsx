@@ -1,0 +1,128 @@
+import { Ban, Check, Crown, Ellipsis, Pencil, Plus, UserX } from 'lucide-react'
+import type { Person, Role } from '@/core/records'
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
+import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
+import { Tag } from '@/ui/Tag'
+import { showDate } from '@/ui/translation/dates'
+import { useTranslation } from '../texts'
+import { memberColumns, wideCell } from './memberColumns'
+import { type Selection, SelectionTick } from './Selection'
+import { builtInStandings, standingName } from './standings'
+
+type MemberRowProps = {
+  member: Person
+  isSelf: boolean
+  selection: Selection
+  /** Of their role. */
+  color?: string
+  /** The colony's own, for whoever may give this member another one. */
+  roles?: Role[]
+  mayHandOver: boolean
+  onChooseRole(role: string): void
+  onRename?(): void
+  onKick?(): void
+  onBan?(): void
+}
+
+const looks: Record<string, string> = {
+  owner: 'bg-warn-tint text-warn-text',
+  admin: 'bg-danger-tint text-danger-text',
+  moderator: 'bg-tint text-link',
+}
+
+export function MemberRow({ member, isSelf, selection, color, roles, ...actions }: MemberRowProps) {
+  const { t } = useTranslation()
+  const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt } = member
+  const handle = username || name.toLowerCase().replace(/\s+/g, '_')
+  return (
+    <li className={`${memberColumns} min-h-13 [contain-intrinsic-size:auto_52px] [content-visibility:auto]`}>
+      <SelectionTick selection={selection} id={id} label={`${t('Pilih')} ${name}`} />
+      <div className="flex min-w-0 items-center gap-2.5">
+        <UserAvatar name={name} imageUrl={avatar} size={34} status={status ?? 'offline'} showStatus decoration={avatarDecoration} />
+        <div className="min-w-0">
+          <p className="flex items-center gap-1.5 text-sm font-medium">
+            <span title={name} className="truncate">
+              {name}
+            </span>
+            {role === 'owner' && <Crown role="img" aria-label={t('Owner')} className="size-3.5 shrink-0 text-warn-text" />}
+            {isSelf && <Tag className="bg-tint text-link">{t('Anda')}</Tag>}
+          </p>
+          <p className="truncate text-xs text-quiet">@{handle}</p>
+        </div>
+      </div>
+      <span className={`${wideCell} text-xs text-quiet tabular-nums`}>{showDate(joinedAt, 'D MMM YYYY', t) || '-'}</span>
+      <span className={`${wideCell} text-xs text-quiet`}>-</span>
+      <span className={`${wideCell} text-xs text-quiet`}>-</span>
+      <div className="flex min-w-0 items-center gap-1">
+        <span
+          className={mergeClassNames(
+            'inline-flex h-5.5 min-w-0 items-center gap-1.5 rounded-full bg-press px-2 text-xs font-medium max-sm:max-w-24',
+            looks[role],
+          )}
+        >
+          <span aria-hidden className="size-2 shrink-0 rounded-full bg-current" style={{ backgroundColor: color }} />
+          <span className="truncate">{standingName(role, t)}</span>
+        </span>
+        {roles && <RoleMenu member={member} roles={roles} mayHandOver={actions.mayHandOver} onChoose={actions.onChooseRole} />}
+      </div>
+      <ActionMenu name={name} {...actions} />
+    </li>
+  )
+}
+
+type RoleMenuProps = { member: Person; roles: Role[]; mayHandOver: boolean; onChoose(role: string): void }
+
+function RoleMenu({ member: { name, role = 'member' }, roles, mayHandOver, onChoose }: RoleMenuProps) {
+  const { t } = useTranslation()
+  const offered = [...builtInStandings.filter((standing) => standing !== 'owner' || mayHandOver), ...roles.map((one) => one.name)]
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger asChild>
+        <IconButton icon={Plus} label={`${t('Ubah peran')}: ${name}`} size="icon-xs" />
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="end" className="max-h-80 max-w-64">
+        {offered.map((standing) => (
+          <DropdownMenuItem key={standing} onSelect={() => onChoose(standing)}>
+            <span className="min-w-0 flex-1 truncate">{standingName(standing, t)}</span>
+            {standing.toLowerCase() === role.toLowerCase() && <Check aria-label={t('Dipilih')} className="size-4" />}
+          </DropdownMenuItem>
+        ))}
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}
+
+function ActionMenu({ name, onRename, onKick, onBan }: Pick<MemberRowProps, 'onRename' | 'onKick' | 'onBan'> & { name: string }) {
+  const { t } = useTranslation()
+  if (!onRename && !onKick && !onBan) return null
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger asChild>
+        <IconButton icon={Ellipsis} label={`${t('Actions')}: ${name}`} />
+      </DropdownMenuTrigger>
+      <DropdownMenuContent align="end">
+        {onRename && (
+          <DropdownMenuItem onSelect={onRename}>
+            <Pencil aria-hidden />
+            {t('Change Nickname')}
+          </DropdownMenuItem>
+        )}
+        {onRename && (onKick || onBan) && <DropdownMenuSeparator />}
+        {onKick && (
+          <DropdownMenuItem onSelect={onKick}>
+            <UserX aria-hidden />
+            {t('Kick {{name}}', { name })}
+          </DropdownMenuItem>
+        )}
+        {onBan && (
+          <DropdownMenuItem variant="destructive" onSelect={onBan}>
+            <Ban aria-hidden />
+            {t('Ban {{name}}', { name })}
+          </DropdownMenuItem>
+        )}
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}

@@ -1,0 +1,25 @@
+import type { KnownText } from '@/core/KnownText'
+import type { CurrentUser, Person, Role } from '@/core/records'
+import { rankOf, type Standing } from '@/core/rights'
+import type { Translate } from '@/ui/translation/translate'
+import '../texts'
+
+const builtIn: Record<string, KnownText> = { owner: 'Owner', admin: 'Admin', moderator: 'Moderator', member: 'Member' }
+export const builtInStandings = Object.keys(builtIn)
+
+/** A role of the colony's own keeps its name. */
+export const standingName = (role: string, t: Translate): string => (builtIn[role] ? t(builtIn[role]) : role)
+
+const standingOf = ({ id, role = 'member', roleId = null }: Person, roles: Role[]): Standing => ({
+  userId: id,
+  role: roleId ? 'member' : role,
+  roleId,
+  rolePermissions: roles.find((one) => one.id === roleId)?.permissions,
+})
+
+/** On whom the signed-in person may act: nobody does on somebody of the same or a higher rank. */
+export function ranksBelow(members: Person[], roles: Role[], currentUser: CurrentUser | null): (member: Person) => boolean {
+  const own = members.find(({ id }) => id === currentUser?.id)
+  const ownRank = own ? rankOf(standingOf(own, roles)) : -1
+  return (member) => rankOf(standingOf(member, roles)) < ownRank
+}

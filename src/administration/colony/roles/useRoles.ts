@@ -1,0 +1,85 @@
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import type { Role } from '@/core/records'
+import { startingPermissions } from '@/core/rights'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { useRequest } from '@/ui/forms/useRequest'
+import { useServiceList } from '@/ui/lists/useServiceList'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { useTranslation } from '../texts'
+import { everyoneId, fieldsOf, freeName, newRole, type RoleFields } from './roleFields'
+
+/** By the role's id: what was changed in one role waits while another is open. */
+const rolesDraft = defineDraft<Record<string, RoleFields>>('roles')
+
+/** The colony's roles with `@everyone`, and what is being changed of them. */
+export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpdateColony }: SectionProps) {
+  const { t } = useTranslation()
+  const { list, setList, arrival, refetch } = useServiceList(colony.id, () => coloniesApi.loadRoles(colony.id))
+  const creating = useRequest()
+  const saving = useRequest()
+
+  const everyone = { name: '@everyone', color: '', permissions: colony.defaultPermissions ?? startingPermissions }
+  const stored = Object.fromEntries([[everyoneId, fieldsOf(everyone)], ...list.map((role) => [role.id, fieldsOf(role)])])
+  const { values, change } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
+
+  const take = (role: Role) => setList((latest) => latest.map((one) => (one.id === role.id ? role : one)))
+  /** Members hold a role by its name. */
+  const rename = (roleId: string, name: string) =>
+    onUpdateMembers((latest) => latest.map((member) => (member.roleId === roleId ? { ...member, role: name } : member)))
+
+  return {
+    roles: list,
+    arrival,
+    refetch,
+    fieldsOf: (id: string): RoleFields | undefined => values[id],
+    hasChanges: (id: string): boolean => values[id] !== stored[id],
+    isCreating: creating.isRunning,
+    isSaving: saving.isRunning,
+    creationProblem: creating.problem,
+    problem: saving.problem,
+
+    edit(id: string, changes: Partial<RoleFields>) {
+      if (values[id]) change({ [id]: { ...values[id], ...changes } })
+    },
+    reset(id: string) {
+      saving.setProblem('')
+      if (stored[id]) change({ [id]: stored[id] })
+    },
+
+    async create(): Promise<Role | null> {
+      const request = () => coloniesApi.createRole(colony.id, { ...newRole, name: freeName(list) })
+      const role = await creating.ask(request, t('Peran gagal dibuat.'))
+      if (role) setList((latest) => [...latest.filter(({ id }) => id !== role.id), role])
+      return role
+    },
+
+    async save(id: string): Promise<void> {
+      const fields = values[id]
+      if (!fields || saving.isRunning) return
+      const name = fields.name.trim()
+      if (!name) return saving.setProblem(t('Peran harus punya nama.'))
+      const { permissions } = fields
+      const request = async () =>
+        id === everyoneId
+          ? onUpdateColony(colony.id, { defaultPermissions: permissions })
+          : coloniesApi.updateRole(colony.id, id, { ...fields, name })
+      const answer = await saving.ask<object>(request, t('Peran gagal disimpan.'))
+      if (!answer) return
+      if (id !== everyoneId) {
+        take(answer as Role)
+        rename(id, name)
+      }
+      change({ [id]: fields }, { ...stored, [id]: fields })
+    },
+
+    async remove(id: string): Promise<boolean> {
+      if (!(await saving.ask(() => coloniesApi.deleteRole(colony.id, id), t('Peran gagal dihapus.')))) return false
+      setList((latest) => latest.filter((role) => role.id !== id))
+      onUpdateMembers((latest) => latest.map((member) => (member.roleId === id ? { ...member, role: 'member', roleId: null } : member)))
+      change({ [id]: undefined } as unknown as Record<string, RoleFields>, {})
+      return true
+    },
+  }
+}
+
+export type Roles = ReturnType<typeof useRoles>

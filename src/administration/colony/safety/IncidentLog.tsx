@@ -1,0 +1,88 @@
+import { Ban, ShieldCheck } from 'lucide-react'
+import { makeId } from '@/core/ids'
+import type { SafetyIncident } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { Badge } from '@/ui/Badge'
+import { EmptyList } from '@/ui/lists/EmptyList'
+import { LongList } from '@/ui/lists/LongList'
+import { useServiceList } from '@/ui/lists/useServiceList'
+import { EmptyState } from '@/ui/page/EmptyState'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { showDate } from '@/ui/translation/dates'
+import { EntryRow } from '../EntryRow'
+import { useTranslation } from '../texts'
+import { useColonyEvent } from '../useColonyEvent'
+
+/** What automatic moderation has held back, as it happens. */
+export function IncidentLog({ colonyId }: { colonyId: string }) {
+  const { t } = useTranslation()
+  const { list, setList, arrival, refetch } = useServiceList(colonyId, () => coloniesApi.loadColonySafetyIncidents(colonyId))
+
+  useColonyEvent(colonyId, 'COMMUNITY_SAFETY_ALERT', ({ type, senderName, matchedKeyword, channelId, timestamp }) => {
+    const incident: SafetyIncident = {
+      id: makeId('inc', 4),
+      colonyId,
+      action: type,
+      actorName: 'AutoMod',
+      targetName: senderName,
+      details: { matchedKeyword, channelId, timestamp },
+      createdAt: timestamp || new Date().toISOString(),
+    }
+    setList((latest) => [incident, ...latest])
+  })
+
+  const cause = ({ action, details }: SafetyIncident): string => {
+    if (details?.matchedKeyword) return `${t('Kata terlarang')}: "${details.matchedKeyword}"`
+    return details?.channelId ? `${t('Saluran')}: #${details.channelId}` : action
+  }
+
+  return (
+    <SettingsSection
+      title={
+        <span className="flex flex-wrap items-center gap-2">
+          {t('Log Insiden AutoMod & Peringatan Keamanan')}
+          {arrival === 'here' && <Badge variant="secondary">{t('{{count}} kejadian', { count: list.length })}</Badge>}
+        </span>
+      }
+      hint={t('Riwayat penegakan otomatis AutoMod, pemblokiran kata terlarang, proteksi anti-raid, dan pembaruan keamanan server.')}
+      action={
+        <span className="flex items-center gap-1.5 text-xs font-medium text-ok-text">
+          <i aria-hidden className="size-1.5 rounded-full bg-ok" />
+          {t('Realtime Socket Updates')}
+        </span>
+      }
+    >
+      {list.length > 0 ? (
+        <LongList items={list} className="mt-2">
+          {(incident) => (
+            <EntryRow
+              key={incident.id}
+              icon={incident.action === 'AUTOMOD_BLOCK' ? Ban : ShieldCheck}
+              tone={incident.action === 'AUTOMOD_BLOCK' ? 'bad' : 'plain'}
+              title={
+                <>
+                  <span className="truncate">{incident.targetName || incident.actorName}</span>
+                  <code className="rounded-sm bg-press px-1.5 text-3xs/4">{incident.action}</code>
+                </>
+              }
+              details={cause(incident)}
+            >
+              <time dateTime={incident.createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
+                {showDate(incident.createdAt, 'HH:mm', t)}
+              </time>
+            </EntryRow>
+          )}
+        </LongList>
+      ) : (
+        <EmptyList arrival={arrival} onRetry={refetch}>
+          <EmptyState
+            compact
+            icon={<ShieldCheck aria-hidden strokeWidth={1.75} />}
+            title={t('Tidak Ada Insiden Pelanggaran')}
+            description={t('Server Anda aman dan seluruh pesan yang dikirim mematuhi standar keamanan komunitas.')}
+          />
+        </EmptyList>
+      )}
+    </SettingsSection>
+  )
+}

@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { useLoad } from '@/core/useLoad'
+import { Badge } from '@/ui/Badge'
+import { Button } from '@/ui/Button'
+import { useRequest } from '@/ui/forms/useRequest'
+import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { useTranslation } from '../texts'
+import { useColonyEvent } from '../useColonyEvent'
+import { AutoModTest } from './AutoModTest'
+import { IncidentLog } from './IncidentLog'
+import { SafetySettingsEditor } from './SafetySettingsEditor'
+import { rulesOn, type SafetyFields, type SafetyGroup, safetyGroups, safetyOf, toSafetySettings } from './safetyFields'
+
+const safetyDraft = defineDraft<SafetyFields>('safety-setup')
+
+/** What protects the colony by itself, and what it has held back. */
+export default function SafetySetupSection({ activeColony: colony, drafts }: SectionProps) {
+  const { t } = useTranslation()
+  const { values, change, settle } = useDraft(drafts, safetyDraft, safetyOf(colony))
+  const [open, setOpen] = useState<SafetyGroup | null>(null)
+  const saving = useRequest()
+
+  useLoad(colony.id, () => coloniesApi.refreshColonySafety(colony.id))
+  useColonyEvent(colony.id, 'COMMUNITY_SAFETY_UPDATED', ({ safetySettings }) =>
+    coloniesApi.keepColonySafety(colony.id, { ...colony.safetySettings, ...safetySettings }),
+  )
+
+  const save = async () => {
+    const request = () => coloniesApi.updateColonySafety(colony.id, toSafetySettings(values))
+    if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
+    settle(values)
+    setOpen(null)
+  }
+
+  return (
+    <div className="max-w-3xl">
+      <SettingsSection
+        title={
+          <span className="flex flex-wrap items-center gap-2">
+            {t('Safety Setup & AutoMod')}
+            <Badge variant="success">{t('Active Guard')}</Badge>
+          </span>
+        }
+        hint={t('Konfigurasikan perlindungan anti-raid, filter DM & spam, aturan sensor otomatis AutoMod, serta izin keamanan.')}
+      >
+        <ul className="mt-4 grid gap-2.5 @lg:grid-cols-2">
+          {safetyGroups.map((group) => (
+            <Card key={group.id} group={group} rules={rulesOn(group, values)} onEdit={() => setOpen(group)} />
+          ))}
+        </ul>
+      </SettingsSection>
+      <AutoModTest rules={values} />
+      <IncidentLog colonyId={colony.id} />
+      <SafetySettingsEditor
+        group={open}
+        settings={{ values, change }}
+        drafts={drafts}
+        isSaving={saving.isRunning}
+        problem={saving.problem}
+        onSave={save}
+        onClose={() => setOpen(null)}
+      />
+    </div>
+  )
+}
+
+function Card({ group, rules, onEdit }: { group: SafetyGroup; rules: boolean[]; onEdit(): void }) {
+  const { t } = useTranslation()
+  const count = rules.filter(Boolean).length
+  return (
+    <li className="flex items-center justify-between gap-4 rounded-xl border border-line bg-card py-3 pr-3 pl-4">
+      <div className="min-w-0">
+        <h4 className="text-sm font-semibold">{t(group.card)}</h4>
+        <p className="mt-1 flex items-center gap-2 text-xs text-quiet tabular-nums">
+          <span aria-hidden className="flex gap-1">
+            {rules.map((_, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: the marks are a number drawn out
+              <span key={place} className={mergeClassNames('h-1 w-2.5 rounded-full', place < count ? 'bg-ok' : 'bg-edge')} />
+            ))}
+          </span>
+          {t('{{count}} of {{total}} enabled', { count, total: rules.length })}
+        </p>
+      </div>
+      <Button type="button" variant="secondary" size="sm" aria-label={`${t('Ubah')}: ${t(group.card)}`} onClick={onEdit}>
+        {t('Ubah')}
+      </Button>
+    </li>
+  )
+}

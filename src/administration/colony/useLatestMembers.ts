@@ -1,0 +1,19 @@
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { membersApi } from '@/core/services/membersApi'
+import { useLoad } from '@/core/useLoad'
+import { useArrival } from '@/ui/lists/useArrival'
+import { useChanges } from '@/ui/lists/useChanges'
+
+/** Looks who is in the colony now, and as what: others may have changed it, and no event tells of that. */
+export function useLatestMembers({ activeColony: { id }, members, onUpdateMembers }: SectionProps) {
+  const { occasion, refetch } = useChanges(id)
+  const { arrival, onAsk, onAnswer } = useArrival(id)
+  useLoad(occasion, async (isCurrent) => {
+    onAsk()
+    const answer = await membersApi.getColonyMembers(id)
+    if (!isCurrent()) return
+    onAnswer(answer !== null)
+    if (answer) onUpdateMembers(() => answer)
+  })
+  return { arrival: members.length > 0 ? 'here' : arrival, refetch } as const
+}

@@ -10,14 +10,15 @@ type Given = Words &
     'id' | 'title' | 'developer' | 'category' | 'badge' | 'serverCount' | 'accentColor' | 'bannerImage' | 'iconBg' | 'bannerGradient'
   > & {
     bannerTitle: string
+    screenshots?: string[]
   }
 
 const builtIn = (app: Given): ActivityApp => ({
+  screenshots: [],
   ...app,
   icon: resolveAppIcon(app.id),
   isPromoted: true,
   supportedLanguages: ['English, US', 'Bahasa Indonesia'],
-  screenshots: [],
 })
 
 /** What everybody can start, also while the service says nothing. */
@@ -87,6 +88,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-amber-500/10 border-amber-500/20',
     bannerGradient: 'from-amber-700 via-stone-800 to-zinc-950',
     bannerImage: '/art/scene-catur.svg',
+    screenshots: ['/art/apps/chess-friends.jpg', '/art/apps/chess-bot.jpg'],
     tagline: 'Main catur bersama lawan Bot atau teman...',
     description: 'Bermain catur interaktif realtime bersama bot AI cerdas atau teman colony.',
     overviewLong: 'Main catur di saluran suara melawan teman atau bot. Setiap langkah diperiksa, dan semua orang dapat menonton.',
@@ -104,6 +106,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-blue-500/10 border-blue-500/20',
     bannerGradient: 'from-blue-600 via-indigo-700 to-slate-950',
     bannerImage: '/art/scene-papan.svg',
+    screenshots: ['/art/apps/whiteboard.jpg'],
     tagline: 'Papan tulis kolaboratif realtime...',
     description: 'Papan tulis kolaboratif realtime untuk sketching arsitektur sistem dan wireframing.',
     overviewLong: 'Kanvas tanpa batas untuk sketsa, diagram, dan wireframe. Goresan Anda langsung terlihat oleh semua orang.',

@@ -28,7 +28,6 @@ const texts = defineTexts({
   // Beside it
   'Multiplayer Voice Activity': [],
   'Skakmat!': ['', 'Checkmate!'],
-  Skakmat: ['', 'Checkmate'],
   Remis: ['', 'Draw'],
   'Skak! (Putih)': ['', 'Check! (White)'],
   'Skak! (Hitam)': ['', 'Check! (Black)'],

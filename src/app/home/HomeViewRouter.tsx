@@ -8,8 +8,8 @@ import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 const HomeOverview = loadLater(async () => (await import('./HomeOverview')).HomeOverview)
 
-/** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. A view that doesn't exist yet shows the ways on from here. */
-const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
+/** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. */
+const views: Record<HomeView, ComponentType<MainContentProps>> = {
   ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
   apps: lazy(() => untilLoaded(() => import('./AppsPanel'))),
   quests: lazy(() => untilLoaded(() => import('./QuestsPanel'))),
@@ -25,7 +25,7 @@ const views: Partial<Record<HomeView, ComponentType<MainContentProps>>> = {
 /** What the main area shows while no channel is open. */
 export function HomeViewRouter(props: MainContentProps) {
   const name = props.homeView ?? 'ai'
-  const View = (props.isHome && views[name]) || HomeOverview
+  const View = props.isHome ? views[name] : HomeOverview
   return (
     <Suspense key={name} fallback={name === 'ai' ? <ChannelBones /> : <PageBones />}>
       <View {...props} />

@@ -6,6 +6,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { listen } from '@/core/windowEvents'
 import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
+import { useFollowedLook } from './appearance/useFollowedLook'
 import { useTranslation } from './texts'
 
 const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSettingsDialog')).UserSettingsDialog)
@@ -15,6 +16,7 @@ export function SettingsProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
   const { currentUser, requireAuth } = useWhereabouts()
   useLoad(occasionOf(currentUser?.id, useReturns()), async () => void (await settingsApi.getSettings()))
+  useFollowedLook(currentUser?.id)
   const [opening, setOpening] = useState({ isOpen: false, section: 'account', count: 0 })
   const isOpen = opening.isOpen && currentUser !== null
   const close = () => setOpening((last) => ({ ...last, isOpen: false }))

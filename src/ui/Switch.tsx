@@ -53,7 +53,7 @@ export function Switch({
       checked={isChecked}
       onCheckedChange={toggle}
       className={mergeClassNames(
-        'relative inline-flex shrink-0 cursor-pointer touch-target items-center border-2 border-transparent bg-input bg-clip-border inset-ring inset-ring-edge transition-colors duration-120',
+        'relative inline-flex shrink-0 cursor-pointer touch-target items-center border-2 border-transparent bg-field bg-clip-border inset-ring inset-ring-edge transition-colors duration-120',
         'disabled:cursor-not-allowed disabled:opacity-50',
         switchColorClasses[color],
         sizes[size].track,

@@ -62,7 +62,6 @@ const texts = defineTexts({
   Small: ['Kecil'],
   'Display Names': ['Tampilkan Nama'],
   'Display Users': ['Tampilkan Orang'],
-  Always: ['Selalu'],
   'Only While Speaking': ['Hanya saat berbicara'],
   Pinned: ['Disematkan'],
   Unpinned: ['Tidak disematkan'],

@@ -105,6 +105,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'appearance',
         label: 'Appearance',
         icon: Palette,
+        Page: lazy(() => untilLoaded(() => import('../appearance/AppearanceSettingsPage'))),
         sections: {
           'appearance-theme': 'Theme',
           'appearance-app-icon': 'App Icon',

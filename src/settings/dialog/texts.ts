@@ -71,6 +71,7 @@ const texts = defineTexts({
   'Preview Sound': ['Dengarkan'],
   'Push to Talk': [],
   Chat: ['Obrolan'],
+  Always: ['Selalu'],
 })
 
 declare module '@/core/KnownText' {

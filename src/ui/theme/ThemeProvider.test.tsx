@@ -100,6 +100,17 @@ test('a preview is announced but never stored, and ends', () => {
   ])
 })
 
+test.each(['light', 'midnight', 'dark'])('after a preview over the %s theme everything is as it was', (base) => {
+  localStorage.setItem('quorvane_theme', base)
+  start()
+  reapplyStoredColorTheme()
+  const before = [root.getAttribute('style'), { ...root.dataset }]
+  applyColorTheme('crown_gold', true)
+  applyColorTheme('default_dark', true)
+  reapplyStoredColorTheme()
+  expect([root.getAttribute('style'), { ...root.dataset }]).toEqual(before)
+})
+
 test('a browser that forbids storage still shows and changes the theme', () => {
   vi.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
     throw new Error('forbidden')

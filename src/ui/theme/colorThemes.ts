@@ -26,9 +26,17 @@ export function applyColorTheme(themeId: string, isPreview = false): void {
   announce('quorvane_color_theme_applied', { themeId: id, isPreview })
 }
 
-export const reapplyStoredColorTheme = (): void => applyColorTheme(getStoredColorTheme())
+let drawnBase: BaseTheme = 'dark'
+
+/** Gives back what was there before a preview. */
+export function reapplyStoredColorTheme(): void {
+  const stored = getStoredColorTheme()
+  applyColorTheme(stored)
+  if (stored === defaultPreset.id) writeColors(document.documentElement, baseThemePalettes[drawnBase])
+}
 
 export function applyBaseTheme(theme: BaseTheme): void {
+  drawnBase = theme
   const root = document.documentElement
   root.classList.remove(...Object.values(baseClasses).flat())
   root.classList.add(...baseClasses[theme])

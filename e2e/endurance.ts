@@ -19,12 +19,20 @@ async function wander(page: Page, place: number): Promise<void> {
   await reload(page)
 }
 
+/** Written without a network, with 5 MB of it. */
+async function showPhoto(page: Page): Promise<void> {
+  const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.alloc(5_000_000, 'quorvane') }
+  await page.locator('input[type=file]').first().setInputFiles(photo)
+  await page.getByText('puncak.png').waitFor()
+  await write(page, 'foto 1')
+}
+
 /** The whole conversation as it is shown, from the first message to the last: the page holds only the rows around the reader. */
 const readAll = (page: Page): Promise<string[]> =>
   page.evaluate(async () => {
     const frame = document.querySelector('[role=log]')
     const rows = () => [...(frame?.querySelectorAll('article') ?? [])]
-    const texts = () => rows().map(({ textContent }) => /(ayu|bima|citra) \d+/.exec(textContent)?.[0] ?? textContent)
+    const texts = () => rows().map(({ textContent }) => /(ayu|bima|citra|foto) \d+/.exec(textContent)?.[0] ?? textContent)
     const settled = () => new Promise((done) => setTimeout(done, 200))
 
     frame?.scrollTo({ top: frame.scrollHeight })
@@ -40,7 +48,7 @@ const readAll = (page: Page): Promise<string[]> =>
     }
   })
 
-test('three people write 600 messages through ten crashes and a network that comes and goes', async ({ arrive, service }) => {
+test('three people write 600 messages and a photo through ten crashes and a network that comes and goes', async ({ arrive, service }) => {
   test.setTimeout(20 * 60_000)
   const storage = { quorvane_e2ee_enabled: 'false' } // so that the texts can be compared as they are stored
   const names = ['ayu', 'bima', 'citra']
@@ -58,13 +66,14 @@ test('three people write 600 messages through ten crashes and a network that com
       for (const [place, text] of textsOf(names[who] ?? '').entries()) {
         if (page === citra.page) await wander(page, place)
         await write(page, text)
+        if (page === citra.page && place === 103) await showPhoto(page)
         outages.countMessage()
       }
     }),
   )
   expect(await outages.over()).toBe(10)
 
-  await expect.poll(async () => (await stored()).length, { timeout: 90_000 }).toBe(600)
+  await expect.poll(async () => (await stored()).length, { timeout: 90_000 }).toBe(601)
   const texts = await stored()
   for (const name of names) expect(texts.filter((text) => text.startsWith(name))).toEqual(textsOf(name))
   for (const page of pages) {

@@ -100,6 +100,7 @@ const texts = defineTexts({
   'Aplikasi {{name}} diluncurkan! 🚀': ['', '{{name}} is open! 🚀'],
   'Pesan berhasil dikirim ke #{{channelName}}!': ['', 'Sent to #{{channelName}}!'],
   'Pesan langsung berhasil dikirim ke {{recipient}}!': ['', 'Sent to {{recipient}}!'],
+  'Saluran dengan nama ini tidak ditemukan.': ['', 'There is no channel with this name.'],
   'Gagal mengirim pesan ke saluran.': ['', 'The message could not be sent to the channel.'],
   'Gagal mengirim pesan langsung.': ['', 'The direct message could not be sent.'],
 

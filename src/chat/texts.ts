@@ -306,6 +306,7 @@ const texts = defineTexts({
   Launch: ['Luncurkan'],
   'App Invitation': ['Undangan Aktivitas'],
   '1 Using': ['1 orang memakai'],
+  '{{count}} orang di panggilan': ['', '{{count}} in the call'],
   'App ended. Start a new one?': ['Aktivitas selesai. Mulai yang baru?'],
   Joined: ['Sudah bergabung'],
   Play: ['Mulai'],

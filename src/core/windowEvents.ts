@@ -22,7 +22,8 @@ type WindowEvents = {
   quorvane_active_hub_changed: string
   quorvane_switch_colony: string
   quorvane_switch_hub: string
-  quorvane_open_create_colony: undefined
+  /** With the code of an invite or a template, which is filled in. */
+  quorvane_open_create_colony: { code: string } | undefined
   quorvane_open_add_friend: undefined
   /** What outside tools need to post into this channel, else into the open one. */
   quorvane_open_bot_webhook: { channelId?: string } | undefined

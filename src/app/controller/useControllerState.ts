@@ -84,6 +84,7 @@ export function useControllerState() {
     composer,
     allFriends,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
+    endSearch: () => search.setSearchQuery(''),
     createCalendarEvent: calendar.handleCreateEvent,
     t,
   })

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import type { InvitePlace } from '@/colonies/dialogs/useJoining'
 import { changeQuery, query } from '@/core/address'
 import { storedToken } from '@/core/http'
+import { announce } from '@/core/windowEvents'
 import { readPlace } from '../address'
 
 type Join = (link: string, place: InvitePlace) => Promise<void>
@@ -15,6 +16,10 @@ export function useInvite(userId: string | undefined, handleJoinColony: Join): b
   const follow = useEffectEvent(async () => {
     const code = query().get('invite')
     if (!code) return
+    if (code.startsWith('tpl-')) {
+      announce('quorvane_open_create_colony', { code }) // it would found a colony: the person is asked first
+      return changeQuery({ invite: null })
+    }
     setIsEntering(true)
     await handleJoinColony(code, { channelId: readPlace().channelId, activityAppId: query().get('activity') ?? undefined })
     setIsEntering(false)

@@ -21,6 +21,10 @@ const takesMessages = ({ id, colonyId, type = 'text' }: Channel): boolean =>
 
 export const communitiesOf = ({ colonies }: Pick<AgentContext, 'colonies'>): Colony[] => colonies.filter(({ id }) => id !== homeColonyId)
 
+/** One that takes messages, to name it in an example. */
+export const exampleChannel = ({ channels }: Pick<AgentContext, 'channels'>, colony?: Colony): Channel | undefined =>
+  channels.find((channel) => takesMessages(channel) && channel.colonyId === colony?.id)
+
 /** Where a message to this channel of this colony goes. Other colonies are searched only when none has the name. */
 export function findChannel(context: Pick<AgentContext, 'colonies' | 'channels'>, colonyName: string, channelName: string): Place {
   const colony = findNamed(communitiesOf(context), colonyName)

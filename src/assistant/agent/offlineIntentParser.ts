@@ -1,7 +1,7 @@
 import type { AgentContext } from './agentContext'
 import { type AiToolCall, proposeCall } from './aiToolCall'
 import { cannedReplies } from './cannedReplies'
-import { communitiesOf, findChannel } from './findChannel'
+import { communitiesOf, exampleChannel, findChannel } from './findChannel'
 
 export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
 type Rule = { words: string[]; whole?: string[]; reply: () => AgentReply }
@@ -123,11 +123,12 @@ function readDirectMessage(text: string, context: AgentContext): AgentReply | un
 }
 
 function help(context: AgentContext): AgentReply {
-  const colony = communitiesOf(context)[0]?.name ?? 'as'
+  const colony = communitiesOf(context)[0]
+  const channel = exampleChannel(context, colony)?.name ?? 'umum'
   const friend = context.friends[0]?.name ?? 'teman'
   return say(`Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:
 1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*
-2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #general di colony ${colony}: Halo semua!"*
+2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #${channel} di colony ${colony?.name ?? 'as'}: Halo semua!"*
 3. ✉️ **Balas Direct Message**: *"Kirim DM ke ${friend}: Aku lagi di jalan ya"*
 
 Apa yang ingin Anda lakukan sekarang?`)

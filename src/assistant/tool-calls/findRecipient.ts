@@ -9,11 +9,14 @@ const plain = (name?: string | null): string => name?.trim().toLowerCase() ?? ''
 export function findRecipient<T extends Identity>(people: readonly T[], recipient: string): T | undefined {
   const wanted = plain(recipient).replace(/^@/, '')
   if (!wanted) return undefined
-  const named = (fits: (own: string) => boolean) =>
-    people
-      .filter(({ id, name, username }) => [id, name, username].some((own) => fits(plain(own))))
-      .filter((person, index, found) => found.findIndex((other) => samePerson(person, other)) === index)
-  const exact = named((own) => own === wanted)
-  const candidates = exact.length > 0 ? exact : named((own) => own.includes(wanted))
+  const known = (fits: (person: T) => boolean) =>
+    people.filter(fits).filter((person, index, found) => found.findIndex((other) => samePerson(person, other)) === index)
+  const isCalled = (person: T, fits: (own: string) => boolean) => [person.id, person.name, person.username].some((own) => fits(plain(own)))
+  const ways = [
+    known(({ username }) => plain(username) === wanted), // nobody else has it
+    known((person) => isCalled(person, (own) => own === wanted)),
+    known((person) => isCalled(person, (own) => own.includes(wanted))),
+  ]
+  const candidates = ways.find(({ length }) => length > 0) ?? []
   return candidates.length === 1 ? candidates[0] : undefined
 }

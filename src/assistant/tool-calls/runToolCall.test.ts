@@ -34,7 +34,7 @@ const run = async (name: string, args: Record<string, unknown>) => {
   return 'failure' in outcome ? [outcome.failure, ...calls] : calls
 }
 
-const noChannel = 'Gagal mengirim pesan ke saluran.'
+const noChannel = 'Saluran dengan nama ini tidak ditemukan.'
 const nobody = 'Gagal mengirim pesan langsung.'
 
 test.each([
@@ -43,7 +43,7 @@ test.each([
   ['an unknown colony', { colonyName: 'Gamma', channelName: 'pengumuman' }, [['ch_info', 'Halo']]],
   ['an unknown channel', { colonyName: 'Beta', channelName: 'rapat' }, [noChannel]],
   ['a friend called like a channel', { colonyName: 'Beta', channelName: 'Gene' }, [['ch_b', 'Halo']]],
-  ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, [noChannel, ['ch_a', 'Halo']]],
+  ['a refusal', { colonyName: 'Alpha', channelName: 'general' }, ['Gagal mengirim pesan ke saluran.', ['ch_a', 'Halo']]],
   ['no names', {}, [noChannel]],
 ])('channel message: %s', async (_, args, expected) => {
   expect(await run('send_colony_channel_message', { ...args, content: 'Halo' })).toEqual(expected)

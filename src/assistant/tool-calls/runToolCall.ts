@@ -56,7 +56,8 @@ const sendToChannel: Run = async (call, actions, world) => {
   const channelName = textArgument(call, 'channelName')
   const content = textArgument(call, 'content')
   const { colony, channel } = findChannel(world, colonyName, channelName)
-  if (!channel || !content || !actions.onSendMessageToChannel) return failed
+  if (!channel) return { failure: 'Saluran dengan nama ini tidak ditemukan.' }
+  if (!content || !actions.onSendMessageToChannel) return failed
   try {
     await actions.onSendMessageToChannel(channel.id, content)
   } catch {

@@ -59,9 +59,15 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
   const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
+  const [recordedFor, setRecordedFor] = useState<Channel>() // the person may look at another channel meanwhile
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
-  const { isDraggedOver, area } = useFileDrop(actions.handleStageFiles)
+  /** Whoever has chosen a file says something about it. */
+  const stageFiles = (files: Iterable<File>) => {
+    void actions.handleStageFiles(files)
+    placeCaret(field)
+  }
+  const { isDraggedOver, area } = useFileDrop(stageFiles)
   const writingFocus = useWritingFocus(field)
 
   const ifSignedIn = (action: () => void) =>
@@ -79,6 +85,10 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     else change()
   }
 
+  const startRecording = () => {
+    setRecordedFor(activeChannel)
+    setRecording('running')
+  }
   const endRecording = (failure?: string) => {
     setRecording('over')
     if (failure) tellWriter(composer, 'error', failure)
@@ -87,8 +97,8 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const actionMenu = (
     <ActionMenu
       onOpen={openActions}
-      onChooseFiles={mayAttach ? actions.handleStageFiles : undefined}
-      onRecord={activeChannel && mayAttach ? () => setRecording('running') : undefined}
+      onChooseFiles={mayAttach ? stageFiles : undefined}
+      onRecord={activeChannel && mayAttach ? startRecording : undefined}
       onCreateThread={props.onOpenCreateThreadModal}
       onCreatePoll={() => setOpened('poll')}
       onUseApps={onLaunchActivity && (() => changeAppsPicker(true))}
@@ -137,10 +147,11 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         <AttachmentTray stagedAttachments={composer.stagedAttachments} />
         {recording === 'running' ? (
           <VoiceNoteRecorder
+            place={recordedFor?.id === activeChannel?.id ? undefined : recordedFor?.name}
             onCancel={endRecording}
             onSendVoiceNote={(note, seconds) => {
               endRecording()
-              void actions.handleSendVoiceNote(note, seconds)
+              void actions.handleSendVoiceNote(note, seconds, recordedFor)
             }}
           />
         ) : (

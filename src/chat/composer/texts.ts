@@ -58,6 +58,7 @@ const texts = defineTexts({
 
   // Voice notes
   'Pesan suara': ['', 'Voice note'],
+  'Pesan suara untuk {{place}}': ['', 'Voice message for {{place}}'],
   'Merekam pesan suara...': ['', 'Recording a voice note...'],
   'Batal merekam': ['', 'Cancel the recording'],
   'Kirim pesan suara': ['', 'Send the voice note'],

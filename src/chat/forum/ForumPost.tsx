@@ -7,8 +7,9 @@ import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageContent } from '../markup/MessageContent'
+import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
-import { ThreadMessages, ThreadMessagesLoading } from '../threads/ThreadMessages'
+import { ThreadMessages } from '../threads/ThreadMessages'
 import { ThreadReply } from '../threads/ThreadReply'
 import { UnsentMark } from '../threads/UnsentMark'
 import type { Threads } from '../threads/useThreads'
@@ -42,7 +43,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
       </header>
       <div className="min-h-0 flex-1 overflow-y-auto">
         <div className="px-1 pb-3 lg:px-2">
-          {isLoading ? <ThreadMessagesLoading /> : <Opening post={post} message={opening} />}
+          {isLoading ? <MessageBones /> : <Opening post={post} message={opening} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
             {t('Balasan')} ({replies.length})
           </h2>

@@ -57,11 +57,11 @@ test('a card moved while the board still loads stays where it was put; a refused
   rerender({ id: 'satu', looks: 1 })
   await act(async () => result.current.moveCard(card('a', 'todo'), 'done'))
   expect(result.current.cards[0]?.completedAt).not.toBeNull()
-  await list.answer([card('a', 'todo'), card('b', 'review')])
+  await list.answer([card('b', 'review'), card('a', 'todo')])
   expect(shown(result)).toEqual(['a: done', 'b: review'])
 
   replies['PUT /v1/community/assignments/b'] = refuse(403, 'Tugas ini sudah tidak ada.')
-  replies[cardsOf('satu')] = [card('a', 'done'), card('b', 'review')]
+  replies[cardsOf('satu')] = [card('b', 'review'), card('a', 'done')]
   await act(async () => result.current.moveCard(card('b', 'review'), 'done'))
   await waitFor(() => expect(shown(result)).toEqual(['a: done', 'b: review']))
   expect(result.current.problem).toBe('Tugas ini sudah tidak ada.')

@@ -54,7 +54,7 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
       const { added, answered } = mergeAnswer(
         before,
         cards,
-        answer.map((card) => toCard(card, board)),
+        answer.map((card) => toCard(card, board)).reverse(), // the newest stand first
       )
       return { cards: [...added, ...answered], source: 'service' }
     })

@@ -24,7 +24,7 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const lines = inline ? text && inOneLine(text) : text
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
   if (inline) return <span>{shown}</span>
-  return <div className="max-w-170 text-base wrap-anywhere text-pretty text-soft select-text">{shown}</div>
+  return <div className="max-w-170 text-message wrap-anywhere text-pretty text-soft select-text">{shown}</div>
 }
 
 const overhead = ENCRYPTED_PREFIX.length + 'initialisation..:'.length

@@ -99,7 +99,7 @@ type GroupPersonRowProps = { person: Person; isOwner: boolean; isMe: boolean; on
 function GroupPersonRow({ person, isOwner, isMe, onStartDM, t }: GroupPersonRowProps) {
   const { name, avatar, status, customStatus, username } = person
   return (
-    <li className="group flex h-10.5 items-center gap-2.5 rounded-lg px-2 hover:bg-hover pointer-coarse:h-11">
+    <li data-row="member" className="group flex h-10.5 items-center gap-2.5 rounded-lg px-2 hover:bg-hover pointer-coarse:h-11">
       <UserAvatar name={name} imageUrl={avatar} size={28} status={status} showStatus />
       <div className="min-w-0 flex-1">
         <p className="truncate text-sm/4.5 font-medium">

@@ -52,6 +52,7 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
   return (
     <button
       type="button"
+      data-row="member"
       onClick={onClick}
       className={mergeClassNames(
         'finery-at-rest relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',

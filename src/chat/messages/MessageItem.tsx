@@ -56,7 +56,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       tabIndex={-1}
       aria-label={`${name}, ${showDate(msg.createdAt, 'HH:mm', t)}`}
       className={mergeClassNames(
-        'relative mt-2 rounded-lg px-2 py-1 outline-offset-[-2px] pointer-coarse:outline-none',
+        'relative mt-(--message-gap,0.5rem) rounded-lg px-2 py-(--message-pad,0.25rem) outline-offset-[-2px] pointer-coarse:outline-none',
         msg.isPinned
           ? 'bg-primary/7 before:absolute before:inset-y-2.5 before:left-0 before:w-0.75 before:rounded-r-[3px] before:bg-primary'
           : 'hover:bg-hover',
@@ -70,8 +70,10 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       {msg.replyTo && <ReplyLine {...{ msg, members, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
       {activity && descriptor && <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />}
       <div className="flex gap-3">
-        {descriptor ? <ActivityFace name={name} descriptor={descriptor} /> : <SenderFace msg={msg} />}
-        <div className="min-w-0 flex-1">
+        <span data-slot="message-face" className="shrink-0">
+          {descriptor ? <ActivityFace name={name} descriptor={descriptor} /> : <SenderFace msg={msg} />}
+        </span>
+        <div data-slot="message-body" className="min-w-0 flex-1">
           <MessageByline msg={msg} name={name} isActivity={activity !== undefined} t={t} />
           <div className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
             {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}

@@ -1,7 +1,7 @@
 import { MessageCirclePlus } from 'lucide-react'
 import { useSyncExternalStore } from 'react'
 import type { KnownText } from '@/core/KnownText'
-import { knowsMessagesOf, messagesOf, watchMessages } from '@/core/messageCache'
+import { messagesOf, watchMessages } from '@/core/messageCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -87,9 +87,8 @@ function Start(props: StartProps) {
   )
 }
 
-/** Why no message stands here. While the service is away nobody can say that there is none. */
+/** Why no message stands here. */
 function emptyText(channelId: string): KnownText {
-  if (!knowsMessagesOf(channelId)) return 'Memuat pesan...'
   if (messagesOf(channelId).length > 0) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
 }

@@ -10,7 +10,7 @@ type ReactionsProps = {
 
 export function Reactions({ reactions, userId, isOff, onToggle }: ReactionsProps) {
   return (
-    <div className="mt-1.5 flex flex-wrap gap-1 pointer-coarse:mt-2.5 pointer-coarse:gap-y-3">
+    <div data-slot="reactions" className="mt-1.5 flex flex-wrap gap-1 pointer-coarse:mt-2.5 pointer-coarse:gap-y-3">
       {Object.entries(reactions).map(([emoji, people]) => (
         <button
           key={emoji}

@@ -23,7 +23,7 @@ export function RoleBadge({ role = '', roleLabel, t }: RoleBadgeProps) {
   const look = Object.hasOwn(looks, role) ? looks[role] : undefined
   if (!look) return null
   return (
-    <Tag className={look.className}>
+    <Tag data-slot="role-badge" className={look.className}>
       <look.icon aria-hidden />
       {translateIfKnown(roleLabel ?? look.label, t)}
     </Tag>

@@ -20,6 +20,8 @@ export type MessageWorld = {
   allFriends: Friend[]
   composer: ComposerState
   setIsMediaPickerOpen(isOpen: boolean): void
+  /** A search hides what is new, and what lies elsewhere. */
+  endSearch?(): void
   setIsPinnedPopoverOpen?(isOpen: boolean): void
   /** The list of pinned messages, where one is shown. */
   setPinnedMessages?(change: (pinned: Message[]) => Message[]): void

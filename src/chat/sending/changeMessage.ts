@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom'
 import { holds } from '@/core/history/loadHistory'
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
@@ -56,8 +57,9 @@ async function fetchRow(channelId: string, messageId: string): Promise<HTMLEleme
 }
 
 export async function jumpToMessage(read: ReadWorld, messageId: string): Promise<void> {
-  const { activeChannel, composer, setIsPinnedPopoverOpen, t } = read()
+  const { activeChannel, composer, setIsPinnedPopoverOpen, endSearch, t } = read()
   setIsPinnedPopoverOpen?.(false)
+  if (endSearch) flushSync(endSearch)
   const row = findMessageRow(messageId) ?? (await fetchRow(activeChannel?.id ?? '', messageId))
   if (!row) tellWriter(composer, 'info', t('Pesan berada di riwayat percakapan sebelumnya'))
   row?.scrollIntoView({ behavior: smoothScroll(), block: 'center' })

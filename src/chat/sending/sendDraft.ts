@@ -67,5 +67,6 @@ export async function sendDraft(read: ReadWorld, text?: string, attachment?: Att
   if (!attachment) stagedAttachments.write([])
   if (replyTo) replyingToMessage.write(null)
   notice.write(null)
+  world.endSearch?.()
   await send(draft, channel, world, read)
 }

@@ -21,6 +21,7 @@ type SidebarRowProps = Omit<ComponentProps<'div'>, 'onClick'> & {
 export function SidebarRow({ id, icon, name, isActive, isUnread, mark, badge, actions, onClick, className, ...props }: SidebarRowProps) {
   return (
     <div
+      data-row="place"
       className={mergeClassNames(
         'group flex h-9 items-center rounded-md pr-1 text-sm font-medium text-quiet transition-colors lg:h-7.5 pointer-coarse:h-11',
         isUnread && 'font-semibold text-foreground',

@@ -2,7 +2,6 @@ import type { Message } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { Skeleton } from '@/ui/Skeleton'
 import { MessageContent } from '../markup/MessageContent'
 import { daySeparatorLabel } from '../messages/daySeparatorLabel'
 import { DayLine } from '../messages/list/Lines'
@@ -43,22 +42,5 @@ function ThreadMessageRow({ message }: { message: Message }) {
         )}
       </div>
     </article>
-  )
-}
-
-/** As long as nothing of the talk is known here. */
-export function ThreadMessagesLoading() {
-  return (
-    <div role="status" className="px-2">
-      {['w-3/5', 'w-4/5', 'w-2/5'].map((width) => (
-        <div key={width} className="mt-1.5 flex gap-3 py-1">
-          <Skeleton className="size-8 rounded-full" />
-          <div className="flex-1 space-y-2 pt-1">
-            <Skeleton className="h-3 w-24" />
-            <Skeleton className={`h-3 ${width}`} />
-          </div>
-        </div>
-      ))}
-    </div>
   )
 }

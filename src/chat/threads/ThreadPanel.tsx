@@ -3,9 +3,10 @@ import { useRef } from 'react'
 import type { CurrentUser, Thread } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { SilencedComposer } from '../composer/SilencedComposer'
+import { MessageBones } from '../messages/list/MessageBones'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
-import { ThreadMessages, ThreadMessagesLoading } from './ThreadMessages'
+import { ThreadMessages } from './ThreadMessages'
 import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
 
@@ -44,7 +45,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
       >
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
           <ThreadStart name={name} creatorName={creatorName} />
-          {isEmpty && !threads.talk.isLoaded && <ThreadMessagesLoading />}
+          {isEmpty && !threads.talk.isLoaded && <MessageBones />}
           {isEmpty && threads.talk.isLoaded && (
             <p className="px-2 py-4 text-sm text-quiet">{t('Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!')}</p>
           )}

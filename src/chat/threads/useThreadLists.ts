@@ -18,8 +18,9 @@ const withReply = (thread: Thread): Thread => ({
   lastMessageAt: new Date().toISOString(),
 })
 
-/** The threads of the open channel and of the colony's forums. `looks` counts up when it is time to load them anew. */
-export function useThreadLists(channelId: string, forumIds: string[], looks: number) {
+/** The threads of the open channel and of the colony's forums. `looks` counts up when it is time to load them anew, `openings`
+ * with each look at the channel's own. */
+export function useThreadLists(channelId: string, forumIds: string[], looks: number, openings = 0) {
   const [threadsMap, setThreadsMap] = useState<ThreadsMap>({})
 
   // Every answer has a place of its own: a late one changes nothing elsewhere.
@@ -28,7 +29,7 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
     setThreadsMap(changeList(id, () => threads))
   }
 
-  useLoad(occasionOf(channelId, looks), () => load(channelId))
+  useLoad(occasionOf(channelId, looks, openings), () => load(channelId))
   useLoad(occasionOf(forumIds.join(), looks), async () => {
     for (const id of forumIds) if (id !== channelId) void load(id)
   })

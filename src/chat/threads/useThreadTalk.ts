@@ -9,6 +9,8 @@ import { type Delivered, listen } from '@/core/windowEvents'
 
 type Talk = { threadId: string; messages: ThreadMessage[]; isLoaded: boolean }
 
+const pause = 10_000
+
 /** What this device holds of a thread stands there before the service has answered. */
 const storedTalk = (threadId: string): Talk => ({
   threadId,
@@ -27,11 +29,17 @@ export function useThreadTalk(threadId: string, looks: number) {
     if (messages) setTalk((latest) => (latest.threadId === threadId ? { threadId, messages, isLoaded: true } : latest))
   })
 
+  // While it is open it asks now and then: the service tells nobody of others' replies.
+  useEffect(() => {
+    if (!threadId) return
+    const timer = setInterval(() => document.visibilityState === 'visible' && setReplies((count) => count + 1), pause)
+    return () => clearInterval(timer)
+  }, [threadId])
+
   useEffect(() => {
     const take = (delivered: Delivered<ThreadMessage>) => {
       const id = (delivered.now ?? delivered.was)?.threadId
       setTalk((latest) => (latest.threadId === id ? { ...latest, messages: applyDelivery(latest.messages, delivered) } : latest))
-      // The service tells nobody of others' replies: they come with one's own.
       if (delivered.was && delivered.now && !delivered.now.delivery) setReplies((count) => count + 1)
     }
     return listen('quorvane_thread_message_delivery', take)

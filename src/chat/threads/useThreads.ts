@@ -41,7 +41,8 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const channelId = threadedChannel(activeChannel)
   const forumIds = colonyChannels.filter((channel) => resolveChannelKind(channel) === 'forum').map(({ id }) => id)
   const looks = useReturns() + reconnections
-  const { threadsMap, countReply } = useThreadLists(channelId, forumIds, looks)
+  const [openings, setOpenings] = useState(0)
+  const { threadsMap, countReply } = useThreadLists(channelId, forumIds, looks, openings)
   const channelThreads = threadsMap[channelId] ?? storedThreads(channelId)
 
   const [texts] = useState(createThreadTexts)
@@ -112,7 +113,10 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     /** A forum shows its open post in its own place. */
     isThreadDrawerOpen: activeThread !== null && resolveChannelKind(activeChannel) !== 'forum',
     isThreadsPopoverOpen,
-    setIsThreadsPopoverOpen,
+    setIsThreadsPopoverOpen(isOpen: boolean) {
+      if (isOpen) setOpenings((count) => count + 1) // the service tells nobody of others' threads
+      setIsThreadsPopoverOpen(isOpen)
+    },
     isCreateThreadModalOpen,
     setIsCreateThreadModalOpen,
     mayWrite,

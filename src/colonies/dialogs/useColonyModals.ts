@@ -18,7 +18,15 @@ export function useColonyModals(input: ColonyModalsInput) {
   const newColony = useNewColony({ ...input, setIsCreateHubOpen })
   const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
 
-  useEffect(() => listen('quorvane_open_create_colony', () => setIsCreateHubOpen(true)), [])
+  const { setJoinInviteCode } = joining
+  useEffect(
+    () =>
+      listen('quorvane_open_create_colony', (given) => {
+        if (given) setJoinInviteCode(given.code)
+        setIsCreateHubOpen(true)
+      }),
+    [setJoinInviteCode],
+  )
 
   return {
     /** After a refused invite it opens by itself, where the code can be put right. */

@@ -7,7 +7,7 @@ import { receiveList } from '../outbox/receiveList'
 import type { Message } from '../records'
 import { loadList } from '../services/answers'
 import { neededOfMessage } from '../services/newMessage'
-import { beginFollowing, isUnbrokenUntil, reachOf, setReach } from './reach'
+import { beginFollowing, isUnbrokenUntil, noteArrival, reachOf, setReach } from './reach'
 
 const shortest = 100
 const longest = 2000
@@ -66,6 +66,7 @@ async function receiveNewest(channelId: string): Promise<Message[]> {
   const before = messagesOf(channelId)
   const follow = beginFollowing(channelId)
   const stretch = await askFor(channelId, shortest)
+  noteArrival(channelId, !stretch)
   if (!stretch || storedToken() !== session) return withoutForeign(messagesOf(channelId))
   if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
 

@@ -17,6 +17,15 @@ export function setReach(channelId: string, reach: Reach): void {
   if (reachOf(channelId) !== reach) reaches.write((latest) => ({ ...latest, [channelId]: reach }))
 }
 
+/** Channels whose newest messages could not be loaded the last time. */
+const failures = createLiveValue<Record<string, boolean>>({})
+
+export const useHasFailed = (channelId: string): boolean => useLiveValue(failures)[channelId] ?? false
+
+export function noteArrival(channelId: string, hasFailed: boolean): void {
+  if ((failures.read()[channelId] ?? false) !== hasFailed) failures.write((latest) => ({ ...latest, [channelId]: hasFailed }))
+}
+
 // ---------- Up to when nothing is missing ----------
 
 /** Channels whose every new message has been heard since their list came. */

@@ -2,6 +2,7 @@ import { apiClient, apiPath, isFailure, isRefusal, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
+import { setMessages } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
 import { sendLater, shelve } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
@@ -118,6 +119,7 @@ export const channelsApi = {
     const { refusal, answer } = isUnsentColony(colonyId) ? { refusal: null, answer: {} } : await write('POST', '/v1/colony/channels', body)
     if (refusal) return refusal
     if (!hasId<Channel>(answer)) {
+      setMessages(made.id, []) // nobody has written in it
       const waiting = shelve(channelShelf, made)
       sendLater(channelShelf)
       return waiting

@@ -1,6 +1,6 @@
 import { anyContains } from '@/core/anyContains'
-import type { Colony } from '@/core/records'
 import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
+import type { Colony } from '@/core/records'
 
 export type SlashCommandEntry = {
   botId: string

@@ -11,6 +11,8 @@ type VoiceNoteRecorderProps = {
   onSendVoiceNote(recording: Blob, seconds: number): void
   /** `failure` says why there is no recording, when the person did not want it so. */
   onCancel(failure?: string): void
+  /** Where it goes, when another channel is open by now. */
+  place?: string
   className?: string
 }
 
@@ -22,7 +24,7 @@ const failures: Record<MicrophoneFailure, KnownText> = {
 const recorderBarHeights = [40, 75, 30, 90, 60, 100, 45, 80, 50, 85, 35, 70]
 
 /** Takes the place of the text while a voice note is recorded. */
-export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: VoiceNoteRecorderProps) {
+export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className }: VoiceNoteRecorderProps) {
   const { t } = useTranslation()
   const [seconds, setSeconds] = useState(0)
   const recording = useRef<ReturnType<typeof recordVoice>>(null)
@@ -49,7 +51,9 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, className }: Voic
       <span role="timer" className="text-sm font-semibold tabular-nums">
         {clockText(seconds)}
       </span>
-      <span className="hidden truncate text-sm text-quiet sm:inline">{t('Merekam pesan suara...')}</span>
+      <span className="hidden truncate text-sm text-quiet sm:inline">
+        {place ? t('Pesan suara untuk {{place}}', { place }) : t('Merekam pesan suara...')}
+      </span>
       <span aria-hidden className="flex h-6 min-w-0 flex-1 items-center gap-0.75 overflow-hidden">
         {recorderBarHeights.map((height) => (
           <span

@@ -1,3 +1,4 @@
+import { useCall } from '@/calls/useCall'
 import { Button } from '@/ui/Button'
 import { celebrate } from '@/ui/celebrate'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -26,6 +27,8 @@ export function ActivityInvitationCard({
   const { t } = useTranslation()
   const { appId, icon, name, channelId, startedBy, startedByAvatar } = activity
   const { type, bg, gradient } = activityDescriptorFor(appId, icon || name)
+  const { activeCallCounts } = useCall()
+  const peopleThere = activeCallCounts[channelId] ?? 0
   const isOpenHere = isActivityOpenHere(activity, activeActivityAppId, activeCallChannelId)
 
   function join() {
@@ -51,7 +54,9 @@ export function ActivityInvitationCard({
             </p>
           ) : (
             <p className="mt-0.5 text-xs text-white/75">
-              {t(onJoinActivity ? 'App ended. Start a new one?' : 'Aplikasi ini belum tersedia.')}
+              {peopleThere > 0
+                ? t('{{count}} orang di panggilan', { count: peopleThere })
+                : t(onJoinActivity ? 'App ended. Start a new one?' : 'Aplikasi ini belum tersedia.')}
             </p>
           )}
         </div>

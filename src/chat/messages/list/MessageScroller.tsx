@@ -1,11 +1,13 @@
-import { type ReactNode, type UIEvent, useRef } from 'react'
-import { useReachOf } from '@/core/history/reach'
+import { type ReactNode, type UIEvent, useRef, useSyncExternalStore } from 'react'
+import { useHasFailed, useReachOf } from '@/core/history/reach'
+import { knowsMessagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { daySeparatorLabel } from '../daySeparatorLabel'
 import { MessageItem, type MessageItemProps } from '../MessageItem'
 import { EarlierMessages } from './EarlierMessages'
+import { FirstMessages } from './FirstMessages'
 import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
 import { RoomFor } from './RoomFor'
@@ -45,6 +47,9 @@ export function MessageScroller({ channel, messages, members, start, className, 
   useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel, messages)
   const reach = useReachOf(channel.id)
+  const hasFailed = useHasFailed(channel.id)
+  const isPart = reach === 'part' || (!reach && hasFailed) // nobody can say that it begins here
+  const isUnknown = useSyncExternalStore(watchMessages, () => !knowsMessagesOf(channel.id)) && Boolean(props.currentUser)
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages, canReact, canPin } = props
 
@@ -83,7 +88,9 @@ export function MessageScroller({ channel, messages, members, start, className, 
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
-        {reach === 'part' ? <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} /> : start}
+        {isUnknown && <FirstMessages channelId={channel.id} />}
+        {!isUnknown && isPart && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
+        {!isUnknown && !isPart && start}
         <RoomFor rows={stretch.from} />
         <ol ref={rows}>{shown}</ol>
         <RoomFor rows={messages.length - stretch.to} />

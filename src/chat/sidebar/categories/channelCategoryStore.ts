@@ -84,11 +84,11 @@ function putBack(id: string, colonyId: string, before: Held): void {
 /** Colonies asked about since the page was loaded, by session: whoever signs in next gets an answer too. */
 const asked = new Set<string>()
 
-async function load(colonyId: string, isUseful: (answer: ChannelCategory[]) => boolean): Promise<ChannelCategory[] | null> {
+async function load(colonyId: string): Promise<ChannelCategory[] | null> {
   const isOurs = (category: ChannelCategory) => category.colonyId === colonyId
   const before = held().categories.filter(isOurs)
   const answer = await loadList<ChannelCategory>(categoriesPath, { colonyId })
-  if (!answer || !isUseful(answer)) return null
+  if (!answer) return null
 
   const received = answer.map((category) => ({ ...category, colonyId: category.colonyId || colonyId })).filter(isOurs)
   const { categories, deletedIds } = held()
@@ -120,14 +120,14 @@ export const channelCategoryStore = {
     const occasion = `${storedToken()} ${colonyId}`
     if (colonyId && !asked.has(occasion)) {
       asked.add(occasion)
-      void load(colonyId, ({ length }) => length > 0)
+      void load(colonyId)
     }
     return getStoredCategories(colonyId)
   },
 
   /** Asks the service now. */
   async fetchCategoriesRemote(colonyId: string): Promise<ChannelCategory[]> {
-    return (await load(colonyId, () => true)) ?? getStoredCategories(colonyId)
+    return (await load(colonyId)) ?? getStoredCategories(colonyId)
   },
 
   async createCategory(colonyId: string, name: string): Promise<ChannelCategory | Refused> {

@@ -17,7 +17,7 @@ test('what the service says of an app counts, and the rest is known here', async
     ],
   })
   const [chess, whiteboard, chart, unknown, ...others] = await appsApi.getApps()
-  expect(chess).toEqual({ ...builtIn('chess'), icon: Crown })
+  expect(chess).toEqual({ ...builtIn('chess'), icon: Crown, screenshots: [] })
   expect(whiteboard).toMatchObject({ title: 'Velbrook Whiteboard', icon: Tv, bannerImage: null, description: 'Papan kami' })
   expect(chart?.icon).toBe(builtIn('tradingview')?.icon)
   expect(unknown).toMatchObject({

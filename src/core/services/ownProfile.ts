@@ -1,7 +1,9 @@
 import { useSyncExternalStore } from 'react'
+import { isFailure, storedToken } from '../http'
 import type { Member } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce, listen } from '../windowEvents'
+import { isRefused } from './answers'
 import { presenceIn } from './personFields'
 import { profileApi } from './profileApi'
 
@@ -29,14 +31,26 @@ export const useOwnProfile = () => useSyncExternalStore(watchProfile, () => read
 /** As what the signed-in person is seen. It stands in their profile; until that has come, as this device remembers it. */
 export const useOwnPresence = () => useSyncExternalStore(watchPresence, readPresence)
 
+/** Chosen while the service was silent, and in whose session. */
+let unsent: { presence: Member['status']; session: string } | null = null
+
+async function sendPresence(presence: Member['status']): Promise<void> {
+  const session = storedToken()
+  const answer = await profileApi.updateProfile({ customStatus: presence }, isFailure)
+  unsent = isRefused(answer) && answer.isUnanswered ? { presence, session } : null
+}
+
 export function choosePresence(presence: Member['status']): void {
   showPresence(presence)
-  void profileApi.updateProfile({ customStatus: presence })
+  void sendPresence(presence)
 }
 
 /** Takes in what was chosen elsewhere, unless another choice has been made here meanwhile. */
 export async function refreshOwnProfile(): Promise<void> {
+  const session = storedToken()
+  if (unsent?.session === session) return sendPresence(unsent.presence)
   const before = readPresence()
   const profile = await profileApi.loadProfile()
-  if (profile?.customStatus && readPresence() === before) showPresence(profile.customStatus)
+  const isStillTrue = readPresence() === before && storedToken() === session
+  if (profile?.customStatus && isStillTrue) showPresence(profile.customStatus)
 }

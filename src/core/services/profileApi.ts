@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isSuccess, request } from '../http'
+import { apiClient, apiPath, isSuccess, request, storedToken } from '../http'
 import type { Known, Profile } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -56,8 +56,9 @@ async function loadProfile(path: string): Promise<UserProfile | null> {
   return isSuccess(status) && isProfile(body) ? body : null
 }
 
-function keep<T extends Partial<UserProfile> | null>(profile: T): T {
-  if (profile && writeItem('quorvane_user_profile', profile)) announce('quorvane_profile_changed')
+/** Nothing of an answer that came after its session had ended. */
+function keep<T extends Partial<UserProfile> | null>(profile: T, session: string | null): T {
+  if (profile && storedToken() === session && writeItem('quorvane_user_profile', profile)) announce('quorvane_profile_changed')
   return profile
 }
 
@@ -65,14 +66,15 @@ const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quor
 
 /** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
 async function saveProfile(changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> {
+  const session = storedToken()
   const current = await loadProfile(ownPath)
   const changed = { ...(current ?? storedProfile()), ...changes }
   const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes, hasFailed)
   if (refusal) {
-    keep(current)
+    keep(current, session)
     return refusal
   }
-  return keep(isProfile(answer) ? answer : changed)
+  return keep(isProfile(answer) ? answer : changed, session)
 }
 
 let lastTurn: Promise<unknown> = Promise.resolve()
@@ -89,7 +91,11 @@ export const profileApi = {
   getProfile: async (): Promise<UserProfile> => (await profileApi.loadProfile()) ?? storedProfile(),
 
   /** One's own; null when the service hasn't answered. */
-  loadProfile: (): Promise<UserProfile | null> => inTurn(async () => keep(await loadProfile(ownPath))),
+  loadProfile: (): Promise<UserProfile | null> =>
+    inTurn(async () => {
+      const session = storedToken()
+      return keep(await loadProfile(ownPath), session)
+    }),
 
   /** With `isFailure` it counts only once the service has taken it. */
   updateProfile: (changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> =>

@@ -45,6 +45,7 @@ export function ConnectAccountForm({ form, onChange }: { form: ConnectForm; onCh
       confirmLabel={t('Hubungkan')}
       bodyClassName="space-y-4"
     >
+      <FormSelect label={t('Pilih Platform')} options={options} value={platform.id} onChange={(platformId) => onChange({ platformId })} />
       <TextField
         autoFocus
         label={t('Nama Akun / Username')}
@@ -53,7 +54,6 @@ export function ConnectAccountForm({ form, onChange }: { form: ConnectForm; onCh
         value={form.accountName}
         onChange={({ target }) => onChange({ accountName: target.value })}
       />
-      <FormSelect label={t('Pilih Platform')} options={options} value={platform.id} onChange={(platformId) => onChange({ platformId })} />
       <FormProblem isPlain text={linking.problem} />
     </DialogShell>
   )

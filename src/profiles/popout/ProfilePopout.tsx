@@ -32,7 +32,7 @@ export function ProfilePopout({ isOpen, onClose }: { isOpen: boolean; onClose():
         aria-label={t('Profil Pengguna Quorvane')}
         showCloseButton={false}
         overlayClassName="bg-transparent"
-        className="inset-x-2 top-auto bottom-17.5 m-0 max-h-[min(620px,calc(100dvh-84px))] w-auto max-w-none origin-bottom-left p-0 sm:right-auto sm:left-3 sm:w-85 sm:max-w-none sm:p-0 md:left-4"
+        className="[body:has([data-slot=call-bar])_&]:bottom-28.5 [body:has([data-slot=call-bar])_&]:max-h-[min(620px,calc(100dvh-128px))] inset-x-2 top-auto bottom-17.5 m-0 max-h-[min(620px,calc(100dvh-84px))] w-auto max-w-none origin-bottom-left p-0 sm:right-auto sm:left-3 sm:w-85 sm:max-w-none sm:p-0 md:left-4"
       >
         <OwnCard onClose={onClose} />
       </DialogContent>

@@ -1,6 +1,5 @@
 import type { Color } from 'chess.js'
 import { Bot } from 'lucide-react'
-import { useState } from 'react'
 import { celebrate } from '@/ui/celebrate'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useDeviceMode } from '@/ui/useDeviceMode'
@@ -8,7 +7,6 @@ import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { ChessBoard } from './board/ChessBoard'
 import { PlayerRow } from './board/PlayerRow'
-import type { BotDifficulty } from './bot/pickBotMove'
 import { useBotTurn } from './bot/useBotTurn'
 import { canTakeBack, judge, latestPosition } from './ChessLine'
 import { type ChessRole, type ChessSeat, currentLine, letterOf } from './ChessTable'
@@ -28,15 +26,14 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
   const { t } = useTranslation()
   const { width } = useDeviceMode()
   const { notice, tell } = useActivityNotice()
-  const [orientation, setOrientation] = useState<ChessRole>('white')
-  const [difficulty, setDifficulty] = useState<BotDifficulty>('medium')
 
   const me: ChessSeat = {
     id: currentUser?.id || currentUserName || 'local-player',
     name: currentUserName || currentUser?.firstName || t('Pemain'),
     avatar: currentUser?.imageUrl ?? null,
   }
-  const { table, ...actions } = useChessTable(channel.id, me, tell)
+  const { table, choose, ...actions } = useChessTable(channel.id, me, tell)
+  const { orientation, difficulty } = table
   const line = currentLine(table)
   const position = latestPosition(line)
   const verdict = judge(line)
@@ -68,22 +65,21 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     moves: line.moves,
     verdict,
     ownId: me.id,
-    difficulty,
     canUndo: !verdict.isGameOver && canTakeBack(line) && !isBotThinking,
     ...actions,
     setDifficulty: (chosen) => {
-      setDifficulty(chosen)
+      choose({ difficulty: chosen })
       actions.setMode('vs-bot', false)
     },
     setMode: (mode, isForEverybody) => {
-      if (mode === 'vs-bot' && isForEverybody) setOrientation('white')
+      if (mode === 'vs-bot' && isForEverybody) choose({ orientation: 'white' })
       actions.setMode(mode, isForEverybody)
     },
     claim: (role) => {
-      setOrientation(role)
+      choose({ orientation: role })
       actions.claim(role)
     },
-    flip: () => setOrientation(otherRole),
+    flip: () => choose({ orientation: otherRole(orientation) }),
   }
 
   const renderPlayer = (role: ChessRole) => {

@@ -1,4 +1,6 @@
 import type { Color } from 'chess.js'
+import { createSnapshots } from '../activitySnapshots'
+import type { BotDifficulty } from './bot/pickBotMove'
 import { type ChessLine, newLine } from './ChessLine'
 
 export type ChessMode = 'vs-bot' | 'pvp'
@@ -13,6 +15,9 @@ export type SharedPart = keyof Shared
 
 export type ChessTable = Shared & {
   mode: ChessMode
+  /** The side that this person sees at the bottom, and plays against the bot. */
+  orientation: ChessRole
+  difficulty: BotDifficulty
   /** The game against the bot is nobody else's business. */
   botLine: ChessLine
   /** Whoever has just come takes over what the others play. */
@@ -22,6 +27,8 @@ export type ChessTable = Shared & {
 
 export const newTable: ChessTable = {
   mode: 'vs-bot',
+  orientation: 'white',
+  difficulty: 'medium',
   line: newLine,
   botLine: newLine,
   white: null,
@@ -44,3 +51,5 @@ export function change<P extends SharedPart>(table: ChessTable, part: P, value: 
   if (stamp <= table.stamps[part]) return table
   return { ...table, [part]: value, stamps: { ...table.stamps, [part]: stamp } }
 }
+
+export const chessSnapshots = createSnapshots<ChessTable>()

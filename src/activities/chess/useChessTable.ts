@@ -1,10 +1,19 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { celebrate } from '@/ui/celebrate'
 import { flagIn, numberIn, textIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { judge, latestPosition, newLine, play, takeBack } from './ChessLine'
-import { type ChessMode, type ChessRole, type ChessSeat, type ChessTable, change, currentLine, newTable } from './ChessTable'
+import {
+  type ChessMode,
+  type ChessRole,
+  type ChessSeat,
+  type ChessTable,
+  change,
+  chessSnapshots,
+  currentLine,
+  newTable,
+} from './ChessTable'
 import { seatIn, stateOf, withLine, withReset, withState } from './chessEvents'
 import { useTranslation } from './texts'
 
@@ -14,8 +23,12 @@ type Move = { from: string; to: string; promotion?: string }
 export function useChessTable(channelId: string, me: ChessSeat, tell: (text: string) => void) {
   const { t } = useTranslation()
   // Several events may come before the next drawing: each must see what the one before has changed.
-  const [live] = useState(() => createLiveValue<ChessTable>(newTable))
+  const [live] = useState(() => createLiveValue<ChessTable>(chessSnapshots.get(channelId) ?? newTable))
   const table = useLiveValue(live)
+  useEffect(() => {
+    chessSnapshots.enter(channelId)
+    return () => chessSnapshots.leave(channelId, live.read())
+  }, [channelId, live])
 
   /** Only those who play with each other hear this. Answers whether it is news. */
   const takeOver = (next: (table: ChessTable) => ChessTable): boolean => {
@@ -83,6 +96,8 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
 
   return {
     table,
+    /** What is this person's own business. */
+    choose: (choice: Partial<Pick<ChessTable, 'orientation' | 'difficulty'>>) => live.write((latest) => ({ ...latest, ...choice })),
     /** Answers the game after the move, or null when the rules forbid it. */
     play(move: Move) {
       const line = play(currentLine(live.read()), move)

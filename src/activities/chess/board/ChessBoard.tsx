@@ -2,6 +2,7 @@ import { Chess, type Color, type PieceSymbol, type Square } from 'chess.js'
 import { type KeyboardEvent, useState } from 'react'
 import { Chessboard, type ChessboardOptions, type PieceRenderObject } from 'react-chessboard'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { wantsLessMotion } from '@/ui/smoothScroll'
 import { asMove, type ChessLine, latestPosition } from '../ChessLine'
 import type { ChessRole } from '../ChessTable'
 import { useTranslation } from '../texts'
@@ -24,7 +25,7 @@ const tones = {
   lightText: { color: 'oklch(from hsl(var(--primary)) 0.9 min(c, 0.035) h)' },
   darkText: { color: 'oklch(from hsl(var(--primary)) 0.46 min(c, 0.075) h)' },
 } satisfies Record<string, object>
-const figures = { fontSize: 11, fontWeight: 600 }
+const figures = { fontSize: 'min(11px, 2.3cqw)', fontWeight: 600 }
 
 /** The pieces are buttons by the library's hand; it would carry them about by arrow keys, a few pixels at a time. */
 function pressWithKeyboard(event: KeyboardEvent<HTMLElement>) {
@@ -77,7 +78,7 @@ export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardPro
     allowDragOffBoard: false,
     dragActivationDistance: 4,
     animationDurationInMs: 160,
-    showAnimations: !window.matchMedia?.('(prefers-reduced-motion: reduce)').matches,
+    showAnimations: !wantsLessMotion(),
     canDragPiece: ({ piece }) => canMove(piece.pieceType.startsWith('w') ? 'w' : 'b'),
     onPieceDrop: ({ sourceSquare, targetSquare }) => targetSquare !== null && onMove(asMove(sourceSquare, targetSquare)),
     onSquareClick: press,

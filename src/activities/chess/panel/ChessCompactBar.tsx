@@ -12,7 +12,7 @@ import { StatusBadge } from './StatusBadge'
 export function ChessCompactBar(controls: ChessControls & { tell(text: string): void }) {
   const { t } = useTranslation()
   const [areMovesShown, setMovesShown] = useState(false)
-  const { table, moves, verdict, difficulty, canUndo, setDifficulty, setMode, flip, undo, reset, tell } = controls
+  const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset, tell } = controls
   return (
     <div className="shrink-0 border-t border-line px-3 py-2">
       <div className="mx-auto flex max-w-3xl flex-wrap items-center gap-x-3 gap-y-2">
@@ -33,7 +33,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
           <Segments
             label={t('Tingkat Kesulitan Bot')}
             className="grow sm:grow-0"
-            value={difficulty}
+            value={table.difficulty}
             onChange={setDifficulty}
             options={difficulties.map(({ value, label }) => ({ value, title: t(label) }))}
           />

@@ -8,7 +8,6 @@ export type ChessControls = {
   moves: string[]
   verdict: ChessVerdict
   ownId: string
-  difficulty: BotDifficulty
   canUndo: boolean
   setDifficulty(difficulty: BotDifficulty): void
   setMode(mode: ChessMode, isForEverybody: boolean): void

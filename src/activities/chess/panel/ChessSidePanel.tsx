@@ -17,7 +17,7 @@ const heading = 'text-xs font-medium text-quiet'
 /** Beside the board, where there is room for it. */
 export function ChessSidePanel(controls: ChessControls) {
   const { t } = useTranslation()
-  const { table, moves, verdict, difficulty, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
+  const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
   return (
     <aside className="flex w-76 shrink-0 flex-col border-l border-line">
       <div className="flex flex-col gap-4 border-b border-line p-4">
@@ -47,7 +47,7 @@ export function ChessSidePanel(controls: ChessControls) {
             <h4 className={heading}>{t('Tingkat Kesulitan Bot')}</h4>
             <Segments
               label={t('Tingkat Kesulitan Bot')}
-              value={difficulty}
+              value={table.difficulty}
               onChange={setDifficulty}
               options={difficulties.map(({ value, label }) => ({ value, title: t(label) }))}
             />

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SearchInput } from '@/ui/SearchInput'
@@ -12,14 +13,22 @@ type BoardFilterProps = {
 
 export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFilterProps) {
   const { t } = useTranslation()
+  const labelId = useId()
   const choices = [{ id: 'all' as const, title: 'Semua' as const }, ...priorities.toReversed()]
   return (
     <div className="flex shrink-0 flex-wrap items-center gap-x-4 gap-y-2 px-3 py-3 lg:px-4">
       <div className="w-full sm:w-64">
         <SearchInput thin value={query} placeholder={t('Cari kartu tugas atau tag...')} onChange={setQuery} />
       </div>
-      <fieldset className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none pointer-coarse:py-1.5">
-        <legend className="float-left mr-1.5 text-xs text-quiet">{t('Prioritas:')}</legend>
+      {/* biome-ignore lint/a11y/useSemanticElements: engines differ on where a fieldset's legend stands */}
+      <div
+        role="group"
+        aria-labelledby={labelId}
+        className="flex min-w-0 items-center gap-1 overflow-x-auto scrollbar-none pointer-coarse:py-1.5"
+      >
+        <span id={labelId} className="mr-1.5 shrink-0 text-xs text-quiet">
+          {t('Prioritas:')}
+        </span>
         {choices.map(({ id, title }) => (
           <button
             key={id}
@@ -34,7 +43,7 @@ export function BoardFilter({ query, setQuery, priority, setPriority }: BoardFil
             {t(title)}
           </button>
         ))}
-      </fieldset>
+      </div>
     </div>
   )
 }

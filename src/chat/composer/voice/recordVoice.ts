@@ -58,7 +58,7 @@ export function recordVoice({ onSecond, onFailure }: Listeners) {
         })
       }
       release()
-      return { recording: new Blob(slices, { type: ended.mimeType || 'audio/webm' }), seconds: Math.max(1, seconds) }
+      return { recording: new Blob(slices, { type: slices[0]?.type || ended.mimeType || 'audio/webm' }), seconds: Math.max(1, seconds) }
     },
   }
 }

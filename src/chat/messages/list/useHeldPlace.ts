@@ -11,25 +11,37 @@ export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
     const element = frame.current
     if (!element?.firstElementChild || holdsByItself()) return
     let held: { row: Element; top: number } | undefined
+    let written: number | undefined // our own correction is no wish of the reader's
 
     function note() {
-      const edge = element?.getBoundingClientRect().top ?? 0
+      const { top: edge = 0, bottom = 0 } = element?.getBoundingClientRect() ?? {}
       const row = [...(element?.querySelectorAll('article') ?? [])].find((one) => one.getBoundingClientRect().bottom > edge)
-      held = row && { row, top: row.getBoundingClientRect().top }
+      const top = row?.getBoundingClientRect().top ?? 0
+      held = row && top < bottom ? { row, top } : undefined // the reader may be where no rows stand yet
     }
     function restore() {
       const isAtEnd = !element || element.scrollTop === 0
-      if (held?.row.isConnected && !isAtEnd) element.scrollTop += held.row.getBoundingClientRect().top - held.top
+      const moved = held?.row.isConnected && !isAtEnd ? held.row.getBoundingClientRect().top - held.top : 0
+      if (element && Math.abs(moved) >= 1) {
+        element.scrollTop += moved
+        written = element.scrollTop
+      }
       note()
+    }
+    function onScroll(event: Event) {
+      if (event.target !== element) return
+      if (element?.scrollTop === written) event.stopPropagation()
+      else note()
+      written = undefined
     }
 
     const observer = new ResizeObserver(restore)
     observer.observe(element)
     observer.observe(element.firstElementChild)
-    window.addEventListener('scroll', note, true) // before the list answers to it with other rows
+    window.addEventListener('scroll', onScroll, true) // before the list answers to it with other rows
     return () => {
       observer.disconnect()
-      window.removeEventListener('scroll', note, true)
+      window.removeEventListener('scroll', onScroll, true)
     }
   }, [frame])
 }

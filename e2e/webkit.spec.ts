@@ -1,0 +1,51 @@
+import { startConversation } from './conversation'
+import { expect, test } from './fixtures'
+import { WebKit } from './WebKit'
+
+const missing = 'No second engine is installed here (WebKitWebDriver with Xvfb): the pages were tried in Chromium only.'
+if (!WebKit.isInstalled) console.log(missing)
+test.skip(!WebKit.isInstalled, missing)
+
+const enter = '\uE007'
+const composer = 'textarea[aria-label*="#umum"]'
+
+test('in Safari’s engine, too, people sign in, read, write and make channels', async ({ arrive, service }) => {
+  const bima = await arrive('Bima Chromium')
+  const safari = await service.account('Sari Safari')
+  const { at, stored } = await startConversation(service, [safari, bima.account])
+  await bima.page.goto(service.origin + at)
+  const browser = await WebKit.start(20_000 + (service.port % 10_000))
+  try {
+    await browser.goto(`${service.origin}/help.html`)
+    await browser.run('localStorage.token = localStorage.ap_token = arguments[0]', safari.token)
+    await browser.goto(service.origin + at)
+    await browser.type(composer, `halo dari Safari${enter}`)
+    await expect(bima.page.getByRole('article').filter({ hasText: 'halo dari Safari' })).toBeVisible()
+
+    for (let count = 0; count < 30; count++)
+      await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `baris ${count}` })
+    await browser.find('article', 'baris 29')
+    expect((await stored()).length).toBe(31)
+
+    await browser.click('button[aria-label="Buat Channel"]')
+    await browser.find('[role=dialog] input')
+    const height = await browser.run('return document.querySelector("[role=dialog]").getBoundingClientRect().height')
+    expect(height).toBeGreaterThan(300)
+
+    // Whoever reads further up goes on reading.
+    await browser.run(
+      'document.querySelector("[role=dialog]").dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }))',
+    )
+    const placeOf = 'const row = [...document.querySelectorAll("article")].find((one) => one.textContent.includes("baris 12")); '
+    await browser.run(`${placeOf} row.scrollIntoView({ block: "center" })`)
+    await new Promise((done) => setTimeout(done, 500))
+    const before = await browser.run(`${placeOf} return row.getBoundingClientRect().top`)
+    for (let count = 0; count < 6; count++)
+      await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `baru ${count}` })
+    await browser.find('article', 'baru 5')
+    await new Promise((done) => setTimeout(done, 500))
+    expect(Math.abs((await browser.run(`${placeOf} return row.getBoundingClientRect().top`)) - before)).toBeLessThan(2)
+  } finally {
+    await browser.stop()
+  }
+})

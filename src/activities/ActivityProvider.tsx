@@ -3,11 +3,11 @@ import { useLocation } from 'react-router'
 import { changeQuery, query } from '@/core/address'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce, listen } from '@/core/windowEvents'
+import { clearActivitySnapshot } from './activitySnapshots'
 import { normalizeAppId } from './normalizeAppId'
 import { isStandaloneChannel, standaloneChannelId } from './standalone/standaloneChannel'
 import { useTranslation } from './texts'
 import { ActivityContext } from './useActivity'
-import { clearActivitySnapshot } from './watch-together/watchTogetherSnapshots'
 
 const linkedAppId = () => normalizeAppId(query().get('activity') ?? '') || null
 

@@ -24,7 +24,7 @@ export function useActivityEvents(
   }
 
   useSocketEvent(socket, 'COMMUNITY_CALL_ACTIVITY_EVENT', ({ channelId: sentTo, action, payload, fromSocketId, fromUserId }) => {
-    if (sentTo && sentTo !== channelId) return
+    if ((sentTo && sentTo !== channelId) || (fromSocketId && fromSocketId === socket.id)) return
     if (Object.hasOwn(hear, action)) hear[action]?.(isRecord(payload) ? payload : {}, { socketId: fromSocketId, userId: fromUserId })
   })
 

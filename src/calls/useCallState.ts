@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { useActivity } from '@/activities/useActivity'
-import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'

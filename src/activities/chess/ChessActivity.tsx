@@ -25,7 +25,8 @@ const botNames = { easy: 'Bot AI (EASY)', medium: 'Bot AI (MEDIUM)', hard: 'Bot 
 export function ChessActivity({ channel, currentUser, currentUserName }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { width } = useDeviceMode()
-  const { notice, tell } = useActivityNotice()
+  const hasPanel = width >= widthForPanel
+  const { notice, tell } = useActivityNotice(hasPanel ? undefined : 'top-1') // the controls stand below
 
   const me: ChessSeat = {
     id: currentUser?.id || currentUserName || 'local-player',
@@ -111,7 +112,6 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     )
   }
 
-  const hasPanel = width >= widthForPanel
   return (
     <div className="relative flex min-h-0 flex-1 max-xl:flex-col">
       <div className="grid min-h-0 min-w-0 flex-1 place-items-center p-3 [container-type:size]">

@@ -2,7 +2,6 @@ import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useState } 
 import { useLocation } from 'react-router'
 import { changeQuery, query } from '@/core/address'
 import { useLiveValue } from '@/core/liveValue'
-import { listen } from '@/core/windowEvents'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
@@ -14,6 +13,7 @@ import { useVideoSearch } from './search/useVideoSearch'
 import { VideoBrowser } from './search/VideoBrowser'
 import { extractVideoId } from './search/videoAddress'
 import { createWatchTogether } from './shared/createWatchTogether'
+import { hearWatchers } from './shared/hearWatchers'
 import { WatchTogetherHostMenu } from './shared/WatchTogetherHostMenu'
 import { mayEdit } from './shared/WatchTogetherState'
 import { watchActions } from './shared/watchActions'
@@ -31,11 +31,15 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
   const me = { id: currentUser?.id ?? 'me', name: currentUserName, avatar: currentUser?.imageUrl ?? currentUser?.avatar ?? null }
   const [watch] = useState(() => createWatchTogether(channel.id, me, linkedVideoId()))
   const [actions] = useState(() => watchActions(watch))
+  const [others] = useState(() => hearWatchers(watch))
   const state = useLiveValue(watch.state)
-  const send = useActivityEvents(channel.id, watch.hear, watch.ask)
+  const send = useActivityEvents(channel.id, others.hear, others.ask)
   useLayoutEffect(() => watch.meet({ me, participants, send, tell, t }))
   useEffect(watch.begin, [])
-  useEffect(() => listen('quorvane_activity_close', (closed) => watch.close(closed?.channelId)), [watch])
+  const peopleCount = participants.length
+  useEffect(() => {
+    if (peopleCount > 0) others.greet()
+  }, [peopleCount, others])
 
   const { activeVideoId, ytPlaylist, isExpandedVideo } = state
   useVideoInAddress(activeVideoId)

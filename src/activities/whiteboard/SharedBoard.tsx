@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { textIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { BoardHeader } from './BoardHeader'
-import { type Editor, eraseAll } from './boardElements'
+import { boardSnapshots, type Editor, eraseAll } from './boardElements'
 import { type BoardSync, createBoardSync } from './createBoardSync'
 import { useTranslation } from './texts'
 
@@ -38,20 +38,24 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
 
   const sendElements = useEffectEvent((elements: unknown[]) => send('EXCALIDRAW_SYNC', { elements, ...sender }))
   const onFull = useEffectEvent(() => tell(t('Papan tulis sudah penuh: gambar terakhir tidak tersimpan. Hapus sesuatu untuk melanjutkan.')))
-  useEffect(() => {
+  // Ends before the editor does, which takes its elements along.
+  useLayoutEffect(() => {
     const created = createBoardSync({
       editor,
+      left: boardSnapshots.get(channelId),
       send: (elements) => sendElements(elements),
       onSynced: setIsSynced,
       onFull: () => onFull(),
     })
     setSync(created)
+    boardSnapshots.enter(channelId)
     const stopListening = editor.onChange((elements) => created.notice(elements))
     return () => {
       stopListening()
       created.stop()
+      boardSnapshots.leave(channelId, editor.getSceneElementsIncludingDeleted())
     }
-  }, [editor])
+  }, [editor, channelId])
 
   const clear = () => {
     eraseAll(editor, true)

@@ -5,7 +5,7 @@ import { useState } from 'react'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { BoardHeader } from './BoardHeader'
-import type { Editor } from './boardElements'
+import { boardSnapshots, type Editor } from './boardElements'
 import { SharedBoard } from './SharedBoard'
 import { useTranslation } from './texts'
 import { useLightGround } from './useLightGround'
@@ -26,6 +26,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
   const isLight = useLightGround()
   const { notice, tell } = useActivityNotice('bottom-16')
   const [editor, setEditor] = useState<Editor | null>(null)
+  const [initialData] = useState(() => ({ elements: boardSnapshots.get(channel.id) }))
   const peopleCount = participants.length + 1
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
@@ -43,6 +44,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
       <div className="relative min-h-0 flex-1">
         <Excalidraw
           excalidrawAPI={setEditor}
+          initialData={initialData}
           theme={isLight ? 'light' : 'dark'}
           langCode={locale === 'en' ? 'en' : 'id-ID'}
           UIOptions={options}

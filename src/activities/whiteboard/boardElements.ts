@@ -1,9 +1,12 @@
 import { CaptureUpdateAction, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
 import { isRecord } from '@/core/shapes'
+import { createSnapshots } from '../activitySnapshots'
 
 export type Editor = ExcalidrawImperativeAPI
 export type BoardElement = Parameters<Parameters<Editor['onChange']>[0]>[0][number]
+
+export const boardSnapshots = createSnapshots<readonly BoardElement[]>()
 
 /** Pictures and frames with foreign pages are no part of the elements, and never travel. */
 const sharedTypes = new Set(['freedraw', 'line', 'arrow', 'rectangle', 'diamond', 'ellipse', 'text', 'frame'])

@@ -8,6 +8,8 @@ const maybeLost = 60_000 // what was sent so shortly before the connection broke
 
 type BoardSyncOptions = {
   editor: Editor
+  /** What stood here, and with the others, when this person went elsewhere. */
+  left?: readonly BoardElement[]
   /** Answers false when there is no connection. */
   send(elements: BoardElement[]): boolean
   onSynced(isSynced: boolean): void
@@ -17,7 +19,7 @@ type BoardSyncOptions = {
 export type BoardSync = ReturnType<typeof createBoardSync>
 
 /** Sends what has changed here, and nothing that the others know already. */
-export function createBoardSync({ editor, send, onSynced, onFull }: BoardSyncOptions) {
+export function createBoardSync({ editor, left = [], send, onSynced, onFull }: BoardSyncOptions) {
   /** Element id -> its version that the others have: each edit gives the element a new `versionNonce`. */
   const known = new Map<string, number>()
   let sending: ReturnType<typeof setTimeout> | undefined
@@ -28,6 +30,7 @@ export function createBoardSync({ editor, send, onSynced, onFull }: BoardSyncOpt
   const note = (elements: readonly BoardElement[]) => {
     for (const { id, versionNonce } of elements) known.set(id, versionNonce)
   }
+  note(left)
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
 
   function sendNews(): void {
@@ -92,8 +95,11 @@ export function createBoardSync({ editor, send, onSynced, onFull }: BoardSyncOpt
       if (elements.some(isNews)) later()
     },
 
+    /** What hasn't gone out yet does so now. */
     stop(): void {
       clearTimeout(answering)
+      clearTimeout(sending)
+      if (unsentSince > 0) sendNews()
     },
   }
 }

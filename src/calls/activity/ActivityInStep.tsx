@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { findApp } from '@/activities/catalogue/findApp'
 import { normalizeAppId } from '@/activities/normalizeAppId'
 import { textIn } from '@/activities/payloadFields'
@@ -21,6 +22,7 @@ export function ActivityInStep({ channelId }: { channelId: string }) {
   }
   const stop = () => {
     running.current = null
+    clearActivitySnapshot(channelId)
     closeActivity()
   }
   const answer = () => {

@@ -1,6 +1,6 @@
+import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { findApp } from '@/activities/catalogue/findApp'
 import { useActivity } from '@/activities/useActivity'
-import { clearActivitySnapshot } from '@/activities/watch-together/watchTogetherSnapshots'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
 

@@ -1,6 +1,6 @@
 import { createSharedPlayer, type PlayerEvents, type SharedPlayer } from './createSharedPlayer'
 import { loadPlayerInterface } from './loadPlayerInterface'
-import { type Timeline, timelineAt } from './Timeline'
+import { now, type Timeline, timelineAt } from './Timeline'
 
 type PlaybackEvents = PlayerEvents & { onLoading(hasFailed: boolean): void }
 
@@ -12,6 +12,20 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
   let player: SharedPlayer | null = null
   let box: HTMLElement | null = null
   let isLoading = false
+  let orderedAt = Number.NEGATIVE_INFINITY
+
+  /** Somebody has decided where the video should be. */
+  function order(next: Timeline): void {
+    line = next
+    orderedAt = now()
+  }
+  const at = (time: number, isPlaying = line.isPlaying, rate = line.rate): Timeline => timelineAt(time, isPlaying, rate)
+  const position = (): number => player?.read().time ?? line.time
+  /** Everybody goes there at once. */
+  function follow(next: Timeline): void {
+    order(next)
+    player?.follow(next)
+  }
 
   async function load(): Promise<void> {
     if (player || isLoading || !box || !videoId) return
@@ -30,11 +44,11 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
   const ownEvents: PlayerEvents = {
     ...events,
     onToggle(isPlaying, time) {
-      line = timelineAt(time, isPlaying, line.rate)
+      order(at(time, isPlaying))
       events.onToggle(isPlaying, time)
     },
     onSeek(time) {
-      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
+      if (events.mayControl()) order(at(time))
       events.onSeek(time)
     },
   }
@@ -42,14 +56,13 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
   return {
     line: () => line,
     /** The timeline on which it is there now, all else as it was. */
-    at: (time: number, isPlaying = line.isPlaying, rate = line.rate): Timeline => timelineAt(time, isPlaying, rate),
-    position: (): number => player?.read().time ?? line.time,
+    at,
+    position,
+    /** How long ago anybody has played, paused or moved it. */
+    sinceOrder: (): number => now() - orderedAt,
     read: () => player?.read() ?? { time: line.time, duration: 0, isPlaying: false, isInStep: false },
-    /** Somebody has decided where the video should be: everybody goes there at once. */
-    follow(next: Timeline) {
-      line = next
-      player?.follow(next)
-    },
+    follow,
+    setRate: (rate: number) => follow(at(position(), undefined, rate)),
     /** Where it is elsewhere: no order, only the mark to keep to. */
     keepTo(next: Timeline) {
       line = next
@@ -57,7 +70,7 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
     },
     show(nextId: string, next: Timeline) {
       videoId = nextId
-      line = next
+      order(next)
       if (player) player.show(nextId, next)
       else void load()
     },

@@ -224,7 +224,8 @@ export function createSharedPlayer(
     follow,
     /** Where the host is: no order, only the mark to keep to. */
     keepTo(next: Timeline) {
-      if (next.isPlaying === line.isPlaying) line = next
+      const isElsewhere = !next.isPlaying && Math.abs(next.time - line.time) > closeEnough
+      if (next.isPlaying === line.isPlaying && !isElsewhere) line = next
       else follow(next)
     },
     show(nextId: string, next: Timeline) {

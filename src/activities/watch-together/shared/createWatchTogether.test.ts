@@ -1,30 +1,33 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { clearActivitySnapshot } from '../../activitySnapshots'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
-import { clearActivitySnapshot, watchTogetherSnapshots } from '../watchTogetherSnapshots'
-import { createWatchTogether, type WatchTogether } from './createWatchTogether'
+import { watchTogetherSnapshots } from '../watchTogetherSnapshots'
+import { createWatchTogether } from './createWatchTogether'
+import { hearWatchers } from './hearWatchers'
 import { watchActions } from './watchActions'
 
 const video = (id: string): WatchTogetherVideo => ({ id, title: id, channel: '', thumbnail: '', duration: '', uploadedAt: '' })
 
 /** People in one channel, without players: whatever one sends the others hear, at once or so many milliseconds later. */
 function channel(delay = 0) {
-  const people: { id: string; watch: WatchTogether }[] = []
+  const people: { hear: ReturnType<typeof hearWatchers>['hear'] }[] = []
   function join(id: string, linkedVideoId: string | null = null) {
     const me = { id, name: id, avatar: null }
     const watch = createWatchTogether('c1', me, linkedVideoId)
     const told: string[] = []
     const send = (action: string, payload: object = {}) => {
       const tell = () => {
-        for (const other of people) if (other.id !== id) other.watch.hear[action]?.(structuredClone({ ...payload }), { userId: id })
+        for (const other of people) if (other !== person) other.hear[action]?.(structuredClone({ ...payload }), { userId: id })
       }
       if (delay > 0) setTimeout(tell, delay)
       else tell()
       return true
     }
     watch.meet({ me, participants: [], send, tell: (text) => told.push(text), t: (text) => text })
-    const person = { id, watch, told, actions: watchActions(watch), see: () => watch.state.read(), leave: watch.begin() }
+    const { hear, ask } = hearWatchers(watch)
+    const person = { watch, hear, told, actions: watchActions(watch), see: () => watch.state.read(), leave: watch.begin() }
     people.push(person)
-    watch.ask()
+    ask()
     return person
   }
   return { join }
@@ -81,6 +84,26 @@ test('once the host has locked it, nobody else changes the video, not even with 
 
   bima.actions.handleClaimHost()
   expect(ayu.see().hostUserId).toBe('bima')
+})
+
+test('a mark that the host sent before it heard of a pause starts nobody again; later ones bring back who has missed it', () => {
+  const { join } = channel()
+  const ayu = join('ayu')
+  ayu.watch.playVideoForAll(video('one'))
+  vi.advanceTimersByTime(5000)
+  const [bima, phoneOfAyu] = [join('bima'), join('ayu')]
+  vi.advanceTimersByTime(5000)
+  const mark = (isPlaying: boolean) => bima.hear.YOUTUBE_TIME_SYNC?.({ currentTime: 20, isPlaying }, { userId: 'ayu' })
+  const arePlaying = () => [ayu, bima].map(({ watch }) => watch.playback.line().isPlaying)
+
+  phoneOfAyu.watch.act('YOUTUBE_PAUSE', { currentTime: 20, senderId: 'ayu' })
+  mark(true)
+  expect(arePlaying()).toEqual([false, false])
+  vi.advanceTimersByTime(2000)
+  mark(true)
+  expect(arePlaying()).toEqual([false, true])
+  mark(false)
+  expect(arePlaying()).toEqual([false, false])
 })
 
 test('removing the running video starts the next one; the last one plays on', () => {

@@ -1,0 +1,152 @@
+import type { UnknownRecord } from '@/core/shapes'
+import { flagIn, numberIn, textIn } from '../../payloadFields'
+import type { WatchTogether } from './createWatchTogether'
+import { videosIn } from './videosIn'
+import { mayEdit } from './WatchTogetherState'
+
+const answerWithin = 1500
+const othersAnswerAfter = 400
+const mostQuestions = 6
+/** A mark of the host that comes so soon after an order may have been on its way before the host heard of that. */
+const orderTravels = 1500
+
+type From = { userId?: string }
+
+/** What the others in the channel do and ask. Whoever comes asks first, and until then changes nothing for them. */
+export function hearWatchers(watch: WatchTogether) {
+  const { state, isNew, timers, change, show, playback, isMeHost } = watch
+  /** Host for want of another: two who come at the same moment both are. */
+  let isHostBySilence = false
+  let questions = 0
+
+  const fromEditor = ({ userId }: From) => !userId || mayEdit(state.read(), userId)
+  const fromHost = ({ userId }: From) => !userId || userId === state.read().hostUserId
+
+  /** Asks the others what they watch. Without an answer, what stands here counts. */
+  function question(): void {
+    isNew.write(true)
+    questions += 1
+    watch.world().send('YOUTUBE_QUERY_STATE')
+    timers.later('question', answerWithin, () => {
+      if (!isNew.read()) return
+      if (state.read().activeVideoId) {
+        isNew.write(false)
+        isHostBySilence = isMeHost()
+        answer()
+      } else if (questions < mostQuestions) question()
+    })
+  }
+
+  function answer() {
+    const { activeVideoId, ytPlaylist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
+    if (!activeVideoId || isNew.read()) return
+    watch.world().send('YOUTUBE_SYNC_STATE', {
+      videoId: activeVideoId,
+      playlist: ytPlaylist,
+      hostUserId,
+      hostUserName,
+      hostUserAvatar,
+      allowEveryoneEdit,
+      currentTime: playback.position(),
+      isPlaying: playback.line().isPlaying,
+      rate: playback.line().rate,
+    })
+  }
+
+  function takeState(payload: UnknownRecord): void {
+    const { activeVideoId, ...known } = state.read()
+    change({
+      ytPlaylist: videosIn(payload.playlist) ?? known.ytPlaylist,
+      hostUserId: textIn(payload, 'hostUserId') ?? known.hostUserId,
+      hostUserName: textIn(payload, 'hostUserName') ?? known.hostUserName,
+      hostUserAvatar: 'hostUserAvatar' in payload ? (textIn(payload, 'hostUserAvatar') ?? null) : known.hostUserAvatar,
+      allowEveryoneEdit: flagIn(payload, 'allowEveryoneEdit') ?? known.allowEveryoneEdit,
+    })
+    const videoId = textIn(payload, 'videoId')
+    if (!videoId) return
+    const next = playback.at(numberIn(payload, 'currentTime') ?? 0, flagIn(payload, 'isPlaying') ?? true, numberIn(payload, 'rate'))
+    if (videoId === activeVideoId) playback.follow(next)
+    else show(videoId, next)
+  }
+
+  /** Plays or pauses, where the sender is. */
+  const toggled = (isPlaying: boolean) => (payload: UnknownRecord, from: From) => {
+    if (fromEditor(from)) playback.follow(playback.at(numberIn(payload, 'currentTime') ?? playback.position(), isPlaying))
+  }
+
+  const hear: Record<string, (payload: UnknownRecord, from: From) => void> = {
+    YOUTUBE_CHANGE_VIDEO(payload, from) {
+      const videoId = textIn(payload, 'videoId')
+      if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
+      change({ isExpandedVideo: false })
+      show(videoId, watch.fromStart())
+      if (isNew.read()) question() // whoever has started it is the host
+    },
+    YOUTUBE_PLAY: toggled(true),
+    YOUTUBE_PAUSE: toggled(false),
+    YOUTUBE_SEEK(payload, from) {
+      const time = numberIn(payload, 'currentTime')
+      if (time !== undefined && fromEditor(from)) playback.follow(playback.at(time, flagIn(payload, 'isPlaying')))
+    },
+    YOUTUBE_TIME_SYNC(payload, from) {
+      const time = numberIn(payload, 'currentTime')
+      const isAboutThis = (textIn(payload, 'videoId') ?? state.read().activeVideoId) === state.read().activeVideoId
+      if (time === undefined || !fromHost(from) || !isAboutThis || playback.sinceOrder() < orderTravels) return
+      playback.keepTo(playback.at(time, flagIn(payload, 'isPlaying') ?? true, numberIn(payload, 'rate')))
+    },
+    YOUTUBE_RATE_CHANGE(payload, from) {
+      const rate = numberIn(payload, 'rate')
+      if (rate && fromEditor(from)) playback.setRate(Math.min(2, Math.max(0.25, rate)))
+    },
+    YOUTUBE_UPDATE_PLAYLIST(payload) {
+      const playlist = videosIn(payload.playlist)
+      if (playlist) change({ ytPlaylist: playlist })
+    },
+    YOUTUBE_CHANGE_HOST(payload) {
+      const { hostUserId, hostUserName } = state.read()
+      const { t, tell } = watch.world()
+      const name = textIn(payload, 'hostUserName')
+      change({
+        hostUserId: textIn(payload, 'hostUserId') ?? hostUserId,
+        hostUserName: name ?? hostUserName,
+        hostUserAvatar: textIn(payload, 'hostUserAvatar') ?? null,
+      })
+      tell(t('{{name}} sekarang menjadi host Watch Together', { name: name ?? t('Seseorang') }))
+    },
+    YOUTUBE_TOGGLE_EDIT_PERMISSION(payload, from) {
+      const allowEveryoneEdit = flagIn(payload, 'allowEveryoneEdit')
+      if (allowEveryoneEdit === undefined || !fromHost(from)) return
+      change({ allowEveryoneEdit })
+      watch.refuse(allowEveryoneEdit ? 'Izin edit dibuka untuk semua peserta' : 'Izin edit playlist dikunci hanya untuk host')
+    },
+    YOUTUBE_SYNC_STATE(payload, from) {
+      timers.cancel('answer') // one answer is enough
+      const isRival = isHostBySilence && isMeHost() && payload.hostUserId === from.userId
+      const yields = isRival && (from.userId ?? '') < watch.world().me.id
+      const isMeantForOthers = !fromHost(from) || payload.videoId === state.read().activeVideoId
+      if (!isNew.read() && !yields && isMeantForOthers) return
+      isNew.write(false)
+      isHostBySilence = false
+      takeState(payload)
+    },
+    YOUTUBE_QUERY_STATE() {
+      if (isMeHost()) answer()
+      else timers.later('answer', othersAnswerAfter, answer)
+    },
+  }
+
+  /** At first, and after every lost connection. */
+  function ask(): void {
+    questions = 0
+    question()
+  }
+
+  return {
+    hear,
+    ask,
+    /** Others have come or gone. */
+    greet() {
+      if (isMeHost()) answer()
+    },
+  }
+}

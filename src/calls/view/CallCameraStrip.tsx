@@ -1,16 +1,20 @@
 import { ChevronDown, ChevronUp, Link, Users } from 'lucide-react'
 import { useState } from 'react'
 import { Button } from '@/ui/Button'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { ScreenVideo } from '../devices/StreamVideo'
 import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
 import type { CallPerson } from '../tiles/useCallPeople'
 
 const size = 'h-16 w-24 shrink-0 sm:h-20 sm:w-32 md:h-24 md:w-36'
+/** The name stands below the face. */
+const roomForName = 'pb-7 md:pb-5'
 
 /** The people under a running activity. */
 export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; onInvite(): void }) {
   const { t } = useTranslation()
+  const { isMobile } = useDeviceMode()
   const [isCollapsed, setIsCollapsed] = useState(false)
   const own = people[0]
   const Chevron = isCollapsed ? ChevronUp : ChevronDown
@@ -34,10 +38,10 @@ export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; on
             <CallTile
               key={person.key}
               person={person}
-              faceSize={36}
+              faceSize={isMobile ? 28 : 36}
               showsMicrophone
               label={person.isOwn ? t('Anda') : undefined}
-              className={size}
+              className={`${size} ${roomForName}`}
             />
           ))}
           {own?.screen && (

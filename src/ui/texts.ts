@@ -44,7 +44,7 @@ const texts = defineTexts({
 
   // Several features show these
   Anggota: ['', 'members'],
-  Anda: ['', 'you'],
+  Anda: ['', 'You'],
   'Undang Teman': ['', 'Invite friends'],
   'Pengaturan Pengguna': ['', 'User settings'],
   'Layar Penuh': ['', 'Full screen'],
@@ -210,6 +210,7 @@ const texts = defineTexts({
   Emoji: [],
   NEW: ['BARU'],
   'Browser menolak menyalin.': ['', 'The browser refuses to copy.'],
+  Default: ['Bawaan'],
 })
 
 declare module '@/core/KnownText' {

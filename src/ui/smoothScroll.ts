@@ -1,2 +1,5 @@
-/** How a jump scrolls: glides, unless the person asked for less motion. */
-export const smoothScroll = (): ScrollBehavior => (window.matchMedia?.('(prefers-reduced-motion: reduce)').matches ? 'instant' : 'smooth')
+/** Whether this person, or their device, asks for less motion. */
+export const wantsLessMotion = (): boolean => document.documentElement.dataset.motion === 'less'
+
+/** How a jump scrolls: glides, unless that is too much motion. */
+export const smoothScroll = (): ScrollBehavior => (wantsLessMotion() ? 'instant' : 'smooth')

@@ -39,7 +39,6 @@ const texts = defineTexts({
   'Customize your server with integrations. Manage webhooks and followed channels that post into this channel.': [
     'Lengkapi server dengan integrasi. Kelola webhook dan channel yang diikuti, yang mengirim pesan ke channel ini.',
   ],
-  Default: ['Bawaan'],
   'Delete Webhook': ['Hapus Webhook'],
   'Edit invite link.': ['Ubah tautan undangan.'],
   Expired: ['Berakhir'],

@@ -20,7 +20,7 @@ export function RailTile({ label, hint = label, isActive = false, unread = 0, cl
   const countId = useId()
   const count = formatUnreadCount(unread)
   return (
-    <div className="group/tile relative grid h-10 w-14 shrink-0 place-items-center">
+    <div data-row="colony" className="group/tile relative grid h-10 w-14 shrink-0 place-items-center">
       <span
         className={mergeClassNames(
           'absolute left-0 w-0.75 rounded-r-sm bg-foreground transition-[height] duration-120',

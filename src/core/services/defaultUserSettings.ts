@@ -38,6 +38,9 @@ const defaultAccessibilitySettings = {
   playGifsFocused: true,
   playAnimatedEmoji: true,
   stickerAnimationMode: 'always',
+  textToSpeechRate: 1,
+  showImageDescriptions: false,
+  useLegacyChatInput: false,
 }
 
 export const defaultSystemSettings = {

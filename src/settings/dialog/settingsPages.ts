@@ -119,6 +119,7 @@ export const settingsPages: SettingsPageGroup[] = [
         id: 'accessibility',
         label: 'Accessibility',
         icon: Accessibility,
+        Page: lazy(() => untilLoaded(() => import('../accessibility/AccessibilitySettingsPage'))),
         sections: {
           'accessibility-text-readability': 'Text Readability',
           'accessibility-visual-density': 'Visual Density',

@@ -1,7 +1,9 @@
-import { type ReactNode, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
 import type { BaseTheme } from './baseThemePalettes'
 import { applyBaseTheme } from './colorThemes'
+import { useDeviceWish } from './useDeviceWish'
+import { useDisplayWishes } from './useDisplayWishes'
 import { ThemeContext } from './useTheme'
 
 const known = new Set(['dark', 'midnight', 'light', 'system'])
@@ -15,14 +17,6 @@ function readTheme(): string {
   return known.has(stored) ? stored : 'dark'
 }
 
-const deviceLight = () => window.matchMedia?.('(prefers-color-scheme: light)')
-const readDevice = (): BaseTheme => (deviceLight()?.matches ? 'light' : 'dark')
-function watchDevice(onChange: () => void) {
-  const query = deviceLight()
-  query?.addEventListener('change', onChange)
-  return () => query?.removeEventListener('change', onChange)
-}
-
 function drawnTheme(theme: string, device: BaseTheme): BaseTheme {
   if (theme === 'system') return device
   return theme === 'midnight' || theme === 'light' ? theme : 'dark'
@@ -30,7 +24,8 @@ function drawnTheme(theme: string, device: BaseTheme): BaseTheme {
 
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const [theme, showTheme] = useState(readTheme)
-  const device = useSyncExternalStore(watchDevice, readDevice)
+  const device = useDeviceWish('(prefers-color-scheme: light)') ? 'light' : 'dark'
+  useDisplayWishes()
 
   // Before the first paint, so that nobody sees another theme flash.
   useLayoutEffect(() => applyBaseTheme(drawnTheme(theme, device)), [theme, device])

@@ -2,7 +2,7 @@ import { readItem, writeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
 import { type BaseTheme, baseThemePalettes } from './baseThemePalettes'
 import { type ColorThemePreset, colorThemePresets } from './colorThemePresets'
-import { writeColors } from './writeColors'
+import { type Colors, writeColors } from './writeColors'
 
 const baseClasses: Record<BaseTheme, string[]> = {
   dark: ['dark', 'theme-dark'],
@@ -16,11 +16,29 @@ export const getColorThemePreset = (id: string): ColorThemePreset => colorThemeP
 
 export const getStoredColorTheme = (): string => getColorThemePreset(readItem('quorvane_color_theme')).id
 
+let saturation = 1
+let painted: Colors = baseThemePalettes.dark
+
+function paint(colors: Colors): void {
+  painted = { ...painted, ...colors }
+  writeColors(document.documentElement, colors, saturation)
+}
+
+/** From 0 for greys to 1. */
+export function setSaturation(next: number): void {
+  if (next === saturation) return
+  saturation = next
+  paint(painted)
+}
+
+/** One element keeps the theme's colours as they are, however pale the page is. */
+export const writeFullColors = (element: HTMLElement): void => writeColors(element, painted)
+
 /** Lays a preset over the base theme. A preview is not stored: `reapplyStoredColorTheme` ends it. */
 export function applyColorTheme(themeId: string, isPreview = false): void {
   if (typeof document === 'undefined') return
   const { id, cssVars } = getColorThemePreset(themeId)
-  writeColors(document.documentElement, cssVars)
+  paint(cssVars)
   document.documentElement.dataset.colorTheme = id
   if (!isPreview) writeItem('quorvane_color_theme', id)
   announce('quorvane_color_theme_applied', { themeId: id, isPreview })
@@ -32,7 +50,7 @@ let drawnBase: BaseTheme = 'dark'
 export function reapplyStoredColorTheme(): void {
   const stored = getStoredColorTheme()
   applyColorTheme(stored)
-  if (stored === defaultPreset.id) writeColors(document.documentElement, baseThemePalettes[drawnBase])
+  if (stored === defaultPreset.id) paint(baseThemePalettes[drawnBase])
 }
 
 export function applyBaseTheme(theme: BaseTheme): void {
@@ -40,7 +58,7 @@ export function applyBaseTheme(theme: BaseTheme): void {
   const root = document.documentElement
   root.classList.remove(...Object.values(baseClasses).flat())
   root.classList.add(...baseClasses[theme])
-  writeColors(root, baseThemePalettes[theme])
+  paint(baseThemePalettes[theme])
   const stored = getStoredColorTheme()
   // The default preset holds the dark colours: laid over the light theme it would undo it.
   if (stored !== defaultPreset.id) applyColorTheme(stored)

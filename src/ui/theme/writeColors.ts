@@ -1,4 +1,4 @@
-type Colors = Record<'--background' | '--accent' | '--primary-foreground', string> & Record<string, string>
+export type Colors = Record<'--background' | '--accent' | '--primary-foreground', string> & Record<string, string>
 
 const channelsOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16))
 
@@ -18,7 +18,14 @@ export function describeColors(colors: Colors) {
   return { ground, ink: colors['--primary-foreground'].endsWith(' 0%') ? 'dark' : 'light', accent: isVivid ? 'vivid' : 'calm' }
 }
 
-export function writeColors(element: HTMLElement, colors: Colors): void {
-  for (const [name, value] of Object.entries(colors)) element.style.setProperty(name, value)
+/** Paler by that share; the accents are written as bare HSL triples. */
+function fade(color: string, saturation: number): string {
+  if (saturation === 1) return color
+  if (/^[\d.]+ /.test(color)) return color.replace(/[\d.]+(?=%)/, (share) => String(Number(share) * saturation))
+  return `oklch(from ${color} l calc(c * ${saturation}) h)`
+}
+
+export function writeColors(element: HTMLElement, colors: Colors, saturation = 1): void {
+  for (const [name, value] of Object.entries(colors)) element.style.setProperty(name, fade(value, saturation))
   Object.assign(element.dataset, describeColors(colors))
 }

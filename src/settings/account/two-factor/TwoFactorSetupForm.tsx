@@ -57,7 +57,7 @@ export function TwoFactorSetupForm({ setup: { secret, otpauthUrl }, onCancel, on
       />
       <FormProblem text={enabling.problem} />
       <div className="mt-4 flex justify-end gap-2">
-        <Button type="button" variant="ghost" onClick={onCancel}>
+        <Button type="button" variant="secondary" onClick={onCancel}>
           {t('Batal')}
         </Button>
         <Button type="submit" disabled={code.length !== 6} loading={enabling.isRunning}>

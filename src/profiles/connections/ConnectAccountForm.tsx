@@ -45,15 +45,15 @@ export function ConnectAccountForm({ form, onChange }: { form: ConnectForm; onCh
       confirmLabel={t('Hubungkan')}
       bodyClassName="space-y-4"
     >
-      <FormSelect label={t('Pilih Platform')} options={options} value={platform.id} onChange={(platformId) => onChange({ platformId })} />
+      {/* Stands first, so that the dialog opens in it. */}
       <TextField
-        autoFocus
         label={t('Nama Akun / Username')}
         placeholder={t('Username di {{name}}', { name: platform.name })}
         maxLength={100}
         value={form.accountName}
         onChange={({ target }) => onChange({ accountName: target.value })}
       />
+      <FormSelect label={t('Pilih Platform')} options={options} value={platform.id} onChange={(platformId) => onChange({ platformId })} />
       <FormProblem isPlain text={linking.problem} />
     </DialogShell>
   )

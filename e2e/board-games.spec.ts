@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
 
@@ -123,4 +124,26 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   await bima.page.context().setOffline(false)
   for (const page of [ayu.page, bima.page, late]) await expect.poll(() => inkOf(page), { timeout: 30_000 }).toBe(0)
   expect(complaints).toEqual([])
+})
+
+test('whoever reads elsewhere for a moment finds the game and the drawing as they were', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Uji')
+  const { at } = await startRoom(service, 'voice', [account])
+  const readElsewhere = async () => {
+    await page.getByText('umum', { exact: true }).first().click()
+    await page.getByTitle('Klik untuk membuka aktivitas').first().click()
+  }
+  await page.goto(`${service.origin}${at}?activity=chess`)
+  await move(page, 'e2', 'e4')
+  await expect(page.getByText('2 langkah')).toBeVisible()
+  await readElsewhere()
+  await expect(page.getByText('2 langkah')).toBeVisible()
+
+  await page.goto(`${service.origin}${at}?activity=whiteboard`)
+  await expect(page.locator('canvas.static')).toBeVisible({ timeout: 60_000 })
+  await draw(page, 700, 300)
+  await expect.poll(() => inkOf(page)).toBeGreaterThan(50)
+  const ink = await inkOf(page)
+  await readElsewhere()
+  await expect.poll(async () => same(ink, await inkOf(page))).toBe(true)
 })

@@ -20,7 +20,7 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Baca Malam')
   await page.getByRole('button', { name: 'Biru laut' }).click()
   await section(page, 'Tag Colony').click()
-  await page.getByRole('textbox', { name: 'Nama Server Tag' }).fill('b-uku')
+  await page.getByRole('textbox', { name: 'Nama Colony Tag' }).fill('b-uku')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
   // The profile is not saved yet, so it is shown instead of closing.
   await expect(page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Baca Malam')
@@ -33,7 +33,7 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   await page.getByRole('switch', { name: 'Aktifkan Onboarding Anggota' }).click()
   await page.getByRole('textbox', { name: 'Pesan Sambutan Admin' }).fill('Selamat datang, ambil teh dulu.')
   await page.getByRole('button', { name: 'Simpan Konfigurasi' }).click()
-  await expect(page.getByRole('dialog', { name: 'Konfigurasi Onboarding Server' })).toHaveCount(0)
+  await expect(page.getByRole('dialog', { name: 'Konfigurasi Onboarding Colony' })).toHaveCount(0)
   await expect(page.getByText('Onboarding Aktif')).toBeVisible()
 
   const { body: mine } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')

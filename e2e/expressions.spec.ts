@@ -11,7 +11,7 @@ test('an emoji that one adds while writing is there for the others', async ({ se
 
   await owner.getByRole('button', { name: 'Pilih emoji' }).click()
   await pickerOf(owner).getByRole('button', { name: 'Klik untuk menambahkan!' }).click()
-  const dialog = owner.getByRole('dialog', { name: 'Tambah Emoji Kustom ke Server' })
+  const dialog = owner.getByRole('dialog', { name: 'Tambah Emoji Kustom ke Colony' })
   await dialog.getByRole('textbox', { name: 'Nama Emoji' }).fill('My Emoji 1!')
   await expect(dialog.getByRole('textbox', { name: 'Kode Emoji' })).toHaveValue(':myemoji1:')
   await dialog.getByRole('button', { name: '🚀' }).click()

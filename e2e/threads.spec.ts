@@ -22,8 +22,8 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await ayu.keyboard.press('Enter')
   await ayu.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
   await ayu.getByRole('button', { name: 'Mulai Thread Baru' }).click()
-  await expect(ayu.getByLabel(/NAMA THREAD/)).toHaveValue('Diskusi: Siapa bawa tenda?')
-  await expect(ayu.getByLabel(/PESAN AWAL/)).toHaveValue('Siapa bawa tenda?')
+  await expect(ayu.getByLabel(/Nama thread/)).toHaveValue('Diskusi: Siapa bawa tenda?')
+  await expect(ayu.getByLabel(/Pesan awal/)).toHaveValue('Siapa bawa tenda?')
   await ayu.getByRole('button', { name: 'Buat Thread' }).click()
   await expect(ayu.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' }).getByRole('article')).toHaveCount(1)
 

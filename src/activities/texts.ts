@@ -39,7 +39,7 @@ const texts = defineTexts({
   Pemain: ['', 'Player'],
   '🎉 Lembah naik level ke Level {{level}}!': ['', '🎉 The valley has reached level {{level}}!'],
   'Berhasil memanen tanaman! Total panen: {{count}}': ['', 'Harvested! Altogether: {{count}}'],
-  'Aplikasi interaktif terhubung di server {{name}}': ['', 'An app of {{name}}'],
+  'Aplikasi interaktif terhubung di server {{name}}': ['Aplikasi interaktif terhubung di colony {{name}}', 'An app of {{name}}'],
   'Terhubung Realtime': ['', 'Live'],
   'Kelola pertanian dan kumpulkan hasil panen bersama rekan saluran suara secara realtime.': [
     '',

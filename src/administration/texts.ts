@@ -25,7 +25,8 @@ const texts = defineTexts({
   ],
   'Create Invite': ['Buat Undangan'],
   'Allows members to invite new people to this server via a direct invite link to this channel.': [
-    'Anggota bisa mengundang orang baru ke server ini lewat tautan langsung ke channel ini.',
+    'Anggota bisa mengundang orang baru ke colony ini lewat tautan langsung ke channel ini.',
+    'Allows members to invite new people to this colony via a direct invite link to this channel.',
   ],
   'Send Messages': ['Kirim Pesan'],
   'Allows members to send messages in this channel.': ['Anggota bisa mengirim pesan di channel ini.'],
@@ -49,9 +50,15 @@ const texts = defineTexts({
       'Anggota bisa menambahkan reaksi emoji baru pada pesan di channel ini. Tanpa izin ini, mereka tetap bisa memakai reaksi yang sudah ada.',
     ],
   'Use External Emoji': ['Pakai Emoji dari Luar'],
-  'Allows members to use emoji from other servers in this channel.': ['Anggota bisa memakai emoji dari server lain di channel ini.'],
+  'Allows members to use emoji from other servers in this channel.': [
+    'Anggota bisa memakai emoji dari colony lain di channel ini.',
+    'Allows members to use emoji from other colonies in this channel.',
+  ],
   'Use External Stickers': ['Pakai Stiker dari Luar'],
-  'Allows members to use stickers from other servers in this channel.': ['Anggota bisa memakai stiker dari server lain di channel ini.'],
+  'Allows members to use stickers from other servers in this channel.': [
+    'Anggota bisa memakai stiker dari colony lain di channel ini.',
+    'Allows members to use stickers from other colonies in this channel.',
+  ],
   'Mention @everyone, @here, and All Roles': ['Sebut @everyone, @here, dan Semua Peran'],
   'Allows members to use @everyone or @here (only online members) in this channel. They can also @mention all roles in this channel, even if the role\'s "Allow anyone to mention this role" permission is disabled.':
     [
@@ -118,7 +125,8 @@ const texts = defineTexts({
     'Aplikasi yang ditambahkan anggota ke akunnya bisa mengirim pesan di channel ini. Tanpa izin ini, pesannya hanya terlihat oleh mereka.',
   ],
   'Allows members to publish their own messages to all servers following this Announcement Channel.': [
-    'Anggota bisa menerbitkan pesan mereka ke semua server yang mengikuti channel pengumuman ini.',
+    'Anggota bisa menerbitkan pesan mereka ke semua colony yang mengikuti channel pengumuman ini.',
+    'Allows members to publish their own messages to all colonies following this Announcement Channel.',
   ],
   'Search permissions': ['Cari izin'],
 
@@ -126,7 +134,7 @@ const texts = defineTexts({
   'Tidak diketahui apakah undangan sedang dijeda.': ['', 'We can’t tell whether invites are paused.'],
   'Jeda undangan gagal disimpan.': ['', 'Pausing invites wasn’t saved.'],
   'Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.': [
-    '',
+    'Undangan colony sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.',
     'Invites are paused. Nobody new can join with an invite link.',
   ],
   'Pause Invites': ['Jeda Undangan'],
@@ -144,13 +152,17 @@ const texts = defineTexts({
   'Pause DMs': ['Jeda Pesan Langsung'],
   'Security Actions': ['Tindakan Keamanan'],
   'Temporarily stop new direct messages from being sent between members in your server. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.':
-    ['Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.'],
+    [
+      'Untuk sementara anggota tidak bisa saling mengirim pesan langsung. Teman, moderator, dan aplikasi tetap bisa.',
+      'Temporarily stop new direct messages from being sent between members in your colony. Friends can still DM each other, moderators can still DM members, and your Apps can still DM members.',
+    ],
   'Temporarily stop new members from joining this server via invite or vanity links.': [
     'Untuk sementara tidak ada anggota baru yang bisa bergabung lewat tautan undangan.',
+    'Temporarily stop new members from joining this colony via invite or vanity links.',
   ],
 
   // Emoji and stickers
-  'Tambah Emoji Kustom ke Server': ['', 'Add an emoji to the server'],
+  'Tambah Emoji Kustom ke Server': ['Tambah Emoji Kustom ke Colony', 'Add an emoji to the colony'],
   'Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.': ['', 'Everybody in {{name}} can use it.'],
   'Simpan Emoji ke DB': ['Simpan Emoji', 'Save emoji'],
   'Gagal menambahkan emoji colony': ['', 'The emoji wasn’t added'],
@@ -160,7 +172,7 @@ const texts = defineTexts({
   'URL Gambar Emoji (atau Karakter Unicode)': ['', 'Address of a picture, or a character'],
   'https://... atau karakter 🚀': ['', 'https://... or a character 🚀'],
   'Pilih Cepat Simbol:': ['', 'Quick choice:'],
-  'Tambah Stiker Kustom ke Server': ['', 'Add a sticker to the server'],
+  'Tambah Stiker Kustom ke Server': ['Tambah Stiker Kustom ke Colony', 'Add a sticker to the colony'],
   'Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.': ['', 'Everybody in {{name}} can send it.'],
   'Simpan Stiker ke DB': ['Simpan Stiker', 'Save sticker'],
   'Gagal menambahkan stiker colony': ['', 'The sticker wasn’t added'],
@@ -207,13 +219,19 @@ const texts = defineTexts({
   'Anda dapat menentukan nama dan avatar khusus untuk setiap webhook bot.': ['', 'Each webhook can have a name and an avatar of its own.'],
   'Batalkan Undangan (Revoke)': ['', 'Revoke invite'],
   'Buka saluran pengumuman publik di server lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih server dan saluran ini sebagai tujuannya.':
-    ['', 'Open a public announcement channel in another server, press "Follow" at the top, then choose this server and channel.'],
+    [
+      'Buka saluran pengumuman publik di colony lain, klik tombol "Follow" (Ikuti) di bagian atas, lalu pilih colony dan saluran ini sebagai tujuannya.',
+      'Open a public announcement channel in another colony, press "Follow" at the top, then choose this colony and channel.',
+    ],
   'Cara Mengikuti Saluran': ['', 'How to follow a channel'],
   'Channels Followed': ['Channel yang Diikuti'],
   'Create Webhook': ['Buat Webhook'],
   'Expire After': ['Berakhir Setelah'],
   'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) server lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.':
-    ['', 'Follow the announcement channels of other servers, and their news are published in #{{name}} by themselves.'],
+    [
+      'Fitur Mengikuti Saluran memungkinkan Anda menerima pembaruan dari saluran Pengumuman (Announcement) colony lain secara otomatis dan langsung dipublikasikan ke dalam saluran #{{name}} ini.',
+      'Follow the announcement channels of other colonies, and their news are published in #{{name}} by themselves.',
+    ],
   'Hubungkan bot': ['', 'Connect a bot'],
   'Kustomisasi Tampilan': ['', 'Its own look'],
   'Learn More': ['Pelajari Lebih Lanjut'],

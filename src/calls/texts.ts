@@ -48,6 +48,10 @@ const texts = defineTexts({
   'Buka Obrolan Suara': ['', 'Open the chat'],
   'Tampilkan Obrolan': ['', 'Show the chat'],
   'Koneksi terputus. Panggilan disambungkan lagi...': ['', 'Connection lost. The call is coming back...'],
+  'Peramban menahan suara halaman ini. Klik di mana saja untuk mendengar.': [
+    '',
+    'The browser keeps this page silent. Click anywhere to hear the others.',
+  ],
   'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.': ['', "This channel is full, or you aren't allowed to join here."],
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
   'Tidak dapat bergabung': ['', "You can't join"],
@@ -98,9 +102,15 @@ const texts = defineTexts({
 
   // Inviting
   'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.':
-    ['', 'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.'],
+    [
+      'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.',
+      'Share this link. Whoever opens it joins the colony and the call, and gets to {{title}} with you.',
+    ],
   'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.':
-    ['', 'Share this link. Whoever opens it joins the colony and the call in this channel.'],
+    [
+      'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.',
+      'Share this link. Whoever opens it joins the colony and the call in this channel.',
+    ],
   'Link Panggilan Langsung': ['', 'Link to the call'],
   'Link Tamu Cepat (Guest Join)': ['', 'Link for guests'],
   'Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.': ['', 'Your friends sign in first, then arrive in this call.'],

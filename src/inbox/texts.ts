@@ -137,7 +137,7 @@ const texts = defineTexts({
   'Rencanakan panggilan suara atau pertemuan komunitas dengan rekan tim': ['', 'Plan a voice call or a community meeting with your team'],
   'Judul Acara / Meeting *': ['', 'Title *'],
   'Contoh: Sprint Planning Minggu 4': ['', 'Example: Sprint planning, week 4'],
-  'Pilih Server / Komunitas': ['', 'Colony'],
+  'Pilih Server / Komunitas': ['Pilih Colony / Komunitas', 'Colony'],
   'Pilih Colony...': ['', 'Choose a colony...'],
   'Komunitas Quorvane': ['', 'Quorvane community'],
   'Saluran Suara (Voice)': ['Saluran Suara', 'Voice channel'],

@@ -48,7 +48,7 @@ export function ConfirmDialog({
   return (
     <Dialog open={open} onOpenChange={changeOpen}>
       <DialogContent size="sm" showCloseButton={showCloseButton} className={className}>
-        <DialogHeader className={showCloseButton ? undefined : 'pr-0'}>
+        <DialogHeader className={mergeClassNames('border-b-0 pb-0', !showCloseButton && 'pr-5')}>
           <div className="flex items-center gap-2">
             {icon}
             <DialogTitle className={titleClassName ?? (variant === 'destructive' ? 'text-danger-text' : 'text-foreground')}>

@@ -25,7 +25,7 @@ export type DialogSize = keyof typeof dialogSizeClasses
 const lowFrame = 'short:overflow-y-auto short:*:flex-none!'
 
 const standardFrame =
-  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float sm:p-6 [&>form]:flex [&>form]:min-h-0 [&>form]:flex-auto [&>form]:flex-col'
+  'max-h-[calc(100svh-40px)] overflow-hidden rounded-tile border border-border bg-card p-5 shadow-float [&>form]:flex [&>form]:min-h-0 [&>form]:flex-auto [&>form]:flex-col'
 
 export function DialogOverlay({ className, ...props }: ComponentProps<typeof Primitive.Overlay>) {
   return (
@@ -86,7 +86,7 @@ export function DialogContent({
           {children}
         </PanelNames>
         {showCloseButton && (
-          <DialogClose className="absolute top-5 right-5 z-20 grid size-6 touch-target place-items-center rounded-md text-quiet transition-colors hover:bg-press hover:text-foreground sm:top-6 sm:right-6">
+          <DialogClose className="absolute top-3 right-3.5 z-20 grid size-7 touch-target place-items-center rounded-md text-quiet transition-colors hover:bg-press hover:text-foreground">
             <X aria-hidden className="size-4" />
             <span className="sr-only">{t('Tutup')}</span>
           </DialogClose>
@@ -98,7 +98,14 @@ export function DialogContent({
 
 export function DialogHeader({ className, ...props }: ComponentProps<'div'>) {
   return (
-    <div data-slot="dialog-header" className={mergeClassNames('flex shrink-0 flex-col gap-1.5 pr-8 text-left', className)} {...props} />
+    <div
+      data-slot="dialog-header"
+      className={mergeClassNames(
+        '-mx-5 -mt-5 flex shrink-0 flex-col gap-1 border-b border-line pt-3.5 pr-13 pb-3 pl-5 text-left',
+        className,
+      )}
+      {...props}
+    />
   )
 }
 
@@ -120,7 +127,7 @@ export function DialogFooter({ showCloseButton = false, className, children, ...
     <div
       data-slot="dialog-footer"
       className={mergeClassNames(
-        'mt-2 flex shrink-0 flex-col-reverse gap-2 border-t border-line pt-3 sm:flex-row sm:justify-end pointer-coarse:[&>button]:h-11',
+        '-mx-5 mt-5 -mb-5 flex shrink-0 flex-col-reverse gap-2 border-t border-line px-5 py-3 sm:flex-row sm:justify-end pointer-fine:[&>button]:h-8 pointer-coarse:[&>button]:h-11',
         className,
       )}
       {...props}
@@ -142,7 +149,7 @@ export function DialogTitle({ className, ...props }: ComponentProps<typeof Primi
   return (
     <Primitive.Title
       data-slot="dialog-title"
-      className={mergeClassNames('min-w-0 text-[16px] leading-5.5 font-semibold wrap-anywhere', className)}
+      className={mergeClassNames('min-w-0 text-[16px] leading-5.5 font-bold wrap-anywhere', className)}
       {...props}
     />
   )

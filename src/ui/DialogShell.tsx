@@ -77,7 +77,7 @@ export function DialogShell({
   )
 }
 
-const footerClasses = 'mt-0 bg-card px-5 py-3'
+const footerClasses = 'm-0 bg-card'
 
 type ShellHeaderProps = Pick<DialogShellProps, 'title' | 'description' | 'icon' | 'headerContent'> & { className?: string }
 

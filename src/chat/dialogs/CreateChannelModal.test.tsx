@@ -58,7 +58,7 @@ function openDialog(answer: unknown) {
   render(<Screen />, { wrapper: I18nProvider })
   const user = userEvent.setup()
   const press = (name: string) => user.click(screen.getByRole('button', { name }))
-  const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'NAMA CHANNEL' })
+  const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Nama channel' })
   const posted = () => service.sent.filter(({ request }) => request.startsWith('POST')).map(({ body }) => body)
   return { posted, user, press, nameField }
 }

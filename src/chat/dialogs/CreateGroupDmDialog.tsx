@@ -116,7 +116,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
             t('Pilih minimal 1 teman')
           )}
         </p>
-        <Button type="button" variant="ghost" onClick={onClose}>
+        <Button type="button" variant="secondary" onClick={onClose}>
           {t('Batal')}
         </Button>
         <Button type="button" disabled={pickedIds.length === 0} onClick={create}>

@@ -79,7 +79,7 @@ export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChann
                 {t('Hapus Channel')}
               </Button>
             )}
-            <Button type="button" variant="outline" onClick={onClose}>
+            <Button type="button" variant="secondary" onClick={onClose}>
               {t('Batal')}
             </Button>
             <Button type="submit" loading={fields.isSavingChannel}>

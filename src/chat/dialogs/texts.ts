@@ -5,19 +5,22 @@ export { useTranslation } from '../texts'
 const texts = defineTexts({
   // Channels: create, edit, delete
   in: ['di'],
-  'CHANNEL TYPE': ['TIPE CHANNEL'],
+  'CHANNEL TYPE': ['Tipe channel', 'Channel type'],
   'Send messages, images, GIFs, emoji, opinions, and puns': ['Kirim pesan, gambar, GIF, emoji, pendapat, dan candaan'],
   'Hang out together with voice, video, and screen share': ['Kumpul bareng lewat suara, video, dan berbagi layar'],
   'Create a space for organized discussions': ['Ruang untuk diskusi yang tertata'],
   'Manage tasks, workflows, and project progress together': ['Kelola tugas, alur kerja, dan kemajuan proyek bersama'],
   Announcement: ['Pengumuman'],
   Announce: ['Kabar'],
-  'Important updates for people in and out of the server': ['Kabar penting untuk orang di dalam dan di luar colony'],
+  'Important updates for people in and out of the server': [
+    'Kabar penting untuk orang di dalam dan di luar colony',
+    'Important updates for people in and out of the colony',
+  ],
   Stage: ['Panggung'],
   'Host events, panels, and Q&As for an audience': ['Gelar acara, diskusi panel, dan tanya jawab untuk penonton'],
-  KATEGORI: ['', 'CATEGORY'],
+  KATEGORI: ['Kategori', 'Category'],
   'Tanpa Kategori (Uncategorized)': ['Tanpa Kategori', 'No category'],
-  'CHANNEL NAME': ['NAMA CHANNEL'],
+  'CHANNEL NAME': ['Nama channel', 'Channel name'],
   'new-channel': ['channel-baru'],
   'new-stage': ['panggung-baru'],
   'Only selected members and roles will be able to view this channel.': [
@@ -27,6 +30,7 @@ const texts = defineTexts({
   "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the server.":
     [
       'Moderator panggung adalah pembicara yang dapat menambah dan mengeluarkan pembicara lain. Mereka juga dapat memulai acara. Mereka tidak harus moderator colony.',
+      "Stage moderators are Speakers who can add and remove other Speakers. They can also start the Stage event. Stage moderators don't have to be mods of the colony.",
     ],
   'Add individual members by starting with @, or type a role name': ['Tambah anggota dengan diawali @, atau ketik nama peran'],
   'Perbarui nama dan deskripsi topik channel.': ['', 'Change the channel’s name and its topic.'],

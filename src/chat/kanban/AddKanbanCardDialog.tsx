@@ -84,7 +84,7 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
       bodyClassName="space-y-4"
       footer={
         <>
-          <Button type="button" variant="ghost" size="sm" onClick={close}>
+          <Button type="button" variant="secondary" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
           <Button type="submit" size="sm" loading={adding.isRunning} disabled={texts.title.trim() === ''}>

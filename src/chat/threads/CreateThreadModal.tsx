@@ -52,7 +52,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
       bodyClassName="space-y-4"
       footer={
         <>
-          <Button type="button" variant="ghost" size="sm" onClick={close}>
+          <Button type="button" variant="secondary" size="sm" onClick={close}>
             {t('Batal')}
           </Button>
           <Button type="submit" size="sm" loading={creating.isRunning} disabled={name.trim() === ''}>

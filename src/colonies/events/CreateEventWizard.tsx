@@ -84,7 +84,7 @@ export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: Crea
           </li>
         ))}
       </ol>
-      <DialogHeader className="mt-4">
+      <DialogHeader className="m-0 mt-4 border-b-0 p-0">
         <DialogTitle>{t(step.title)}</DialogTitle>
         <DialogDescription>{t(step.hint)}</DialogDescription>
       </DialogHeader>

@@ -121,7 +121,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
       </DialogBody>
       <div className="shrink-0 px-5 pb-4 sm:px-6">
         <FormProblem text={completing.problem} />
-        <DialogFooter className="mt-0 border-t-0">
+        <DialogFooter className="m-0 border-t-0">
           <Button type="button" variant="ghost" onClick={onClose}>
             {t('Tutup')}
           </Button>

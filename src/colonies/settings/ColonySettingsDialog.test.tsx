@@ -81,18 +81,18 @@ test('what somebody has typed outlasts a late answer, another section and change
   })
   fakeService({ 'GET /v1/colonies/hub_kebun/tag': () => tag })
   render(<Owner initialSection="colony-tag" />)
-  await retype('Nama Server Tag', 'k-b n1xy')
-  expect(field('Nama Server Tag').value).toBe('KBN1')
+  await retype('Nama Colony Tag', 'k-b n1xy')
+  expect(field('Nama Colony Tag').value).toBe('KBN1')
   answerTag({ name: 'LAMA', badge: 'heart', color: '#ec4899' })
   await waitFor(() => expect(screen.getByRole('button', { name: 'Hati' }).ariaPressed).toBe('true'))
-  expect(field('Nama Server Tag').value).toBe('KBN1')
+  expect(field('Nama Colony Tag').value).toBe('KBN1')
 
   await goTo('Profil Colony')
   await retype('Nama', 'Kebun Kita')
   act(() => saveStoredColonies([{ ...kebun, name: 'Kebun Lain', description: 'Baru dari tempat lain' }]))
   expect([field('Nama').value, field('Deskripsi').value]).toEqual(['Kebun Kita', 'Baru dari tempat lain'])
   await goTo('Tag Colony')
-  expect(field('Nama Server Tag').value).toBe('KBN1')
+  expect(field('Nama Colony Tag').value).toBe('KBN1')
 })
 
 test('a save runs once, keeps a name and the tags behind the traits, and waits for what is unsaved elsewhere', async () => {
@@ -130,10 +130,10 @@ test('a refused save says why and leaves everything as it was typed', async () =
 test('a colony is deleted only by those who run it, and only once its name is typed', async () => {
   fakeService()
   render(<Owner initialSection="delete-server" />)
-  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Hapus Server' })
-  await userEvent.type(field('Masukkan nama server'), 'kebun kota')
+  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Hapus Colony' })
+  await userEvent.type(field('Masukkan nama colony'), 'kebun kota')
   expect(button.disabled).toBe(true)
-  await retype('Masukkan nama server', ' Kebun Kota ')
+  await retype('Masukkan nama colony', ' Kebun Kota ')
   await userEvent.click(button)
   expect([screen.queryByRole('dialog'), news]).toEqual([null, [['delete', 'hub_kebun']]])
 

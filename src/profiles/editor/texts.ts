@@ -63,7 +63,10 @@ const texts = defineTexts({
   'Choose Color': ['Pilih Warna'],
   'Surprise Me': ['Kejutkan Saya'],
   'does anyone read this?': ['ada yang baca ini?'],
-  'Note: Display name colors and effects will not appear in servers. Styles may also look different across Quorvane and light/dark mode.': ['Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.', 'Note: Display name colors and effects will not appear in colonies. Styles may also look different across Quorvane and light/dark mode.'],
+  'Note: Display name colors and effects will not appear in servers. Styles may also look different across Quorvane and light/dark mode.': [
+    'Catatan: warna dan efek nama tidak tampil di colony. Gaya juga bisa tampak berbeda di mode terang dan gelap.',
+    'Note: Display name colors and effects will not appear in colonies. Styles may also look different across Quorvane and light/dark mode.',
+  ],
   'Toggle Light/Dark Preview': ['Ganti Pratinjau Terang/Gelap'],
   'Select an Image': ['Pilih Gambar'],
   'Select Profile Banner': ['Pilih Banner Profil'],

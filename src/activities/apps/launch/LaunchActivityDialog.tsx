@@ -106,7 +106,7 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
             <PersonTargets people={listedPeople} person={person} search={search} onSearch={setSearch} onChoose={setChosenPerson} />
           )}
         </div>
-        <DialogFooter className="px-5 py-3 max-sm:grid max-sm:grid-cols-2 max-sm:[&>:last-child]:order-first max-sm:[&>:last-child]:col-span-2">
+        <DialogFooter className="m-0 max-sm:grid max-sm:grid-cols-2 max-sm:[&>:last-child]:order-first max-sm:[&>:last-child]:col-span-2">
           <Button
             type="button"
             variant="ghost"

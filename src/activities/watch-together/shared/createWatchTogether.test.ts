@@ -68,6 +68,14 @@ test('whoever starts the first video is the host for those who waited for one', 
   expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['bima', 'bima'])
 })
 
+test('whoever locks it before there is a video is the host', () => {
+  const { join } = channel()
+  const [ayu, bima] = [join('ayu'), join('bima')]
+  ayu.actions.handleToggleAllowEveryone()
+  vi.advanceTimersByTime(3000)
+  for (const person of [ayu, bima]) expect(person.see()).toMatchObject({ hostUserId: 'ayu', allowEveryoneEdit: false })
+})
+
 test('once the host has locked it, nobody else changes the video, not even with a page of their own', () => {
   const { join } = channel()
   const ayu = join('ayu')
@@ -80,7 +88,8 @@ test('once the host has locked it, nobody else changes the video, not even with 
   expect(bima.told.at(-1)).toBe('Hanya host yang dapat mengganti video saat ini.')
   bima.watch.act('YOUTUBE_CHANGE_VIDEO', { videoId: 'two' })
   bima.watch.act('YOUTUBE_TOGGLE_EDIT_PERMISSION', { allowEveryoneEdit: true })
-  expect(ayu.see()).toMatchObject({ activeVideoId: 'one', allowEveryoneEdit: false })
+  bima.watch.act('YOUTUBE_UPDATE_PLAYLIST', { playlist: [video('two')] })
+  expect(ayu.see()).toMatchObject({ activeVideoId: 'one', allowEveryoneEdit: false, ytPlaylist: [{ id: 'one' }] })
 
   bima.actions.handleClaimHost()
   expect(ayu.see().hostUserId).toBe('bima')

@@ -1,5 +1,6 @@
 import type { UnknownRecord } from '@/core/shapes'
 import { flagIn, numberIn, textIn } from '../../payloadFields'
+import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import type { WatchTogether } from './createWatchTogether'
 import { videosIn } from './videosIn'
 import { mayEdit } from './WatchTogetherState'
@@ -11,6 +12,10 @@ const mostQuestions = 6
 const orderTravels = 1500
 
 type From = { userId?: string }
+
+/** Whoever has put a video into the playlist may take it out, also once that is locked. */
+const isOneLess = (next: WatchTogetherVideo[], known: WatchTogetherVideo[]): boolean =>
+  next.length === known.length - 1 && next.every(({ id }) => known.some((entry) => entry.id === id))
 
 /** What the others in the channel do and ask. Whoever comes asks first, and until then changes nothing for them. */
 export function hearWatchers(watch: WatchTogether) {
@@ -39,7 +44,7 @@ export function hearWatchers(watch: WatchTogether) {
 
   function answer() {
     const { activeVideoId, ytPlaylist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
-    if (!activeVideoId || isNew.read()) return
+    if (isNew.read()) return
     watch.world().send('YOUTUBE_SYNC_STATE', {
       videoId: activeVideoId,
       playlist: ytPlaylist,
@@ -98,9 +103,9 @@ export function hearWatchers(watch: WatchTogether) {
       const rate = numberIn(payload, 'rate')
       if (rate && fromEditor(from)) playback.setRate(Math.min(2, Math.max(0.25, rate)))
     },
-    YOUTUBE_UPDATE_PLAYLIST(payload) {
+    YOUTUBE_UPDATE_PLAYLIST(payload, from) {
       const playlist = videosIn(payload.playlist)
-      if (playlist) change({ ytPlaylist: playlist })
+      if (playlist && (fromEditor(from) || isOneLess(playlist, state.read().ytPlaylist))) change({ ytPlaylist: playlist })
     },
     YOUTUBE_CHANGE_HOST(payload) {
       const { hostUserId, hostUserName } = state.read()
@@ -115,6 +120,7 @@ export function hearWatchers(watch: WatchTogether) {
     },
     YOUTUBE_TOGGLE_EDIT_PERMISSION(payload, from) {
       const allowEveryoneEdit = flagIn(payload, 'allowEveryoneEdit')
+      if (isNew.read()) return question() // before any video, everybody took themselves for the host
       if (allowEveryoneEdit === undefined || !fromHost(from)) return
       change({ allowEveryoneEdit })
       watch.refuse(allowEveryoneEdit ? 'Izin edit dibuka untuk semua peserta' : 'Izin edit playlist dikunci hanya untuk host')

@@ -9,7 +9,7 @@ import type { CallPerson } from '../tiles/useCallPeople'
 
 const size = 'h-16 w-24 shrink-0 sm:h-20 sm:w-32 md:h-24 md:w-36'
 /** The name stands below the face. */
-const roomForName = 'pb-7 md:pb-5'
+const roomForName = 'pb-6 md:pb-5'
 
 /** The people under a running activity. */
 export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; onInvite(): void }) {
@@ -38,7 +38,7 @@ export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; on
             <CallTile
               key={person.key}
               person={person}
-              faceSize={isMobile ? 28 : 36}
+              faceSize={isMobile ? 24 : 36}
               showsMicrophone
               label={person.isOwn ? t('Anda') : undefined}
               className={`${size} ${roomForName}`}

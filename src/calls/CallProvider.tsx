@@ -5,6 +5,7 @@ import { Pane } from '@/ui/page/Pane'
 import { ActivityInStep } from './activity/ActivityInStep'
 import { CallAudio } from './CallAudio'
 import { LaunchesFromChat } from './LaunchesFromChat'
+import { useCallSounds } from './sounds/useCallSounds'
 import { CallContext } from './useCall'
 import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
@@ -15,6 +16,7 @@ const FloatingCallWindow = loadLater(async () => (await import('./floating/Float
 export function CallProvider({ children }: { children: ReactNode }) {
   const call = useCallState()
   const { session, isCallPiP } = call
+  useCallSounds(session)
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
   return (

@@ -1,6 +1,6 @@
-import { playTone, type Tone } from './playTone'
+import { playSignal, type Signal } from './playSignal'
 
-const tones = new Map<string, Tone>([
+const signals = new Map<string, Signal>([
   ['ring', { from: 440, to: 880, turn: 0.25, glide: 'exponential', volume: 0.12, length: 0.3 }],
   ['deafen', { from: 500, to: 250, turn: 0.2, glide: 'exponential', volume: 0.15, length: 0.22 }],
   ['undeafen', { from: 250, to: 500, turn: 0.2, glide: 'exponential', volume: 0.15, length: 0.22 }],
@@ -8,12 +8,12 @@ const tones = new Map<string, Tone>([
   ['unmute', { from: 300, to: 400, turn: 0.15, glide: 'linear', volume: 0.15, length: 0.18 }],
   ['message', { from: 600, to: 900, turn: 0.1, glide: 'exponential', volume: 0.15, length: 0.15 }],
 ])
-const blip: Tone = { from: 520, volume: 0.1, length: 0.1 }
+const blip: Signal = { from: 520, volume: 0.1, length: 0.1 }
 
-/** What a call sounds like at such a moment; most moments share one short tone. */
+/** What a call sounds like at such a moment; most moments share one short signal. */
 export function playCallSoundPreview(kind: string): void {
   try {
-    playTone(tones.get(kind) ?? blip)
+    playSignal(signals.get(kind) ?? blip)
   } catch (failure) {
     console.debug('Preview sound error', failure)
   }

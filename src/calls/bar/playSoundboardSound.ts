@@ -1,4 +1,5 @@
 import { playEffect, playTone, soundEffects, type Tone } from '@/core/soundEffects'
+import { callChoices } from '../devices/callChoices'
 
 const chime: Tone = { wave: 'sine', notes: [587.33, 880], volume: 0.2, length: 0.35 }
 const tones: Record<string, Tone> = {
@@ -25,8 +26,11 @@ function applauseFilter(context: AudioContext): BiquadFilterNode {
   return filter
 }
 
-/** Plays one effect on this device. */
+/** Plays one effect on this device, as loud as its owner wants them. */
 export function playSoundboardSound(soundId: string): void {
-  if (soundId === 'applause') playEffect(applause, applauseSource, applauseFilter)
-  else playTone(tones[soundId] ?? chime)
+  const share = callChoices.read().soundboardVolume / 100
+  if (share === 0) return
+  const atVolume = <T extends { volume: number }>(effect: T): T => ({ ...effect, volume: effect.volume * share })
+  if (soundId === 'applause') playEffect(atVolume(applause), applauseSource, applauseFilter)
+  else playTone(atVolume(tones[soundId] ?? chime))
 }

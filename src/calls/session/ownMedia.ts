@@ -2,6 +2,7 @@ import type { KnownText } from '@/core/KnownText'
 import { createLiveValue } from '@/core/liveValue'
 import type { MediaState } from '@/core/socketEvents'
 import type { VoiceSettings } from '@/core/VoiceSettings'
+import { atInputVolume, isTurnedDown } from '../devices/atInputVolume'
 import { captureCamera, captureMicrophone, stopTracks } from '../devices/capture'
 import { type CaptureKind, captureProblem } from '../devices/captureProblem'
 import { nameOfFailure } from '../devices/nameOfFailure'
@@ -24,7 +25,7 @@ export type OwnMedia = ReturnType<typeof createOwnMedia>
 
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
 const cancelled: KnownText = 'Berbagi layar dibatalkan'
-const captures = { microphone: captureMicrophone, camera: captureCamera, screen: captureScreen }
+const captures = { microphone: async () => atInputVolume(await captureMicrophone()), camera: captureCamera, screen: captureScreen }
 const lost: Record<Source, KnownText | undefined> = {
   microphone: 'Mikrofon terputus. Sambungkan lagi, lalu coba lagi.',
   camera: 'Kamera terputus.',
@@ -33,8 +34,8 @@ const lost: Record<Source, KnownText | undefined> = {
 
 /** What decides how the microphone and the camera are captured. */
 const captureKeys = {
-  microphone: ({ inputDeviceId, echoCancellation, noiseSuppression }: VoiceSettings) =>
-    [inputDeviceId, echoCancellation, noiseSuppression === 'none'].join(),
+  microphone: (settings: VoiceSettings) =>
+    [settings.inputDeviceId, settings.echoCancellation, settings.noiseSuppression === 'none', isTurnedDown(settings)].join(),
   camera: ({ cameraDeviceId }: VoiceSettings) => cameraDeviceId,
 }
 

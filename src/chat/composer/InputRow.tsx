@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useId } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Colony, CurrentUser } from '@/core/records'
+import { useUserSettings } from '@/core/services/useUserSettings'
 import type { Translate } from '@/ui/translation/translate'
 import { type ComposerState, tellWriter } from '../sending/composerState'
 import { messageLimit } from '../sending/sendLimits'
@@ -43,6 +44,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
   const { t } = useTranslation()
   const menuId = useId()
   const staged = useLiveValue(composer.stagedAttachments)
+  const { showSendMessageButton } = useUserSettings('appearance')
 
   const send = () =>
     ifSignedIn(() => {
@@ -53,6 +55,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
   const { text, commands, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
   const { suggestions, highlight } = mentions
   const excess = text.length - messageLimit
+  const isEmpty = text.trim() === '' && staged.length === 0
   const hint = hintFor(activeChannel, currentUser, t)
 
   return (
@@ -91,7 +94,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         </span>
       )}
       {pickers}
-      {(text.trim() !== '' || staged.length > 0) && <SendButton isOff={!activeChannel} isTooLong={excess > 0} onClick={send} />}
+      {(showSendMessageButton || !isEmpty) && <SendButton isOff={!activeChannel || isEmpty} isTooLong={excess > 0} onClick={send} />}
     </div>
   )
 }

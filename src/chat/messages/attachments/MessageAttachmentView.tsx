@@ -2,8 +2,10 @@ import { FileText } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useFileAddress } from '@/core/outbox/unsentFiles'
 import type { Attachment } from '@/core/records'
+import { useUserSettings } from '@/core/services/useUserSettings'
 import { settings } from '@/core/settings'
 import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
+import { FoldedMedia } from './FoldedMedia'
 import { Picture } from './Picture'
 import { SpoilerVeil } from './SpoilerVeil'
 import { TemplateCard } from './TemplateCard'
@@ -14,9 +16,12 @@ type MessageAttachmentViewProps = ActivityPlace & { attachment: Attachment }
 export function MessageAttachmentView({ attachment, ...place }: MessageAttachmentViewProps) {
   const { type, activityData, templateData } = attachment
   const url = useFileAddress(attachment.url)
+  const { showMediaFromLinks, showMediaUploaded } = useUserSettings('appearance')
   if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
   if (type === 'template' && templateData) return <TemplateCard template={templateData} />
-  return <>{(drawings[type] ?? drawFile)({ ...attachment, url })}</>
+  const isWanted = type === 'gif' ? showMediaFromLinks : showMediaUploaded || !['image', 'video'].includes(type)
+  const drawing = <>{(drawings[type] ?? drawFile)({ ...attachment, url })}</>
+  return isWanted ? drawing : <FoldedMedia name={attachment.name}>{drawing}</FoldedMedia>
 }
 
 // Every picture has its place before it has loaded: nothing in the list moves when it comes.

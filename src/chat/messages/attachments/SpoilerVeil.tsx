@@ -1,4 +1,6 @@
 import { type ReactNode, useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
+import { useUserSettings } from '@/core/services/useUserSettings'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../../texts'
 
@@ -16,7 +18,10 @@ const revealed = new Set<string>()
 export function SpoilerVeil({ url, isSpoiler = false, className, children }: SpoilerVeilProps) {
   const { t } = useTranslation()
   const [isRevealed, setRevealed] = useState(() => revealed.has(url))
-  const isCovered = isSpoiler && !isRevealed
+  const may = useOwnRights()
+  const { spoilerDisplay } = useUserSettings('appearance')
+  const isOpenToReader = spoilerDisplay === 'always' || (spoilerDisplay === 'mod' && may('manageMessages'))
+  const isCovered = isSpoiler && !isRevealed && !isOpenToReader
 
   function reveal() {
     revealed.add(url)

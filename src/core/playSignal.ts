@@ -1,5 +1,5 @@
 /** Frequencies in hertz, times in seconds. */
-export type Tone = {
+export type Signal = {
   from: number
   to?: number
   /** When `to` is reached. */
@@ -11,7 +11,7 @@ export type Tone = {
 }
 
 /** Fails where the browser can make no sound. */
-export function playTone({ from, to = from, turn = 0, glide, volume, length }: Tone): void {
+export function playSignal({ from, to = from, turn = 0, glide, volume, length }: Signal): void {
   const context = new AudioContext()
   const source = context.createOscillator()
   const gain = context.createGain()

@@ -1,0 +1,72 @@
+import type { LiveValue } from '@/core/liveValue'
+import { voiceSettings } from '../devices/voiceSettings'
+import type { CallSession } from '../session/createCallSession'
+import { isDeafened, isMicrophoneMuted } from '../session/ownSound'
+import { watchTalkKey } from '../session/watchTalkKey'
+import { playCallSound } from './playCallSound'
+
+/** Whoever comes back after a lost connection has not left, and people who come together are one sound. */
+const settleAfter = 300
+
+function onSwitch<T>(value: LiveValue<T>, isOn: (value: T) => boolean, on: string, off: string): () => void {
+  let last = isOn(value.read())
+  return value.watch(() => {
+    const next = isOn(value.read())
+    if (next !== last) playCallSound(next ? on : off)
+    last = next
+  })
+}
+
+/** One's own microphone and headphones are heard to go on and off, also outside of a call. */
+export function watchOwnSwitches(): () => void {
+  const stops = [onSwitch(isMicrophoneMuted, Boolean, 'mute', 'unmute'), onSwitch(isDeafened, Boolean, 'deafen', 'undeafen')]
+  return () => {
+    for (const stop of stops) stop()
+  }
+}
+
+function watchPeople({ participants, isJoined }: CallSession): () => void {
+  type Here = { people: Set<string>; streams: number }
+  const look = (): Here => ({
+    people: new Set(participants.read().map(({ userId }) => userId)),
+    streams: participants.read().filter(({ mediaState }) => mediaState.isScreenSharing).length,
+  })
+  let last: Here | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const compare = () => {
+    if (!isJoined.read()) return
+    const now = look()
+    if (!last) playCallSound('voiceConnected')
+    else {
+      const { people, streams } = last
+      if ([...now.people].some((id) => !people.has(id))) playCallSound('userJoin')
+      else if ([...people].some((id) => !now.people.has(id))) playCallSound('userLeave')
+      if (now.streams !== streams) playCallSound(now.streams > streams ? 'streamStart' : 'streamStop')
+    }
+    last = now
+  }
+  const compareSoon = () => {
+    clearTimeout(timer)
+    timer = setTimeout(compare, settleAfter)
+  }
+  const stops = [participants.watch(compareSoon), isJoined.watch(compareSoon)]
+  compareSoon()
+  return () => {
+    clearTimeout(timer)
+    for (const stop of stops) stop()
+    if (last) playCallSound('voiceDisconnected')
+  }
+}
+
+export function watchCallSounds(session: CallSession): () => void {
+  const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
+  const stops = [
+    watchPeople(session),
+    onSwitch(session.media, ({ camera }) => camera !== null, 'cameraOn', 'cameraOff'),
+    onSwitch(session.media, ({ screen }) => screen !== null, 'screenShareStart', 'screenShareStop'),
+    watchTalkKey(talkKey, (isHeld) => playCallSound(isHeld ? 'pttActivate' : 'pttDeactivate')),
+  ]
+  return () => {
+    for (const stop of stops) stop()
+  }
+}

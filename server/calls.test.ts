@@ -31,8 +31,15 @@ test('a call tells who is there, passes signals between two of them only, and co
     .poll(() => ani.named('COMMUNITY_CALL_SIGNAL'))
     .toMatchObject([{ fromSocketId: budi.socket.id, fromUserId: budi.id, signal: { sdp: 'x' } }])
 
-  budi.socket.disconnect()
-  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toHaveLength(1)
+  // Budi's page lost its connection and comes back before the service has noticed; it can hang up nobody else.
+  const again = await caller(people[1])
+  const brokenId = budi.socket.id
+  for (const formerSocketId of [ani.socket.id, brokenId])
+    await again.socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState, formerSocketId })
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([{ socketId: brokenId }])
+
+  again.socket.disconnect()
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toHaveLength(2)
   await expect.poll(() => cici.named('COMMUNITY_CALL_STATE').at(-1)).toMatchObject({ participantCount: 1 })
 })
 

@@ -50,6 +50,9 @@ export function hearSockets({ sockets, rights, calls, stages }: Service): void {
       const known = heard(payload, 'connect')
       const participants = known && calls.join(socket, known.channel, { ...noMedia, ...mediaIn(known.sent.mediaState) })
       if (typeof answer === 'function') answer(participants ? { success: true, participants } : { success: false })
+      // A broken connection is noticed late: until then the others would see this person twice.
+      const former = sockets.sockets.sockets.get(String(known?.sent.formerSocketId))
+      if (former && former !== socket && former.data.userId === userId) former.disconnect(true)
     }
     socket.on('COMMUNITY_CALL_JOIN', alone(join))
     socket.on(

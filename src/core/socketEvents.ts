@@ -58,10 +58,16 @@ export type ServerToClientEvents = {
   COMMUNITY_STAGE_EVENT: Payload<StageEvent>
 }
 
+type CallJoin = {
+  channelId: string
+  mediaState: MediaState
+  /** Under which this page was in the call before its connection broke. */
+  formerSocketId?: string | undefined
+}
 export type JoinAnswer = { success: true; participants: CallParticipant[] } | { success: false }
 
 export type ClientToServerEvents = {
-  COMMUNITY_CALL_JOIN: (payload: { channelId: string; mediaState: MediaState }, answer: Payload<JoinAnswer>) => void
+  COMMUNITY_CALL_JOIN: (payload: CallJoin, answer: Payload<JoinAnswer>) => void
   COMMUNITY_CALL_TOGGLE_MEDIA: Payload<{ channelId: string } & Partial<MediaState>>
   COMMUNITY_CALL_LEAVE: Payload<{ channelId: string }>
   COMMUNITY_VOICE_CALL_LEAVE: Payload<{ channelId: string }>

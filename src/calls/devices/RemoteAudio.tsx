@@ -1,11 +1,15 @@
 import { useEffect, useRef } from 'react'
 import { useLiveValue } from '@/core/liveValue'
+import { isSoundHeldBack } from '../session/ownSound'
 import { isRealDevice } from './capture'
+import { nameOfFailure } from './nameOfFailure'
 import { voiceSettings } from './voiceSettings'
 
 type RemoteAudioProps = { stream: MediaStream | null; isMuted?: boolean }
 
 type WithOutput = HTMLAudioElement & { setSinkId?(deviceId: string): Promise<void> }
+
+const touches = ['click', 'keydown'] as const
 
 /** Somebody's voice, on the chosen device and at the chosen volume. */
 export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
@@ -17,14 +21,20 @@ export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
     if (!audio) return
     if (audio.srcObject !== stream) audio.srcObject = stream
     if (!stream) return
-    const play = () => void audio.play().catch((failure) => console.warn('Remote audio play error:', failure))
+    const onRefused = (failure: unknown) => {
+      console.warn('Remote audio play error:', failure)
+      if (nameOfFailure(failure) === 'NotAllowedError') isSoundHeldBack.write(true)
+    }
+    const play = () => void audio.play().then(() => isSoundHeldBack.write(false), onRefused)
+    const playAtLast = () => audio.paused && play()
     play()
     stream.addEventListener('addtrack', play)
-    // A page that was opened by a link may not sound before somebody has touched it.
-    document.addEventListener('pointerdown', play, { once: true })
+    audio.addEventListener('pause', play) // what may play silently is stopped when it gets its sound back
+    for (const touch of touches) document.addEventListener(touch, playAtLast, true)
     return () => {
       stream.removeEventListener('addtrack', play)
-      document.removeEventListener('pointerdown', play)
+      audio.removeEventListener('pause', play)
+      for (const touch of touches) document.removeEventListener(touch, playAtLast, true)
     }
   }, [stream])
 

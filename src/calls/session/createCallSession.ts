@@ -30,7 +30,8 @@ const limits = {
   isScreenSharing: { most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
 const allOn: MediaState = { hasVideo: true, hasAudio: true, isScreenSharing: false }
-const inCall = { reconnectionDelay: 200, reconnectionDelayMax: 1000 }
+/** How soon a lost connection to the service is tried again: in a call somebody waits in silence. */
+const inCall = { reconnectionDelay: 200, reconnectionDelayMax: 500 }
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
 export function createCallSession({ socket, channelId, userId, hasMicrophone, onEnd }: Input) {
@@ -41,6 +42,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   const startedAt = Date.now()
   let isEnded = false
   let hadVideo = false
+  let joinedAs: string | undefined
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
   const media = createOwnMedia(publish)
@@ -61,10 +63,14 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   const change = (socketId: string, changes: Partial<Participant>) =>
     participants.write((latest) => latest.map((one) => (one.socketId === socketId ? { ...one, ...changes } : one)))
 
-  function connect(socketId: string): PeerConnection {
+  function connect(socketId: string): void {
     const way = {
       isPolite: (socket.id ?? '') < socketId,
-      send: (signal: unknown) => socket.emit('COMMUNITY_CALL_SIGNAL', { channelId, targetSocketId: socketId, signal }),
+      // What a way from before a lost connection still has to say would spoil the new one.
+      send(signal: unknown) {
+        if (isJoined.read() && connections.get(socketId) === connection)
+          socket.emit('COMMUNITY_CALL_SIGNAL', { channelId, targetSocketId: socketId, signal })
+      },
       onTrack(track: MediaStreamTrack) {
         if (track.kind === 'audio') meter.listenTo(socketId, track)
         change(socketId, { [track.kind === 'audio' ? 'sound' : 'picture']: new MediaStream([track]) })
@@ -73,7 +79,6 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     }
     const connection = connectPeer(way, media.tracks())
     connections.set(socketId, connection)
-    return connection
   }
 
   /** Lists somebody, then connects: a track must find its person. Other pages of one's own are left out. */
@@ -100,7 +105,9 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     const { id } = socket
     told = media.flags()
     isJoined.write(false)
-    socket.emit('COMMUNITY_CALL_JOIN', { channelId, mediaState: told }, (answer) => {
+    const formerSocketId = joinedAs
+    joinedAs = id
+    socket.emit('COMMUNITY_CALL_JOIN', { channelId, mediaState: told, formerSocketId }, (answer) => {
       if (isEnded || socket.id !== id) return
       if (!answer.success) return onEnd('refused')
       for (const socketId of [...connections.keys()]) dismiss(socketId)
@@ -136,6 +143,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   socket.on('connect', join)
 
   const renew = () => {
+    if (!socket.connected) return // joining again makes new ways anyhow
     for (const connection of connections.values()) connection.renew()
   }
   window.addEventListener('online', renew)

@@ -6,6 +6,9 @@ export const isMicrophoneMuted = createLiveValue<boolean>(readItem('quorvane_mic
 /** The others are not heard. */
 export const isDeafened = createLiveValue<boolean>(readItem('quorvane_headphones_muted'))
 
+/** The browser keeps a page silent that nobody has touched yet. */
+export const isSoundHeldBack = createLiveValue<boolean>(false)
+
 let isInAudience = false
 
 export function setMicrophoneMuted(isMuted: boolean): void {

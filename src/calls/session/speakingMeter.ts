@@ -47,7 +47,7 @@ export function createSpeakingMeter() {
       try {
         if (!context) {
           context = new AudioContext()
-          document.addEventListener('pointerdown', wake)
+          document.addEventListener('click', wake, true)
           timer = setInterval(read, pause)
         }
         const analyser = context.createAnalyser()
@@ -61,7 +61,7 @@ export function createSpeakingMeter() {
     },
     close(): void {
       clearInterval(timer)
-      document.removeEventListener('pointerdown', wake)
+      document.removeEventListener('click', wake, true)
       for (const id of [...heard.keys()]) forget(id)
       void context?.close().catch(() => undefined)
     },

@@ -5,8 +5,10 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { CallSession } from '../session/createCallSession'
+import { isSoundHeldBack } from '../session/ownSound'
 import { useTranslation } from '../texts'
 
+const notice = 'rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text'
 const sources = ['microphone', 'camera', 'screen'] as const
 
 /** What doesn't work right now, and the way to try it again. The call goes on with the rest. */
@@ -14,12 +16,12 @@ export function CallProblems({ session, className }: { session: CallSession; cla
   const { t } = useTranslation()
   const { problems } = useLiveValue(session.media)
   const { isConnected } = useSocketState()
+  const isSilent = useLiveValue(isSoundHeldBack)
   const retries = { microphone: session.retryMicrophone, camera: session.toggleCamera, screen: undefined }
   return (
     <div aria-live="polite" className={mergeClassNames('flex shrink-0 flex-col items-center gap-1.5 px-3 empty:hidden', className)}>
-      {!isConnected && (
-        <p className="rounded-lg bg-warn-tint px-3 py-2 text-sm text-warn-text">{t('Koneksi terputus. Panggilan disambungkan lagi...')}</p>
-      )}
+      {!isConnected && <p className={notice}>{t('Koneksi terputus. Panggilan disambungkan lagi...')}</p>}
+      {isSilent && <p className={notice}>{t('Peramban menahan suara halaman ini. Klik di mana saja untuk mendengar.')}</p>}
       {sources.map((source) => {
         const problem = problems[source]
         const retry = retries[source]

@@ -56,6 +56,7 @@ const texts = defineTexts({
   'Membuka Google Sign-In...': ['', 'Opening Google sign-in...'],
   'Membuka Microsoft Sign-In...': ['', 'Opening Microsoft sign-in...'],
   'Membuka Okta Sign-In...': ['', 'Opening Okta sign-in...'],
+  'Masuk dibatalkan. Anda bisa mencoba lagi kapan saja.': ['', 'Sign-in was cancelled. You can try again at any time.'],
   'Google OAuth belum aktif di server atau gagal terhubung.': ['', 'Google sign-in is not set up on the server or could not be reached.'],
   'Microsoft OAuth belum aktif di server atau gagal terhubung.': [
     '',

@@ -25,6 +25,8 @@ type WindowEvents = {
   /** With the code of an invite or a template, which is filled in. */
   quorvane_open_create_colony: { code: string } | undefined
   quorvane_open_add_friend: undefined
+  /** Into the open colony. */
+  quorvane_open_invite: undefined
   /** What outside tools need to post into this channel, else into the open one. */
   quorvane_open_bot_webhook: { channelId?: string } | undefined
   'quorvane:navigate-home': string | undefined

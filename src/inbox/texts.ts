@@ -3,6 +3,7 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
+  'Tidak terhubung': ['', 'Not connected'],
   Server: ['Colony', 'Colony'],
   Cari: ['', 'Search'],
   // ---------- Events ----------

@@ -1,4 +1,4 @@
-import type { MouseEvent, ReactNode } from 'react'
+import type { PointerEvent, ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { LAYOUT_SIZES } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
@@ -6,14 +6,14 @@ import type { Translate } from '@/ui/translation/translate'
 export type SidebarWidth = {
   sidebarWidth: number
   isResizingSidebar: boolean
-  handleSidebarResizeStart?(event: MouseEvent): void
+  handleSidebarResizeStart?(event: PointerEvent): void
   handleSidebarResizeReset?(): void
 }
 
 type Props = {
   sidebarWidth: number
   isResizingSidebar: boolean
-  onResizeStart?(event: MouseEvent): void
+  onResizeStart?(event: PointerEvent): void
   onResizeReset?(): void
   isSidebarCollapsed: boolean
   renderHubRail(): ReactNode
@@ -39,10 +39,10 @@ export function DesktopSidebarFrame(props: Props) {
             tabIndex={-1}
             aria-label={t('Ubah lebar sidebar')}
             title={t('Tarik untuk mengubah lebar, klik dua kali untuk mengembalikan')}
-            onMouseDown={onResizeStart}
+            onPointerDown={onResizeStart}
             onDoubleClick={onResizeReset}
             className={mergeClassNames(
-              'absolute inset-y-0 -right-1 z-20 w-2 cursor-col-resize after:absolute after:inset-y-2 after:left-1/2 after:w-0.5 after:-translate-x-1/2 after:rounded-full after:transition-colors hover:after:bg-link',
+              'absolute inset-y-0 -right-1 z-20 w-2 touch-none cursor-col-resize after:absolute after:inset-y-2 after:left-1/2 after:w-0.5 after:-translate-x-1/2 after:rounded-full after:transition-colors hover:after:bg-link',
               isResizingSidebar && 'after:bg-link',
             )}
           >

@@ -29,7 +29,7 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
       <DialogBody className="mt-4 space-y-4 pb-1">
         <KindCards {...fields} />
         <FormSelect
-          label={<span className={TYPOGRAPHY.SECTION_LABEL}>{t('KATEGORI')}</span>}
+          label={<span className={TYPOGRAPHY.LABEL_INPUT}>{t('KATEGORI')}</span>}
           placeholder={t('Tanpa Kategori (Uncategorized)')}
           options={[
             { value: '', label: t('Tanpa Kategori (Uncategorized)') },
@@ -57,7 +57,7 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
 function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
   return (
     <fieldset className="min-w-0 space-y-1">
-      <legend className={`${TYPOGRAPHY.SECTION_LABEL} mb-1`}>{t('CHANNEL TYPE')}</legend>
+      <legend className={`${TYPOGRAPHY.LABEL_INPUT} mb-1`}>{t('CHANNEL TYPE')}</legend>
       {channelKindChoices.map(({ kind, title, description }) => {
         const Icon = channelIcons[kind]
         return (
@@ -100,7 +100,7 @@ function NameField({ newChannelType: kind, newChannelName, setNewChannelName, t 
   return (
     <TextField
       label={t('CHANNEL NAME')}
-      labelClassName={TYPOGRAPHY.SECTION_LABEL}
+      labelClassName={TYPOGRAPHY.LABEL_INPUT}
       icon={channelIcons[kind]}
       required
       value={newChannelName}

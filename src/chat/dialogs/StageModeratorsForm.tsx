@@ -50,7 +50,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
         <SearchInput value={search} placeholder="Moderator, @nadia.p" aria-label={t('Search')} onChange={setSearch} />
         <p className="text-xs text-quiet">{t('Add individual members by starting with @, or type a role name')}</p>
         <fieldset className="min-w-0">
-          <legend className={TYPOGRAPHY.SECTION_LABEL}>{t('Roles')}</legend>
+          <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Roles')}</legend>
           <div className="mt-1 max-h-48 overflow-y-auto">
             {found.map(({ id, name }) => (
               <label

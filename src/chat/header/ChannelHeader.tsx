@@ -2,6 +2,7 @@ import { Settings, User, Users } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
@@ -43,6 +44,9 @@ export type ChannelHeaderProps = {
   t: Translate
 }
 
+/** Forums and boards have a search of their own. */
+const searchesItself = new Set<string>(['forum', 'kanban'])
+
 /** Where the reader is, and the tools of the conversation. */
 export function ChannelHeader({
   activeChannel: channel,
@@ -78,13 +82,15 @@ export function ChannelHeader({
         onTogglePin={props.onTogglePin}
       />
       <MembersTool {...props} kind={kind} t={t} />
-      <CollapsibleSearchInput
-        value={props.searchQuery}
-        onChange={props.setSearchQuery}
-        placeholder={name ? t('Search {{name}}', { name }) : t('Search')}
-        inputWidth="w-32 transition-[width] duration-160 focus-within:w-52 @2xl:w-52 @2xl:focus-within:w-64"
-        className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
-      />
+      {!searchesItself.has(resolveChannelKind(channel)) && (
+        <CollapsibleSearchInput
+          value={props.searchQuery}
+          onChange={props.setSearchQuery}
+          placeholder={name ? t('Search {{name}}', { name }) : t('Search')}
+          inputWidth="w-32 transition-[width] duration-160 focus-within:w-52 @2xl:w-52 @2xl:focus-within:w-64"
+          className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
+        />
+      )}
     </header>
   )
 }

@@ -4,7 +4,7 @@ import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
-import { useReadableText } from '../markup/useReadableText'
+import { MessageContent } from '../markup/MessageContent'
 import { useTranslation } from '../texts'
 
 type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
@@ -12,7 +12,6 @@ type PinnedMessageCardProps = { message: Message; onJump(messageId: string): voi
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
   const { t } = useTranslation()
   const { id, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
-  const text = useReadableText(content, channelId) ?? t('Mendekripsi pesan...')
   return (
     <li className="rounded-lg p-2 [--face-ring:var(--popover)] hover:bg-hover">
       <div className="flex items-center gap-2">
@@ -24,7 +23,9 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
         </Button>
         <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />
       </div>
-      <p className="mt-1 line-clamp-3 pl-8 text-sm wrap-anywhere whitespace-pre-line text-soft">{text}</p>
+      <p className="mt-1 line-clamp-3 pl-8 text-sm wrap-anywhere whitespace-pre-line text-soft">
+        <MessageContent inline content={content} channelId={channelId} />
+      </p>
       {pinnedBy && (
         <p className="mt-1 truncate pl-8 text-xs text-quiet">
           {t('Disematkan oleh')} {pinnedBy}

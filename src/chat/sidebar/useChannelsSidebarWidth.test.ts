@@ -22,16 +22,16 @@ test.each([
 
 test('the edge follows the mouse from the rail on, within limits, and the last place is kept', () => {
   const { result } = renderHook(useChannelsSidebarWidth)
-  const start = () => act(() => result.current.handleSidebarResizeStart({ preventDefault() {} } as React.MouseEvent))
+  const start = () => act(() => result.current.handleSidebarResizeStart({ preventDefault() {} } as React.PointerEvent))
   const widths = (...places: number[]) =>
     places.map((clientX) => {
-      fireEvent.mouseMove(window, { clientX })
+      fireEvent.pointerMove(window, { clientX })
       return result.current.sidebarWidth
     })
   start()
   expect(widths(376, 76, 2000, 356)).toEqual([320, 180, 480, 300])
   expect(localStorage.getItem(key)).toBeNull()
-  fireEvent.mouseUp(window)
+  fireEvent.pointerUp(window)
   expect(localStorage.getItem(key)).toBe('300')
   expect(widths(400)).toEqual([300])
 

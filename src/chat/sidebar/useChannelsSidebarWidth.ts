@@ -1,4 +1,4 @@
-import { type MouseEvent as ReactMouseEvent, useEffect, useState } from 'react'
+import { type PointerEvent as ReactPointerEvent, useEffect, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
 import { LAYOUT_SIZES } from '@/ui/tokens'
 
@@ -27,7 +27,7 @@ export function useChannelsSidebarWidth() {
   useEffect(() => {
     if (!isResizingSidebar) return
     let width = 0
-    const onMove = ({ clientX }: MouseEvent) => {
+    const onMove = ({ clientX }: PointerEvent) => {
       width = widthUpTo(clientX)
       setSidebarWidth(width)
     }
@@ -35,19 +35,18 @@ export function useChannelsSidebarWidth() {
       setIsResizingSidebar(false)
       if (width) store(width)
     }
-    window.addEventListener('mousemove', onMove)
-    window.addEventListener('mouseup', onUp)
+    window.addEventListener('pointermove', onMove)
+    window.addEventListener('pointerup', onUp)
     return () => {
-      window.removeEventListener('mousemove', onMove)
-      window.removeEventListener('mouseup', onUp)
+      window.removeEventListener('pointermove', onMove)
+      window.removeEventListener('pointerup', onUp)
     }
   }, [isResizingSidebar])
 
   return {
     sidebarWidth,
     isResizingSidebar,
-    /** For `mousedown`: a cancelled `pointerdown` would keep the browser from sending the moves. */
-    handleSidebarResizeStart(event: ReactMouseEvent) {
+    handleSidebarResizeStart(event: ReactPointerEvent) {
       event.preventDefault() // or the drag would select text
       setIsResizingSidebar(true)
     },

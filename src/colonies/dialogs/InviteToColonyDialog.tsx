@@ -127,7 +127,7 @@ function People({
         t={t}
       />
       <div className="mt-4 flex h-4 shrink-0 items-center gap-2">
-        <h3 className={TYPOGRAPHY.SECTION_LABEL}>
+        <h3 className={TYPOGRAPHY.LABEL_INPUT}>
           {t('PILIH PENGGUNA')} ({shown.length})
         </h3>
         {isLoading && <LoaderCircle aria-hidden className="size-3.5 animate-spin text-quiet" />}

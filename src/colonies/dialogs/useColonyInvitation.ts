@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { withoutAt } from '@/core/people'
 import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { friendsApi } from '@/core/services/friendsApi'
+import { listen } from '@/core/windowEvents'
 import { refusalText } from '@/ui/forms/refusalText'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
@@ -16,6 +17,7 @@ async function isKnown(username: string): Promise<boolean> {
 
 export function useColonyInvitation({ activeColony, t }: ColonyModalsInput) {
   const [isInviteOpen, setIsInviteOpen] = useState(false)
+  useEffect(() => listen('quorvane_open_invite', () => setIsInviteOpen(true)), [])
   const [isInvitingUsername, setIsInvitingUsername] = useState(false)
   const [invitationOutcome, setInvitationOutcome] = useState<InvitationOutcome>({})
 

@@ -1,6 +1,7 @@
 import { Compass, Hexagon, Plus } from 'lucide-react'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { EmptyPicture } from '@/ui/page/EmptyPicture'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import type { Translate } from '@/ui/translation/translate'
@@ -21,16 +22,7 @@ export function JoinedColonies({ colonies, onSelectColony, onOpenCreateColony, o
       <SectionHeader icon={Hexagon} title={t('Daftar Komunitas yang Anda Ikuti')} count={colonies.length} />
       {colonies.length === 0 && (
         <EmptyState
-          media={
-            <img
-              src="/tovik-colony-empty.png"
-              alt={t('Belum Bergabung dengan Colony')}
-              loading="lazy"
-              width={240}
-              height={180}
-              className="h-45 w-60"
-            />
-          }
+          media={<EmptyPicture src="/tovik-colony-empty.png" />}
           title={t('Belum Bergabung dengan Colony')}
           description={t(
             'Anda belum memiliki atau bergabung dengan colony komunitas. Buat colony baru atau jelajahi komunitas publik yang tersedia!',

@@ -106,6 +106,14 @@ async function claim(code: string, providerName: string): Promise<CurrentUser | 
   return user
 }
 
+/** The person has turned back at the identity provider: the prompt stands there again, and an invite isn't lost. */
+export function returnFromCancelled(state: string, { t, openPrompt }: SessionPage): void {
+  const begun = takeSignInState(state)
+  removeFromAddress('error', 'error_description', 'state')
+  if (begun) returnTo(begun.from)
+  if (!storedToken()) openPrompt('', t('Masuk dibatalkan. Anda bisa mencoba lagi kapan saja.'))
+}
+
 /** Completes a sign-in that has come back from the identity provider. */
 export async function claimFederatedCode(code: string, state: string, page: SessionPage): Promise<void> {
   const { t } = page

@@ -2,7 +2,7 @@ import { storedToken } from '../http'
 import { removeFromAddress } from '../removeFromAddress'
 import { devAccountIndex, isDevHost } from './devAccounts'
 import { signInAsDeveloper } from './directSignIn'
-import { claimFederatedCode } from './federatedSignIn'
+import { claimFederatedCode, returnFromCancelled } from './federatedSignIn'
 import { restoreSession } from './restoreSession'
 import type { SessionPage } from './SessionPage'
 
@@ -30,6 +30,11 @@ export function startSession(page: SessionPage): void {
       t('Login Diperlukan'),
       t('Mode Tamu dinonaktifkan untuk keamanan. Silakan masuk menggunakan akun Google, Microsoft, atau Okta.'),
     )
+    return
+  }
+  if (query.has('error') && query.has('state')) {
+    returnFromCancelled(query.get('state') ?? '', page)
+    void restoreSession(page)
     return
   }
   if (query.has('token')) removeFromAddress('token') // an address signs nobody in

@@ -96,7 +96,7 @@ function DayCell({ day: { dateStr, dayNumber, isCurrentMonth }, events, isSelect
         <span
           className={mergeClassNames(
             'grid size-6 place-items-center rounded-full text-sm font-medium tabular-nums',
-            !isCurrentMonth && 'text-quiet opacity-60',
+            !isCurrentMonth && 'font-normal text-quiet',
             isSelected && 'font-bold text-link',
             isToday && 'bg-fill font-bold text-primary-foreground opacity-100',
           )}

@@ -81,7 +81,7 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
   )
 }
 
-function EventFacts({ event: { startTime, hubName, channelName }, isInAgenda }: Pick<EventCardProps, 'event' | 'isInAgenda'>) {
+function EventFacts({ event: { startTime, hubName, channelName, channelId }, isInAgenda }: Pick<EventCardProps, 'event' | 'isInAgenda'>) {
   const { t } = useTranslation()
   const { day, time } = localMoment(startTime)
   const clock = `${time} ${clockName()}`.trim()
@@ -90,7 +90,7 @@ function EventFacts({ event: { startTime, hubName, channelName }, isInAgenda }: 
       {isInAgenda ? `${showDate(day, 'dddd, D MMMM YYYY', t)} - ${clock}` : clock}
     </time>,
     hubName,
-    isInAgenda && channelName && `#${channelName}`,
+    isInAgenda && channelName && (channelId ? `#${channelName}` : channelName), // else it is a place
   ]
   return <Facts className="mt-0.5" facts={facts} />
 }

@@ -1,5 +1,6 @@
 import { CircleQuestionMark } from 'lucide-react'
 import { settings } from '@/core/settings'
+import { useSocketState } from '@/core/socket/SocketProvider'
 import { Button } from '@/ui/Button'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
@@ -18,6 +19,7 @@ export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: 
       <span className="flex min-w-0 flex-1 items-center justify-center gap-1.5 font-semibold">
         <PlaceIcon icon={shown.icon} title={title} />
         <span className="truncate">{title}</span>
+        {currentUserId && <ConnectionWord />}
       </span>
       <span className={`${side} flex justify-end gap-1`}>
         <InboxPopover userId={currentUserId} buttonClassName={barButton} />
@@ -30,6 +32,17 @@ export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: 
         </Tooltip>
       </span>
     </header>
+  )
+}
+
+/** Quiet, and only when it takes a while: what is written goes out by itself. */
+function ConnectionWord() {
+  const { t } = useTranslation()
+  const { isConnected } = useSocketState()
+  return (
+    <span role="status" className="shrink-0 font-normal text-quiet">
+      {!isConnected && <span className="animate-fade-in [animation-delay:4s] [animation-fill-mode:backwards]">{t('Tidak terhubung')}</span>}
+    </span>
   )
 }
 

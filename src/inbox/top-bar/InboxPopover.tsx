@@ -43,7 +43,12 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
     <Popover open={isOpen} onOpenChange={toggle}>
       <Tooltip label={t('Kotak Masuk (Inbox)')} side="bottom" delay={150}>
         <PopoverTrigger asChild>
-          <Button type="button" variant="ghost" aria-label={t('Kotak Masuk (Inbox)')} className={buttonClassName}>
+          <Button
+            type="button"
+            variant="ghost"
+            aria-label={waiting > 0 ? `${t('Kotak Masuk (Inbox)')}: ${waiting}` : t('Kotak Masuk (Inbox)')}
+            className={buttonClassName}
+          >
             <Inbox aria-hidden className="size-3.75" strokeWidth={1.75} />
             {waiting > 0 && (
               <span className="absolute -top-px left-4 h-3.5 min-w-3.5 rounded-full bg-alert px-0.75 text-center text-3xs leading-3.5 font-bold text-white tabular-nums ring-2 ring-sidebar">

@@ -52,7 +52,9 @@ export function TabbedPage<T extends string>({
   const hasTabRow = tabs.length > 3 && tabs.map(({ label }) => label).join('').length > longestTabs
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
-    if (chosen) onTabChange(chosen.value)
+    if (!chosen) return
+    onTabChange(chosen.value)
+    onLook?.()
   }
   return (
     <Tabs value={tab} onValueChange={choose} className="min-h-0 min-w-0 flex-1">

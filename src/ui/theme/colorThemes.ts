@@ -53,6 +53,13 @@ export function reapplyStoredColorTheme(): void {
   if (stored === defaultPreset.id) paint(baseThemePalettes[drawnBase])
 }
 
+/** A phone paints its own bar in the page's colour. */
+function tellBrowser(): void {
+  const ground = getComputedStyle(document.documentElement).getPropertyValue('--sidebar-background').trim()
+  const tag = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]')
+  if (tag && ground) tag.content = ground
+}
+
 export function applyBaseTheme(theme: BaseTheme): void {
   drawnBase = theme
   const root = document.documentElement
@@ -62,4 +69,5 @@ export function applyBaseTheme(theme: BaseTheme): void {
   const stored = getStoredColorTheme()
   // The default preset holds the dark colours: laid over the light theme it would undo it.
   if (stored !== defaultPreset.id) applyColorTheme(stored)
+  tellBrowser()
 }

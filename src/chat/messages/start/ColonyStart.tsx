@@ -1,5 +1,7 @@
-import { Hash, type LucideIcon, Megaphone, MessagesSquare, Pencil, Volume2 } from 'lucide-react'
+import { Hash, type LucideIcon, Megaphone, MessagesSquare, Pencil, UserRoundPlus, Volume2 } from 'lucide-react'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import type { Translate } from '@/ui/translation/translate'
 import { Welcome } from './Welcome'
@@ -11,6 +13,7 @@ type ColonyStartProps = { channel: Channel; onOpenEditChannel?(channel: Channel)
 export function ColonyStart({ channel, onOpenEditChannel, t }: ColonyStartProps) {
   const { name, description, type = 'text' } = channel
   const Icon = icons[type] ?? Hash
+  const may = useOwnRights()
   const text = (description || t('Ini adalah awal dari channel #{{name}}.', { name })).replace(/\s*\(member\)/gi, '')
   return (
     <Welcome
@@ -22,8 +25,14 @@ export function ColonyStart({ channel, onOpenEditChannel, t }: ColonyStartProps)
         </span>
       }
     >
+      {may('invite') && (
+        <Button type="button" variant="secondary" size="sm" onClick={() => announce('quorvane_open_invite')}>
+          <UserRoundPlus aria-hidden />
+          {t('Undang Teman')}
+        </Button>
+      )}
       {onOpenEditChannel && (
-        <Button type="button" variant="secondary" size="sm" title={t('Edit Channel')} onClick={() => onOpenEditChannel(channel)}>
+        <Button type="button" variant="ghost" size="sm" title={t('Edit Channel')} onClick={() => onOpenEditChannel(channel)}>
           <Pencil aria-hidden />
           {t('Edit Channel')}
         </Button>

@@ -109,6 +109,7 @@ export const storageItems = {
   quorvane_authorized_apps: records<AuthorizedApp>(),
   quorvane_unsent_list_changes: records<Unsent & OwnListChange>({ unsent: true }),
   quorvane_e2ee_enabled: flag(true),
+  quorvane_last_used_tab: text(),
   quorvane_app_icon: text(),
 
   quorvane_recent_apps: texts(),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { isMessageHeard } from './isMessageHeard'
 
 const sounds = { disableAllSounds: false, soundNewMessage: true, soundCurrentChannel: false }
-const arrival = { isOwn: false, isRead: false, isMuted: false }
+const arrival = { isOwn: false, isRead: false, isCall: false, isMuted: false }
 
 test.each([
   ['a message elsewhere', {}, {}, true],
@@ -11,5 +11,10 @@ test.each([
   ['there, when that was wanted', { isRead: true }, { soundCurrentChannel: true, soundNewMessage: false }, true],
   ['while all sounds are off', {}, { disableAllSounds: true }, false],
   ['in a muted channel', { isMuted: true }, {}, false],
+  ['where only mentions are wanted', { level: 'mentions' }, {}, false],
+  ['a mention there', { level: 'mentions', isCall: true }, {}, true],
+  ['where nothing is wanted', { level: 'nothing', isCall: true }, {}, false],
   ['one’s own', { isOwn: true }, {}, false],
-])('%s', (_, arrived, chosen, isHeard) => expect(isMessageHeard({ ...arrival, ...arrived }, { ...sounds, ...chosen })).toBe(isHeard))
+] as const)('%s', (_, arrived, chosen, isHeard) =>
+  expect(isMessageHeard({ ...arrival, ...arrived }, { ...sounds, ...chosen })).toBe(isHeard),
+)

@@ -37,7 +37,7 @@ const firstApp = (createdAt: string): AuthorizedApp => ({
   id: newId('app'),
   name: 'Kalender Bersama',
   icon: '🗓️',
-  authorizedDate: new Date(createdAt).toLocaleDateString('id-ID', { dateStyle: 'long' }),
+  authorizedDate: createdAt,
   aboutInfo: 'Menyalin jadwal colony ke kalender di perangkatmu.',
   policiesUrl: `https://${mailDomain}/kebijakan`,
   permissionsCount: 2,

@@ -6,9 +6,7 @@ import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import { hashPassword, isPassword } from '../secrets'
-import type { Account, Session } from '../store/rows'
-
-const ago = new Intl.RelativeTimeFormat('id-ID', { numeric: 'auto' })
+import type { Account } from '../store/rows'
 
 /** Password, address, sessions, and the end of an account. */
 export function accountRoutes(service: Service): void {
@@ -54,9 +52,9 @@ export function accountRoutes(service: Service): void {
 
   routes.get('/v1/users/me/sessions', ({ me, sessionId }) =>
     store.sessions.find({ userId: me.id }).map((session): AccountSession => {
-      const { id, ipAddress, createdAt, userAgent } = session
+      const { id, ipAddress, createdAt, lastActive, userAgent } = session
       const isCurrent = id === sessionId
-      return { id, ...deviceOf(userAgent), ipAddress, location: '', lastActive: lastActive(session, isCurrent), isCurrent, createdAt }
+      return { id, ...deviceOf(userAgent), ipAddress, location: '', lastActive, isCurrent, createdAt }
     }),
   )
 
@@ -69,11 +67,4 @@ export function accountRoutes(service: Service): void {
     sessions.endAll(me.id, sessionId)
     return ok
   })
-}
-
-function lastActive(session: Session, isCurrent: boolean): string {
-  const minutes = Math.round((Date.parse(session.lastActive) - Date.now()) / 60_000)
-  if (isCurrent || minutes > -2) return 'Aktif sekarang'
-  if (minutes > -60) return ago.format(minutes, 'minute')
-  return minutes > -1440 ? ago.format(Math.round(minutes / 60), 'hour') : ago.format(Math.round(minutes / 1440), 'day')
 }

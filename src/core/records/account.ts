@@ -23,7 +23,7 @@ export type AccountSession = {
   os: string
   ipAddress: string
   location: string
-  /** As it is shown, not a moment. */
+  /** A moment, or words that are shown as they are. */
   lastActive: string
   /** The session of the asking token: exactly one. */
   isCurrent: boolean

@@ -17,6 +17,9 @@ export function showDate(date: ConfigType, form: string, t: Translate): string {
   return shown.isValid() ? shown.locale(t('id')).format(form.replace('HH:mm', t('HH:mm'))) : ''
 }
 
+/** Some times come in words of the service's own: those are shown as they are. */
+export const isMoment = (time: string): boolean => /^\d{4}-\d\d-\d\dT/.test(time)
+
 /** How long ago something happened; a missing date is the present moment. */
 export const timeAgo = (date: string | null | undefined, t: Translate): string =>
   dayjs(date || undefined)

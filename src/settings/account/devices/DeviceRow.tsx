@@ -1,7 +1,7 @@
 import { Monitor, Smartphone } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { AccountSession } from '@/core/records'
-import { translateIfKnown } from '@/ui/translation/translate'
+import { showLastActive } from './showLastActive'
 import { useTranslation } from './texts'
 
 type DeviceRowProps = { session: AccountSession; badge?: ReactNode; children?: ReactNode }
@@ -23,7 +23,7 @@ export function DeviceRow({
         <p className="flex flex-wrap items-center gap-x-2 text-sm font-medium">
           {deviceName} {badge}
         </p>
-        <p className="text-xs/4.5 text-quiet">{[browser, place, translateIfKnown(lastActive, t)].filter(Boolean).join(' · ')}</p>
+        <p className="text-xs/4.5 text-quiet">{[browser, place, showLastActive(lastActive, t)].filter(Boolean).join(' · ')}</p>
       </div>
       {children}
     </li>

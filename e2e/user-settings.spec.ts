@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { oneTimeCode } from '../server/secrets'
 import { expect, test } from './fixtures'
@@ -113,4 +114,61 @@ test('the profile editor opens above the settings, which are still there when it
   await expect(dialog).toBeHidden()
   await page.keyboard.press('Escape')
   await expect(dialog.getByRole('radio', { name: '24 jam' })).toBeVisible()
+})
+
+test('a phone number counts once the service has it', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Nomor')
+  const dialog = await openSettings(page, 'Akun')
+  await dialog.getByRole('button', { name: 'Tambah', exact: true }).click()
+  const field = dialog.getByRole('textbox', { name: 'Nomor Telepon' })
+  await field.fill('+62 812-0000-4821')
+  await page.context().setOffline(true)
+  await page.keyboard.press('Enter')
+  await expect(dialog.getByRole('alert')).toContainText('Layanan tidak menjawab')
+  await expect(field).toHaveValue('+62 812-0000-4821')
+  await page.context().setOffline(false)
+  await page.keyboard.press('Enter')
+  await expect(field).toBeHidden()
+  await expect(dialog).toContainText('••••4821')
+})
+
+test('everybody can take along what is known of them', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Data')
+  await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Kebun Ayu' })
+  const dialog = await openSettings(page, 'Data & Privasi')
+  const [download] = await Promise.all([page.waitForEvent('download'), dialog.getByRole('button', { name: 'Minta Data' }).click()])
+  const data = JSON.parse(await readFile(await download.path(), 'utf8'))
+  expect(download.suggestedFilename()).toBe(`quorvane-account-data-${data.account.username}.json`)
+  expect(data).toMatchObject({ account: { id: account.id }, activeSessions: [{ isCurrent: true }], userSettings: { language: 'id' } })
+  expect(data.joinedColonies).toContainEqual(expect.objectContaining({ name: 'Kebun Ayu' }))
+  await expect(dialog).toContainText('berhasil diekspor dan diunduh')
+})
+
+test('an account ends only when its owner says so, and with it everything that was signed in', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Pamit')
+  await service.ask(account, 'POST', '/v1/users/me/password', { newPassword: 'rahasia' })
+  const dialog = await openSettings(page, 'Akun')
+  await dialog.getByRole('button', { name: 'Hapus Akun', exact: true }).click()
+  const question = page.getByRole('dialog', { name: 'Hapus Akun Secara Permanen?' })
+  const remove = question.getByRole('button', { name: 'Hapus Akun Permanen' })
+  await remove.click()
+  await expect(question.getByRole('alert')).toHaveText('Kata sandi ini salah.')
+  await question.getByLabel('Konfirmasi Password Akun').fill('rahasia')
+  await remove.click()
+  await expect(dialog).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true })).toBeHidden()
+  expect(await service.ask(account, 'GET', '/v1/users/me')).toMatchObject({ status: 401 })
+})
+
+test('a disabled account is signed out everywhere, until its owner signs in again', async ({ open, service }) => {
+  const laptop = await open(await signIn(service, 'usr_dev_agent_2'))
+  const phone = await open(await signIn(service, 'usr_dev_agent_2'))
+  await openSettings(phone, 'Akun')
+  const dialog = await openSettings(laptop, 'Akun')
+  await dialog.getByRole('button', { name: 'Nonaktifkan Akun' }).click()
+  await laptop.getByRole('dialog', { name: 'Nonaktifkan Akun Anda?' }).getByRole('button', { name: 'Nonaktifkan Akun' }).click()
+  await expect(dialog).toBeHidden()
+  await expect(phone.getByRole('dialog', { name: 'Sesi berakhir' })).toBeVisible()
+  const again = await signIn(service, 'usr_dev_agent_2')
+  expect(await service.ask(again, 'GET', '/v1/users/me')).toMatchObject({ status: 200 })
 })

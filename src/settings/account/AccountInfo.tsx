@@ -13,7 +13,6 @@ import { UsernameForm } from './UsernameForm'
 export function AccountInfo({ user }: { user: CurrentUser }) {
   const { t } = useTranslation()
   const { updateUser } = useWhereabouts()
-  const username = user.username || usernameFrom(user.email)
   return (
     <SettingsSection id="account-info" title={t('Account Info')}>
       <EditableFact
@@ -23,10 +22,8 @@ export function AccountInfo({ user }: { user: CurrentUser }) {
       />
       <EditableFact
         label={t('Username')}
-        value={`@${username}`}
-        renderForm={(onSaved) => (
-          <UsernameForm username={username} lastChangedAt={user.usernameLastChangedAt} onUpdate={updateUser} onSaved={onSaved} />
-        )}
+        value={`@${user.username || usernameFrom(user.email)}`}
+        renderForm={(onSaved) => <UsernameForm user={user} onUpdate={updateUser} onSaved={onSaved} />}
       />
       <EditableFact
         label={t('Email')}

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { isFailure } from '@/core/http'
+import { useOwnProfile } from '@/core/services/ownProfile'
 import { profileApi } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
 import { Input } from '@/ui/Input'
@@ -11,27 +13,19 @@ import { useTranslation } from './texts'
 /** Only its owner is ever told it. */
 export function PhoneFact() {
   const { t } = useTranslation()
-  const [phone, setPhone] = useState('')
-  useLoad('phone', async () => setPhone((await profileApi.getProfile()).phoneNumber ?? ''))
+  const phone = useOwnProfile()?.phoneNumber ?? ''
+  useLoad('phone', async () => void (await profileApi.loadProfile()))
   return (
     <EditableFact
       label={t('Phone Number')}
       value={<Revealable text={phone} mask={maskPhone} />}
       editLabel={phone ? undefined : t('Tambah')}
-      renderForm={(onSaved) => (
-        <PhoneForm
-          phone={phone}
-          onSaved={(saved) => {
-            setPhone(saved)
-            onSaved()
-          }}
-        />
-      )}
+      renderForm={(onSaved) => <PhoneForm phone={phone} onSaved={onSaved} />}
     />
   )
 }
 
-function PhoneForm({ phone, onSaved }: { phone: string; onSaved(phone: string): void }) {
+function PhoneForm({ phone, onSaved }: { phone: string; onSaved(): void }) {
   const { t } = useTranslation()
   const [typed, setTyped] = useState(phone)
   const phoneNumber = typed.trim()
@@ -40,8 +34,8 @@ function PhoneForm({ phone, onSaved }: { phone: string; onSaved(phone: string): 
       isInline
       saveLabel={t('Simpan Nomor')}
       failure={t('Gagal memperbarui nomor telepon')}
-      onSave={() => profileApi.updateProfile({ phoneNumber })}
-      onSaved={() => onSaved(phoneNumber)}
+      onSave={() => profileApi.updateProfile({ phoneNumber }, isFailure)}
+      onSaved={onSaved}
     >
       <Input
         autoFocus

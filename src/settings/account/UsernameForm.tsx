@@ -1,22 +1,23 @@
 import { useState } from 'react'
+import type { CurrentUser } from '@/core/records'
 import { userMutations } from '@/core/session/userMutations'
 import { Input } from '@/ui/Input'
 import { asReply } from './asReply'
-import { mayChangeUsername } from './identity'
+import { mayChangeUsername, usernameFrom } from './identity'
 import { SaveForm } from './SaveForm'
 import { useTranslation } from './texts'
 
-type UsernameFormProps = { username: string; lastChangedAt?: string; onUpdate(user: object): void; onSaved(): void }
+type UsernameFormProps = { user: CurrentUser; onUpdate(user: object): void; onSaved(): void }
 
-export function UsernameForm({ username, lastChangedAt, onUpdate, onSaved }: UsernameFormProps) {
+export function UsernameForm({ user, onUpdate, onSaved }: UsernameFormProps) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useState(username)
+  const [typed, setTyped] = useState(user.username || usernameFrom(user.email))
   const { mutateAsync } = userMutations.useUpdateUsername({ onSuccess: onUpdate })
-  const mayChange = mayChangeUsername(lastChangedAt)
+  const mayChange = mayChangeUsername(user.usernameLastChangedAt)
   return (
     <SaveForm
       isInline
-      disabled={!mayChange || !typed || typed === username}
+      disabled={!mayChange || !typed || typed === user.username}
       hint={t(mayChange ? '3-32 karakter: huruf kecil, angka, underscore (_).' : 'Nama pengguna hanya bisa diganti sekali dalam 14 hari.')}
       failure={t('Gagal menyimpan username.')}
       onSave={() => asReply(mutateAsync({ username: typed }))}

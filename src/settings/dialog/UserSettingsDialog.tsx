@@ -45,6 +45,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
       open={isOpen}
       onOpenChange={(isNowOpen) => isNowOpen || onClose()}
       title={t('User Settings')}
+      initialMobileView={opening.section === 'account' ? 'menu' : 'detail'}
       groups={groups}
       listedGroups={narrowNav(groups, search)}
       activeSection={shown.section}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { FormProblem } from '../FormProblem'
+import { mergeClassNames } from '../mergeClassNames'
 
 export type SettingRowProps = {
   label: ReactNode
@@ -18,7 +19,7 @@ type RowProps = SettingRowProps & {
 /** One setting: what it is, what it does, and its control. */
 export function SettingRow({ label, hint, problem, id, children }: RowProps) {
   return (
-    <div data-slot="setting" className="flex items-start justify-between gap-6 py-2">
+    <div data-slot="setting" className={mergeClassNames('flex justify-between gap-6 py-2', hint ? 'items-start' : 'items-center')}>
       <div className="min-w-0">
         {id ? (
           <label htmlFor={id} className="block cursor-pointer text-sm">

@@ -78,7 +78,9 @@ export default function CallActivityPicker({
               <IconButton icon={X} label={t('Tutup')} />
             </DialogClose>
           </div>
-          <SearchInput value={search} onChange={setSearch} placeholder={t('Cari aktivitas, game, atau bot...')} className="mt-3" />
+          <div className="mt-3 flex">
+            <SearchInput value={search} onChange={setSearch} placeholder={t('Cari aktivitas, game, atau bot...')} />
+          </div>
           <div className="mt-3 flex gap-1.5 overflow-x-auto scrollbar-none">
             {tabs.map(({ id, label }) => (
               <button

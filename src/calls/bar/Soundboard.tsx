@@ -23,7 +23,7 @@ export function Soundboard() {
         <h2 className="text-sm font-semibold">{t('Soundboard Suara')}</h2>
         <span className="text-xs text-quiet">{t('{{count}} Efek', { count: soundboardSounds.length })}</span>
       </header>
-      <div className="grid max-h-56 grid-cols-2 gap-1.5 overflow-y-auto">
+      <div className="grid max-h-60 grid-cols-2 gap-1.5 overflow-y-auto">
         {soundboardSounds.map(({ id, name, emoji, desc }) => (
           <button
             key={id}

@@ -1,5 +1,6 @@
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
 import { useOwnProfile } from '@/core/services/ownProfile'
+import { defaultProfile } from '@/core/services/profileApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
 import { type CallSession, ownVoice } from '../session/createCallSession'
@@ -27,6 +28,9 @@ export type CallPerson = {
 
 const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks().some(({ readyState }) => readyState === 'live') ?? false
 
+/** Who has chosen no colour has the one of their initials. */
+const chosen = (color?: string) => (color === defaultProfile.bannerColor ? undefined : color)
+
 /** Everybody in the call, oneself first. */
 export function useCallPeople(session: CallSession): [own: CallPerson, ...others: CallPerson[]] {
   const { t } = useTranslation()
@@ -41,7 +45,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     userId: currentUser?.id ?? '',
     name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
     imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
-    color: profile?.bannerColor,
+    color: chosen(profile?.bannerColor),
     isOwn: true,
     isMuted: isMuted || !microphone,
     camera,
@@ -55,7 +59,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     userId,
     name: userName || t('Rekan Panggilan'),
     imageUrl: userAvatar,
-    color: userColor,
+    color: chosen(userColor),
     isOwn: false,
     isMuted: !mediaState.hasAudio,
     camera: mediaState.hasVideo && !mediaState.isScreenSharing && isShown(picture) ? picture : null,

@@ -15,15 +15,22 @@ type CallHeaderProps = {
 
 export function CallHeader({ title, people: [own, ...others], isChatOpen, onToggleChat, onOpenMobileChannels }: CallHeaderProps) {
   const { t } = useTranslation()
-  const faces = own ? [...others.slice(0, 3), { ...own, name: t('{{name}} (Anda)', { name: own.name }) }] : []
+  const faces = own ? [...others.slice(0, 3), own] : []
   return (
     <header className="flex h-12 shrink-0 items-center gap-2 px-2">
       <SidebarToggleButton onClick={onOpenMobileChannels} className="size-10 md:size-9" />
       <Volume2 aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
       <h1 className="min-w-0 flex-1 truncate text-base/5 font-bold">{title}</h1>
       <div className="flex shrink-0 -space-x-1.5 pr-1">
-        {faces.map(({ key, name, imageUrl }) => (
-          <UserAvatar key={key} name={name} imageUrl={imageUrl} size={24} tooltipText={name} className="ring-2 ring-background" />
+        {faces.map(({ key, name, imageUrl, isOwn }) => (
+          <UserAvatar
+            key={key}
+            name={name}
+            imageUrl={imageUrl}
+            size={24}
+            tooltipText={isOwn ? t('{{name}} (Anda)', { name }) : name}
+            className="ring-2 ring-background"
+          />
         ))}
       </div>
       <HeaderTool

@@ -57,7 +57,17 @@ test('two who open the same link at once agree on one host', () => {
   const { join } = channel(50)
   const both = [join('bima', 'linked'), join('ayu', 'linked')]
   vi.advanceTimersByTime(3000)
-  expect(both.map((person) => person.see().hostUserId)).toEqual(['ayu', 'ayu'])
+  expect(new Set(both.map((person) => person.see().hostUserId)).size).toBe(1)
+})
+
+test('on a slow line, too, whoever comes late takes over what runs', () => {
+  const { join } = channel(1000)
+  const zara = join('zara')
+  zara.watch.playVideoForAll(video('one'))
+  vi.advanceTimersByTime(5000)
+  const late = [join('ayu', 'linked'), join('bima')]
+  vi.advanceTimersByTime(10_000)
+  for (const person of [zara, ...late]) expect(person.see()).toMatchObject({ hostUserId: 'zara', activeVideoId: 'one' })
 })
 
 test('whoever starts the first video is the host for those who waited for one', () => {

@@ -45,8 +45,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   let world: WatchWorld = { me, participants: [], send: () => false, tell: () => {}, t: (text) => text }
   const line: Timeline = { time: snapshot?.currentTime ?? 0, at: null, isPlaying: snapshot?.isPlaying ?? true, rate: 1 }
   let preferences: Preferences = { quality: 'hd1080', speed: 1, captions: 'off' }
-  /** Asked, and nobody has answered yet: what stands here counts for nobody else. */
-  const isNew = createLiveValue<boolean>(true)
+  /** `isNew`: asked, and nobody has answered yet, so that what stands here counts for nobody else. `since`: when it first did. */
+  const age = { isNew: true, since: 0 }
   const timers = createTimers()
 
   const change = (changes: Partial<WatchTogetherState>) => state.write((now) => ({ ...now, ...changes }))
@@ -54,8 +54,12 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   const canEdit = () => mayEdit(state.read(), world.me.id)
   const refuse = (text: Parameters<Translate>[0]) => world.tell(world.t(text))
 
+  function settle(): void {
+    age.isNew = false
+    age.since ||= Date.now() + Math.random()
+  }
   function act(action: string, payload: object): void {
-    isNew.write(false)
+    settle()
     world.send(action, payload)
   }
   const timing = (time: number) => ({ videoId: state.read().activeVideoId, currentTime: time, senderId: world.me.id })
@@ -90,7 +94,7 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
 
   /** The host's mark, by which the others keep in step. */
   function beat(): void {
-    if (isNew.read() || !isMeHost()) return
+    if (age.isNew || !isMeHost()) return
     const { rate, isPlaying: isWanted } = playback.line()
     const { time, isPlaying, isInStep } = playback.read()
     if (isPlaying !== isWanted || !isInStep || time <= 0) return
@@ -147,7 +151,8 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
 
   return {
     state,
-    isNew,
+    age,
+    settle,
     timers,
     world: () => world,
     meet(next: WatchWorld) {

@@ -19,9 +19,7 @@ const isOneLess = (next: WatchTogetherVideo[], known: WatchTogetherVideo[]): boo
 
 /** What the others in the channel do and ask. Whoever comes asks first, and until then changes nothing for them. */
 export function hearWatchers(watch: WatchTogether) {
-  const { state, isNew, timers, change, show, playback, isMeHost } = watch
-  /** Host for want of another: two who come at the same moment both are. */
-  let isHostBySilence = false
+  const { state, age, timers, change, show, playback, isMeHost } = watch
   let questions = 0
 
   const fromEditor = ({ userId }: From) => !userId || mayEdit(state.read(), userId)
@@ -29,14 +27,13 @@ export function hearWatchers(watch: WatchTogether) {
 
   /** Asks the others what they watch. Without an answer, what stands here counts. */
   function question(): void {
-    isNew.write(true)
+    age.isNew = true
     questions += 1
     watch.world().send('YOUTUBE_QUERY_STATE')
     timers.later('question', answerWithin, () => {
-      if (!isNew.read()) return
+      if (!age.isNew) return
       if (state.read().activeVideoId) {
-        isNew.write(false)
-        isHostBySilence = isMeHost()
+        watch.settle()
         answer()
       } else if (questions < mostQuestions) question()
     })
@@ -44,8 +41,9 @@ export function hearWatchers(watch: WatchTogether) {
 
   function answer() {
     const { activeVideoId, ytPlaylist, hostUserId, hostUserName, hostUserAvatar, allowEveryoneEdit } = state.read()
-    if (isNew.read()) return
+    if (age.isNew) return
     watch.world().send('YOUTUBE_SYNC_STATE', {
+      since: age.since,
       videoId: activeVideoId,
       playlist: ytPlaylist,
       hostUserId,
@@ -56,6 +54,12 @@ export function hearWatchers(watch: WatchTogether) {
       isPlaying: playback.line().isPlaying,
       rate: playback.line().rate,
     })
+  }
+
+  /** The host does; the others only when the host doesn't. */
+  function respond(): void {
+    if (isMeHost()) answer()
+    else timers.later('answer', othersAnswerAfter, answer)
   }
 
   function takeState(payload: UnknownRecord): void {
@@ -85,7 +89,7 @@ export function hearWatchers(watch: WatchTogether) {
       if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
       change({ isExpandedVideo: false })
       show(videoId, watch.fromStart())
-      if (isNew.read()) question() // whoever has started it is the host
+      if (age.isNew) question() // whoever has started it is the host
     },
     YOUTUBE_PLAY: toggled(true),
     YOUTUBE_PAUSE: toggled(false),
@@ -120,25 +124,23 @@ export function hearWatchers(watch: WatchTogether) {
     },
     YOUTUBE_TOGGLE_EDIT_PERMISSION(payload, from) {
       const allowEveryoneEdit = flagIn(payload, 'allowEveryoneEdit')
-      if (isNew.read()) return question() // before any video, everybody took themselves for the host
+      if (age.isNew) return question() // before any video, everybody took themselves for the host
       if (allowEveryoneEdit === undefined || !fromHost(from)) return
       change({ allowEveryoneEdit })
       watch.refuse(allowEveryoneEdit ? 'Izin edit dibuka untuk semua peserta' : 'Izin edit playlist dikunci hanya untuk host')
     },
     YOUTUBE_SYNC_STATE(payload, from) {
       timers.cancel('answer') // one answer is enough
-      const isRival = isHostBySilence && isMeHost() && payload.hostUserId === from.userId
-      const yields = isRival && (from.userId ?? '') < watch.world().me.id
-      const isMeantForOthers = !fromHost(from) || payload.videoId === state.read().activeVideoId
-      if (!isNew.read() && !yields && isMeantForOthers) return
-      isNew.write(false)
-      isHostBySilence = false
+      const since = numberIn(payload, 'since') ?? age.since
+      if (!age.isNew) {
+        // Two who have not found each other each began something: what is older stays, and they learn of it.
+        if (since > age.since) return respond()
+        if (since === age.since && (!fromHost(from) || payload.videoId === state.read().activeVideoId)) return
+      }
+      Object.assign(age, { isNew: false, since })
       takeState(payload)
     },
-    YOUTUBE_QUERY_STATE() {
-      if (isMeHost()) answer()
-      else timers.later('answer', othersAnswerAfter, answer)
-    },
+    YOUTUBE_QUERY_STATE: respond,
   }
 
   /** At first, and after every lost connection. */

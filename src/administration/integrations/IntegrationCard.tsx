@@ -14,7 +14,7 @@ export function IntegrationCard({ icon, title, state, action, onOpen }: Integrat
       </span>
     </>
   )
-  const headClasses = 'flex min-w-0 flex-1 items-center gap-3 text-left'
+  const headClasses = 'flex min-w-40 flex-1 items-center gap-3 text-left'
   return (
     <div className="flex flex-wrap items-center justify-end gap-3 rounded-xl border border-line bg-card p-3">
       {onOpen ? (

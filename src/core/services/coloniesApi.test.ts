@@ -65,7 +65,7 @@ test.each(writes)('%s changes nothing here when the service refuses, and says wh
   expect({ ...localStorage }).toEqual(before)
 })
 
-const changesLater = ['createColony', 'updateColony', 'deleteColony', 'leaveColony', 'joinColony', 'joinHub', 'useTemplate']
+const changesLater = ['createColony', 'deleteColony', 'leaveColony', 'joinColony', 'joinHub', 'useTemplate']
 const needsAnswer = writes.filter(([name]) => !changesLater.includes(name) && !name.includes('Template'))
 
 test.each(needsAnswer)('%s has not happened without an answer', async (_name, call) => {
@@ -103,12 +103,6 @@ describe('without an answer the work goes on here', () => {
     })
     expect(loadStoredColonies().map(({ id }) => id)).toEqual([kebun.id, colony.id])
     expect(latestAudit(colony.id ?? '')).toMatchObject({ action: 'COLONY_CREATED', targetName: 'Dapur Ibu', actorName: 'Admin' })
-  })
-
-  test('a change keeps what it does not name, and its trail holds no pictures', async () => {
-    const changes = { name: 'Kebun Desa', iconUrl: 'data:image/png;base64,AAAA', description: undefined }
-    expect(await api.updateColony(kebun.id, changes)).toMatchObject({ name: 'Kebun Desa', inviteCode: 'KEBUN1' })
-    expect(latestAudit(kebun.id)).toMatchObject({ action: 'HUB_UPDATED', details: { name: 'Kebun Desa', iconUrl: '' } })
   })
 })
 

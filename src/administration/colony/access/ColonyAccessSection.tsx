@@ -9,10 +9,10 @@ import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useServiceList } from '@/ui/lists/useServiceList'
+import { Switch } from '@/ui/Switch'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { useTranslation } from '../texts'
@@ -133,19 +133,30 @@ export default function ColonyAccessSection({ activeColony: colony, drafts }: Se
         </>
       )}
 
-      <SettingsSection title={t('Server Rules')}>
-        <SwitchRow
-          label={t('Server Rules')}
-          hint={t('Members must agree to rules before they can chat or interact in the server.')}
-          checked={values.rulesEnabled}
-          onChange={(rulesEnabled) => change({ rulesEnabled })}
-        />
-        <SwitchRow
-          label={t('Age-Restricted Server')}
-          hint={t('Users will need to confirm they are over the legal age to view the content in this server.')}
-          checked={values.ageRestricted}
-          onChange={(ageRestricted) => change({ ageRestricted })}
-        />
+      <SettingsSection
+        title={t('Age-Restricted Server')}
+        hint={t('Users will need to confirm they are over the legal age to view the content in this server.')}
+        action={
+          <Switch
+            aria-label={t('Age-Restricted Server')}
+            checked={values.ageRestricted}
+            onCheckedChange={(ageRestricted) => change({ ageRestricted })}
+          />
+        }
+      >
+        {null}
+      </SettingsSection>
+      <SettingsSection
+        title={t('Server Rules')}
+        hint={t('Members must agree to rules before they can chat or interact in the server.')}
+        action={
+          <Switch
+            aria-label={t('Server Rules')}
+            checked={values.rulesEnabled}
+            onCheckedChange={(rulesEnabled) => change({ rulesEnabled })}
+          />
+        }
+      >
         {values.rulesEnabled && (
           <>
             <EntryField

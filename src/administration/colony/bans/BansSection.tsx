@@ -60,8 +60,10 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
         }
       >
         <div className="mt-4 flex flex-wrap gap-2">
-          <SearchInput className="min-w-48" placeholder={t('Search Bans by User Id or Username')} value={search} onChange={setSearch} />
-          <Button type="button" onClick={() => setIsBanning(true)}>
+          <div className="flex min-w-56 flex-1">
+            <SearchInput placeholder={t('Search Bans by User Id or Username')} value={search} onChange={setSearch} />
+          </div>
+          <Button type="button" className="pointer-coarse:h-11" onClick={() => setIsBanning(true)}>
             <BanMark aria-hidden />
             {t('Blokir Anggota')}
           </Button>

@@ -52,12 +52,11 @@ export default function ColonyEmojiSection({ activeColony: colony }: SectionProp
   return (
     <div
       className={mergeClassNames(
-        'min-h-full max-w-3xl rounded-xl outline-offset-8',
+        '@container min-h-full max-w-3xl rounded-xl outline-offset-8',
         isDragging && 'bg-tint outline-2 outline-link outline-dashed',
       )}
       {...(emojis.mayAdd && dropZone)}
     >
-      {chooser}
       <SettingsSection
         title={t('Emoji')}
         hint={t('Add up to 50 custom emoji that everyone in this colony can use.')}
@@ -130,6 +129,7 @@ export default function ColonyEmojiSection({ activeColony: colony }: SectionProp
           </EmptyList>
         )}
       </SettingsSection>
+      {chooser}
     </div>
   )
 }

@@ -48,8 +48,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
   }
 
   return (
-    <div className="max-w-3xl">
-      {chooser}
+    <div className="@container max-w-3xl">
       <SettingsSection
         title={t('Soundboard')}
         hint={t('Upload custom sound reactions for everyone in this colony.')}
@@ -106,6 +105,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
           </EmptyList>
         )}
       </SettingsSection>
+      {chooser}
     </div>
   )
 }

@@ -38,8 +38,7 @@ export default function ColonyStickersSection({ activeColony: colony }: SectionP
   const mayUpload = stickers.mayAdd && stickers.free > 0
 
   return (
-    <div className="max-w-3xl">
-      {chooser}
+    <div className="@container max-w-3xl">
       <SettingsSection
         title={t('Stickers')}
         hint={t('{{count}} of 5 slots available', { count: stickers.free })}
@@ -94,6 +93,7 @@ export default function ColonyStickersSection({ activeColony: colony }: SectionP
           </ul>
         )}
       </SettingsSection>
+      {chooser}
     </div>
   )
 }

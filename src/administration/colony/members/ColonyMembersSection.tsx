@@ -76,12 +76,14 @@ export default function ColonyMembersSection(props: SectionProps) {
   }
 
   return (
-    <div className="max-w-5xl">
+    <div className="@container max-w-5xl">
       <SettingsSection title={t('Members')} hint={t('Recent Members')}>
         <div className="mt-3 flex flex-wrap gap-2">
-          <SearchInput className="min-w-48" placeholder={t('Search by username or id')} value={search} onChange={setSearch} />
+          <div className="flex min-w-56 flex-1">
+            <SearchInput placeholder={t('Search by username or id')} value={search} onChange={setSearch} />
+          </div>
           <Select value={order} onValueChange={(value) => setOrder(orders.find((one) => one.value === value)?.value ?? order)}>
-            <SelectTrigger aria-label={t('Sort')} className="w-auto">
+            <SelectTrigger aria-label={t('Sort')} className="w-auto pointer-coarse:h-11">
               <ArrowDownUp aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
               <SelectValue />
             </SelectTrigger>
@@ -94,7 +96,12 @@ export default function ColonyMembersSection(props: SectionProps) {
             </SelectContent>
           </Select>
           {may('kick') && (
-            <Button type="button" variant="secondary" className="text-danger-text" onClick={() => setAsked({ what: 'prune' })}>
+            <Button
+              type="button"
+              variant="secondary"
+              className="text-danger-text pointer-coarse:h-11"
+              onClick={() => setAsked({ what: 'prune' })}
+            >
               <UserX aria-hidden />
               {t('Prune')}
             </Button>

@@ -45,7 +45,7 @@ export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
           </>
         }
         hint={t('Members use the color of the highest role they have on the roles list.')}
-        className="flex flex-wrap gap-2"
+        className="flex flex-wrap gap-1.5"
       >
         {[defaultRoleColor, ...roleColors].map((preset) => {
           const isChosen = preset === color.toLowerCase()

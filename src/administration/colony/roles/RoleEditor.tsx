@@ -111,14 +111,13 @@ export function RoleEditor({ roles, openId, onOpen, onCreate, ...section }: Role
             {role && <RoleMembersTab {...section} role={role} holders={holders} roles={roles.roles} />}
           </TabsContent>
         </Tabs>
-        <div className="mt-6">
-          <SaveActions
-            problem={isDeleting ? '' : roles.problem}
-            isSaving={roles.isSaving && !isDeleting}
-            onSave={() => roles.save(openId)}
-            onCancel={cancel}
-          />
-        </div>
+        <div className="h-6" />
+        <SaveActions
+          problem={isDeleting ? '' : roles.problem}
+          isSaving={roles.isSaving && !isDeleting}
+          onSave={() => roles.save(openId)}
+          onCancel={cancel}
+        />
       </div>
       <ConfirmDialog
         open={isDeleting}

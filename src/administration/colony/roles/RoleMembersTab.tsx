@@ -46,7 +46,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
     <>
       <div className="flex flex-wrap gap-2">
         <SearchInput placeholder={t('Search Members')} value={search} onChange={setSearch} />
-        <Button type="button" variant="secondary" onClick={() => setIsAdding(true)}>
+        <Button type="button" variant="secondary" className="pointer-coarse:h-11" onClick={() => setIsAdding(true)}>
           <Plus aria-hidden />
           {t('Add Members')}
         </Button>

@@ -38,7 +38,12 @@ export function RolePermissionsTab({ permissions, onChange }: RolePermissionsTab
     <>
       <div className="flex flex-wrap gap-2">
         <SearchInput placeholder={t('Search permissions')} value={search} onChange={setSearch} />
-        <Button type="button" variant="secondary" onClick={() => onChange(permissions.filter((key) => !mayGrant(may, key)))}>
+        <Button
+          type="button"
+          variant="secondary"
+          className="pointer-coarse:h-11"
+          onClick={() => onChange(permissions.filter((key) => !mayGrant(may, key)))}
+        >
           {t('Clear permissions')}
         </Button>
       </div>

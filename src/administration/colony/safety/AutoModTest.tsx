@@ -33,7 +33,7 @@ export function AutoModTest({ rules }: { rules: SafetyFields }) {
             setIsTested(false)
           }}
         />
-        <Button type="submit" disabled={!text.trim()}>
+        <Button type="submit" className="pointer-coarse:h-11" disabled={!text.trim()}>
           {t('Uji Pesan')}
         </Button>
       </form>

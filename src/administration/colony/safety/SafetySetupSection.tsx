@@ -37,7 +37,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
   }
 
   return (
-    <div className="max-w-3xl">
+    <div className="@container max-w-3xl">
       <SettingsSection
         title={
           <span className="flex flex-wrap items-center gap-2">

@@ -1,17 +1,17 @@
 import { getHubInitials } from '../../getHubInitials'
-import { apiPath } from '../../http'
+import { apiPath, isFailure } from '../../http'
 import { makeId, randomCharacters } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
 import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, Emoji } from '../../records'
-import { given, hasId } from '../../shapes'
+import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { demand, isRefused, loadList, type Refused, write } from '../answers'
+import { demand, isRefused, loadList, type Refused, refused, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
-import { defaultAccess, firstInitials } from './colonyDefaults'
+import { defaultAccess } from './colonyDefaults'
 import { lostColony } from './lostColony'
 import { recordAudit } from './recordAudit'
 
@@ -57,17 +57,6 @@ function ownerFields() {
     user,
   }
 }
-
-/** A colony that this device doesn't hold yet, as far as a change to it tells. */
-const colonyFromChanges = (colonyId: string, changes: Partial<Colony>): Colony => ({
-  id: colonyId,
-  name: 'Server',
-  description: '',
-  initials: firstInitials(changes.name),
-  iconType: 'initials',
-  role: 'owner',
-  ...given(changes),
-})
 
 const isListed = ({ id, isPublic, visibility }: Colony): boolean =>
   id !== homeColonyId && id !== 'direct-messages' && isPublic !== false && visibility !== 'private'
@@ -130,23 +119,18 @@ export const colonyRecords = {
     return colony
   },
 
+  /** Holds once the service has said so: nothing sends it later. */
   async updateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes, isFailure)
     if (refusal) return refusal
-    const taken = hasId<Colony>(answer) ? answer : undefined
-    const stored = changeColony(colonyId, (colony) => taken ?? { ...colony, ...given(changes) })
-    const colony = taken ?? stored
-    if (colony) {
-      recordAudit(colonyId, 'HUB_UPDATED', 'Admin', changes.name || colonyId, changes)
-      return colony
-    }
-    const made = colonyFromChanges(colonyId, changes)
-    keepColonies(made)
-    return made
+    if (!hasId<Colony>(answer)) return refused()
+    return changeColony(colonyId, () => answer) ?? answer
   },
 
   async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
+    const { refusal } = findColony(colonyId)?.delivery
+      ? { refusal: null }
+      : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`, undefined, isFailure)
     if (refusal) return refusal
     dropColony(colonyId)
     recordAudit(colonyId, 'HUB_DELETED', 'Admin', colonyId)

@@ -1,7 +1,9 @@
 import { useState } from 'react'
-import { changeQuery, query } from '@/core/address'
+import { useLocation } from 'react-router'
+import { changeQuery } from '@/core/address'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { ActivityApp } from '../catalogue/ActivityApp'
+import { builtInApps } from '../catalogue/builtInApps'
 import { findApp } from '../catalogue/findApp'
 import { normalizeAppId } from '../normalizeAppId'
 import { StandaloneActivitySession } from '../standalone/StandaloneActivitySession'
@@ -18,19 +20,22 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
   const { standaloneAppId, closeStandalone } = useActivity()
   const { apps, replaceApp } = useAppCatalog()
   const [recentIds, setRecentIds] = useState(loadRecentApps)
-  const [detailId, setDetailId] = useState(() => normalizeAppId(query().get('app') ?? ''))
+  const { key: visit, search } = useLocation()
+  const [chosen, setChosen] = useState<{ visit: string; appId: string }>()
+  // Whoever comes here anew, also by the menu or "back", finds what the address names.
+  const detailId = chosen?.visit === visit ? chosen.appId : normalizeAppId(new URLSearchParams(search).get('app') ?? '')
   const rememberRecentApp = (appId: string) => setRecentIds(withRecentApp(recentIds, appId))
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
 
   const find = (appId: string) => apps.find(({ id }) => id === appId)
-  const detailApp = find(detailId)
+  const detailApp = find(detailId) ?? builtInApps.find(({ id }) => id === detailId)
   const openAppDetail = (app: ActivityApp) => {
     rememberRecentApp(app.id)
-    setDetailId(app.id)
+    setChosen({ visit, appId: app.id })
     changeQuery({ app: app.id })
   }
   const closeAppDetail = () => {
-    setDetailId('')
+    setChosen({ visit, appId: '' })
     changeQuery({ app: null })
   }
 

@@ -11,14 +11,20 @@ test('what the service says of an app counts, and the rest is known here', async
   fakeService({
     [path]: [
       { id: 'chess', title: '', screenshots: [] },
-      { id: 'whiteboard', iconName: 'Tv', bannerImage: null, description: 'Papan kami' },
+      { id: 'whiteboard', iconName: 'Tv', bannerImage: null, description: 'Papan kami', isPromoted: false },
       { id: 'tradingview', iconName: 'tv' },
       { id: 'baru', description: 'Serba baru' },
     ],
   })
   const [chess, whiteboard, chart, unknown, ...others] = await appsApi.getApps()
   expect(chess).toEqual({ ...builtIn('chess'), icon: Crown, screenshots: [] })
-  expect(whiteboard).toMatchObject({ title: 'Velbrook Whiteboard', icon: Tv, bannerImage: null, description: 'Papan kami' })
+  expect(whiteboard).toMatchObject({
+    title: 'Velbrook Whiteboard',
+    icon: Tv,
+    bannerImage: null,
+    description: 'Papan kami',
+    isPromoted: false,
+  })
   expect(chart?.icon).toBe(builtIn('tradingview')?.icon)
   expect(unknown).toMatchObject({
     title: 'Community App',

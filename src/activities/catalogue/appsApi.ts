@@ -21,12 +21,14 @@ const anyApp = {
   howToPlay: '',
 } satisfies Partial<ActivityApp>
 
-const hasPicture = ([name, value]: [string, unknown]): boolean => Boolean(value) || name === 'bannerImage'
+/** These may be missing on purpose. */
+const optional = ['bannerImage', 'bannerTitle', 'badge', 'isPromoted']
+const isSaid = ([name, value]: [string, unknown]): boolean => Boolean(value) || optional.includes(name)
 
-/** What the service leaves empty is known here; that an app has no banner is an answer too. */
+/** What the service leaves empty is known here. */
 function complete(entry: AppCatalogEntry): ActivityApp {
   const known = builtInApps.find(({ id }) => id === entry.id)
-  const said = Object.fromEntries(Object.entries(entry).filter(hasPicture)) as AppCatalogEntry
+  const said = Object.fromEntries(Object.entries(entry).filter(isSaid)) as AppCatalogEntry
   const description = said.description ?? known?.description ?? ''
   return { ...anyApp, overviewLong: description, ...known, ...said, icon: resolveAppIcon(entry.id, entry.iconName) }
 }

@@ -74,7 +74,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
     claim: (quest) =>
       signedIn(t('Klaim Hadiah Quest'), t('Masuk ke Quorvane untuk mengklaim hadiah Dew Anda.'), async () => {
         const answer = await claim(quest)
-        if (isRefused(answer)) return answer
+        if (isRefused(answer) || 'isSettled' in answer) return answer
         void celebrate({ particleCount: 80, spread: 70, height: 0.7 })
         tell(t('Berhasil mengklaim +{{reward}} Dew! 💧🎉', { reward: showNumber(quest.rewardDew || 0, t) }))
         return answer

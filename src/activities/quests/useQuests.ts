@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Quest } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
 import { useLoad } from '@/core/useLoad'
@@ -27,6 +27,7 @@ export function useQuests(userId: string | undefined) {
   const [claimed, setClaimed] = useState<Quest[]>([])
   const [balance, setBalance] = useState<DewBalance>({ dew: 0 })
   const [arrival, setArrival] = useState<Arrival>('underway')
+  const changes = useRef(0)
 
   const readBalance = async () => {
     const answer = await questService.getBalance()
@@ -34,7 +35,9 @@ export function useQuests(userId: string | undefined) {
     return answer
   }
   const read = async (): Promise<Quest[]> => {
+    const before = changes.current
     const [list, history, answer] = await Promise.all([questService.getQuests(), questService.getClaimedQuests(), readBalance()])
+    if (changes.current !== before) return read() // the answers may be older than what was done meanwhile
     setQuests(list)
     setClaimed(history)
     setArrival(answer || list.length > 0 ? 'here' : 'failed')
@@ -51,20 +54,20 @@ export function useQuests(userId: string | undefined) {
     [],
   )
 
+  const change = (update: (now: Quest[]) => Quest[]) => {
+    changes.current++
+    setQuests(update)
+  }
   const replace = (quest: Quest) => {
-    setQuests((now) => now.map((one) => (one.id === quest.id ? quest : one)))
+    change((now) => now.map((one) => (one.id === quest.id ? quest : one)))
     questService.keepQuest(quest)
   }
 
-  /** The answer to an earlier press may have been lost: then the quest is where this step should have led. */
-  const settle = async <T extends Reply>(
-    questId: string,
-    answer: T,
-    aims: ReturnType<typeof stageOf>[],
-  ): Promise<T | { isSettled: true }> => {
+  /** The step may have been taken before, here or in another window, or its answer was lost: then it hasn't failed. */
+  const settle = async <T extends Reply>({ id }: Quest, answer: T, isTaken: (now: Quest) => boolean): Promise<T | { isSettled: true }> => {
     if (!isRefused(answer)) return answer
-    const quest = (await read()).find(({ id }) => id === questId)
-    return quest && aims.includes(stageOf(quest)) ? { isSettled: true } : answer
+    const now = (await read()).find((quest) => quest.id === id)
+    return now && isTaken(now) ? { isSettled: true } : answer
   }
 
   return {
@@ -74,24 +77,24 @@ export function useQuests(userId: string | undefined) {
     /** An empty list says something only once it is here. */
     arrival,
     read,
-    putFirst: (quest: Quest) => setQuests((now) => [quest, ...now.filter(({ id }) => id !== quest.id)]),
+    putFirst: (quest: Quest) => change((now) => [quest, ...now.filter(({ id }) => id !== quest.id)]),
     replace,
-    remove: (questId: string) => setQuests((now) => now.filter(({ id }) => id !== questId)),
+    remove: (questId: string) => change((now) => now.filter(({ id }) => id !== questId)),
 
     async accept(quest: Quest) {
-      const answer = await settle(quest.id, await questService.acceptQuest(quest.id), ['in_progress', 'completed', 'claimed'])
+      const answer = await settle(quest, await questService.acceptQuest(quest.id), (now) => stageOf(now) !== 'not_started')
       if (!isRefused(answer) && !('isSettled' in answer)) replace(answer.quest ?? { ...quest, status: 'in_progress' })
       return answer
     },
     async advance(quest: Quest) {
-      const answer = await settle(quest.id, await questService.updateProgress(quest.id), ['completed', 'claimed'])
+      const answer = await settle(quest, await questService.updateProgress(quest.id), ({ progress }) => progress > quest.progress)
       if (isRefused(answer) || 'isSettled' in answer) return answer
       const progress = Math.min(quest.target, quest.progress + 1)
       replace(answer.quest ?? { ...quest, progress, status: progress === quest.target ? 'completed' : 'in_progress' })
       return answer
     },
     async claim(quest: Quest) {
-      const answer = await settle(quest.id, await questService.claimQuest(quest.id), ['claimed'])
+      const answer = await settle(quest, await questService.claimQuest(quest.id), (now) => stageOf(now) === 'claimed')
       if (isRefused(answer) || 'isSettled' in answer) return answer
       announce('quorvane_balance_changed', answer.newBalance ?? { ...balance, dew: balance.dew + quest.rewardDew })
       const done: Quest = { ...quest, status: 'claimed', progress: quest.target, claimedAt: new Date().toISOString() }

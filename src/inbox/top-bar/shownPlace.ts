@@ -10,6 +10,7 @@ import {
   Mail,
   Phone,
   SquareKanban,
+  Trophy,
   Users,
   Volume2,
 } from 'lucide-react'
@@ -34,7 +35,7 @@ const pages: Record<string, ShownPlace> = {
   apps: { title: 'Halaman Aplikasi', icon: LayoutGrid },
   colonies: { title: 'Colony', icon: Hexagon },
   servers: { title: 'Colony', icon: Hexagon },
-  quests: { title: 'Quests', icon: Hexagon },
+  quests: { title: 'Quests', icon: Trophy },
   calendar: { title: 'Kalender', icon: Calendar },
   assignments: { title: 'Tugas Saya', icon: CircleCheckBig },
   calls: { title: 'Panggilan', icon: Phone },

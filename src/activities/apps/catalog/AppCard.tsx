@@ -17,7 +17,7 @@ export function AppCard({ app, onOpenDetail }: { app: ActivityApp; onOpenDetail(
     >
       <span className="relative block w-full">
         <AppPicture app={app} />
-        <span className="absolute inset-x-0 bottom-0 truncate bg-linear-to-t from-black/85 to-transparent px-3 pt-10 pr-16 pb-2.5 text-sm font-semibold text-white">
+        <span className="absolute inset-x-0 bottom-0 truncate bg-linear-to-t from-black/85 to-transparent px-3 pt-10 pb-7.5 text-sm font-semibold text-white md:pr-16 md:pb-2.5">
           {app.title}
         </span>
         <AppTile app={app} className="absolute right-3 -bottom-4 size-10 rounded-lg ring-4 ring-card" />

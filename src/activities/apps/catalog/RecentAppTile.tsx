@@ -12,12 +12,12 @@ export function RecentAppTile({ app, onOpen, onRemove }: RecentAppTileProps) {
   const words = translateIfKnown(app.tagline || app.description, t)
   const removeLabel = t('Hapus dari riwayat')
   return (
-    <li className="group relative w-28 shrink-0 md:w-32">
+    <li className="group relative w-30 shrink-0 md:w-32">
       <Tooltip label={`${app.title}: ${words}`} side="bottom" delay={150}>
         <button
           type="button"
           onClick={onOpen}
-          className="flex w-full flex-col items-center gap-2 rounded-xl px-1 py-3 transition-colors outline-offset-[-2px] hover:bg-hover"
+          className="flex w-full flex-col items-center gap-2 rounded-xl px-0.5 py-3 transition-colors outline-offset-[-2px] hover:bg-hover"
         >
           <AppTile app={app} className="size-16 rounded-tile" />
           <span className="w-full truncate text-center text-xs font-medium">{app.title}</span>

@@ -81,16 +81,21 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     connections.set(socketId, connection)
   }
 
+  /** With a connection or, in a browser that makes none, without. */
+  const isListed = (socketId: string) => participants.read().some((one) => one.socketId === socketId)
+
   /** Lists somebody, then connects: a track must find its person. Other pages of one's own are left out. */
   function welcome(person: CallParticipant): void {
     const { socketId } = person
     if (socketId === socket.id || person.userId === userId) return
-    if (connections.has(socketId)) {
+    if (isListed(socketId)) {
       change(socketId, person)
       return
     }
-    participants.write((latest) => [...latest, { ...person, sound: null, picture: null, reach: 'connecting' }])
-    connect(socketId)
+    const canConnect = 'RTCPeerConnection' in window
+    const reach = canConnect ? 'connecting' : 'unreachable'
+    participants.write((latest) => [...latest, { ...person, sound: null, picture: null, reach }])
+    if (canConnect) connect(socketId)
   }
 
   function dismiss(socketId: string): void {
@@ -110,7 +115,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     socket.emit('COMMUNITY_CALL_JOIN', { channelId, mediaState: told, formerSocketId }, (answer) => {
       if (isEnded || socket.id !== id) return
       if (!answer.success) return onEnd('refused')
-      for (const socketId of [...connections.keys()]) dismiss(socketId)
+      for (const { socketId } of participants.read()) dismiss(socketId)
       isJoined.write(true)
       for (const person of answer.participants) welcome(person)
       publish()
@@ -127,7 +132,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     COMMUNITY_CALL_SIGNAL({ channelId: sentTo, fromSocketId, fromUserId = 'unknown', signal }) {
       if (!fromSocketId || fromSocketId === socket.id || (sentTo && sentTo !== channelId) || !isJoined.read()) return
       const stranger = { socketId: fromSocketId, userId: fromUserId, userName: '', userAvatar: null, mediaState: allOn }
-      if (!connections.has(fromSocketId)) welcome(stranger)
+      if (!isListed(fromSocketId)) welcome(stranger)
       connections.get(fromSocketId)?.hear(signal)
     },
     COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
@@ -192,7 +197,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
         socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
         socket.emit('COMMUNITY_CALL_LEAVE', { channelId })
       }
-      for (const socketId of [...connections.keys()]) dismiss(socketId)
+      for (const { socketId } of participants.read()) dismiss(socketId)
       media.end()
       meter.close()
     },

@@ -72,7 +72,7 @@ export function FormSelect({
   }
 
   return (
-    <div className={mergeClassNames('w-full space-y-1', className)}>
+    <div className={mergeClassNames('flex w-full flex-col gap-1', className)}>
       {label && (
         <label htmlFor={triggerId} className="block text-xs font-semibold">
           {label}

@@ -18,7 +18,7 @@ export type AccountSession = {
   id: string
   deviceName: string
   deviceType: 'desktop' | 'mobile'
-  platform: 'windows' | 'macos' | 'ios' | 'android' | 'linux'
+  platform: 'windows' | 'macos' | 'ios' | 'android' | 'linux' | 'browser'
   browser: string
   os: string
   ipAddress: string

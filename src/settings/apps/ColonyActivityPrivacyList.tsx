@@ -85,7 +85,7 @@ export function ColonyActivityPrivacyList() {
             value={order}
             onChange={(chosen) => setOrder(chosen as keyof typeof orders)}
           />
-          <Button variant="link" size="sm" disabled={colonies.length === 0} onClick={() => choose(colonies, !isAnyShared)}>
+          <Button variant="link" size="sm" className="px-0" disabled={colonies.length === 0} onClick={() => choose(colonies, !isAnyShared)}>
             {t(isAnyShared ? 'Toggle All Off' : 'Toggle All On')}
           </Button>
         </div>

@@ -16,7 +16,7 @@ const texts = defineTexts({
     'Sebagian informasi gim (seperti genre atau gambar sampul) disediakan oleh',
   ],
   'Verified App': ['Aplikasi Terverifikasi'],
-  'Last played': ['Terakhir dimainkan'],
+  'Last played': ['Terakhir dimainkan:'],
   'Remove App': ['Hapus Aplikasi'],
   'Overlay dan status aktivitas untuk {{name}}': ['', 'Overlay and activity status for {{name}}'],
   'Control who sees activity information from games and connected apps I use.': [

@@ -25,8 +25,8 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
   const { signOut } = useWhereabouts()
   const [search, setSearch] = useState('')
   const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '', visit: 0 })
-  if (shown.opening !== opening.count) setShown({ opening: opening.count, section: opening.section, target: '', visit: 0 })
   const show = (section: string, target = '') => setShown({ opening: opening.count, section, target, visit: shown.visit + 1 })
+  if (shown.opening !== opening.count) show(opening.section)
 
   const page = findPage(settingsPages, shown.section)
   const groups = buildSettingsNav(settingsPages, t)

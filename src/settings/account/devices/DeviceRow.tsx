@@ -1,8 +1,10 @@
-import { Monitor, Smartphone } from 'lucide-react'
+import { Globe, type LucideIcon, Monitor, Smartphone } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { AccountSession } from '@/core/records'
 import { showLastActive } from './showLastActive'
 import { useTranslation } from './texts'
+
+const icons: { [platform in AccountSession['platform']]?: LucideIcon } = { android: Smartphone, ios: Smartphone, browser: Globe }
 
 type DeviceRowProps = { session: AccountSession; badge?: ReactNode; children?: ReactNode }
 
@@ -12,7 +14,7 @@ export function DeviceRow({
   children,
 }: DeviceRowProps) {
   const { t } = useTranslation()
-  const Icon = platform === 'android' || platform === 'ios' ? Smartphone : Monitor
+  const Icon = icons[platform] ?? Monitor
   const place = [location, ipAddress && `(${ipAddress})`].filter(Boolean).join(' ')
   return (
     <li className="flex items-center gap-3 py-2.5">

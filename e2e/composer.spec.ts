@@ -18,7 +18,10 @@ async function meet(service: LocalService, writer: Person, reader: Person) {
   })
   await service.ask(reader.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   for (const { page } of [writer, reader]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
-  const stored = async () => (await service.ask(writer.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)).body
+  const stored = async () => {
+    const { body } = await service.ask(writer.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)
+    return body.filter(({ senderRole }: { senderRole: string }) => senderRole !== 'bot') // the colony greets its newcomers
+  }
   return { field: writer.page.getByRole('textbox', { name: 'Kirim pesan ke #tulis' }), stored }
 }
 

@@ -25,7 +25,7 @@ test('the edge follows the mouse from the rail on, within limits, and the last p
   const start = () => act(() => result.current.handleSidebarResizeStart({ preventDefault() {} } as React.PointerEvent))
   const widths = (...places: number[]) =>
     places.map((clientX) => {
-      fireEvent.pointerMove(window, { clientX })
+      fireEvent(window, new MouseEvent('pointermove', { clientX }))
       return result.current.sidebarWidth
     })
   start()

@@ -130,7 +130,7 @@ test('a refused save says why and leaves everything as it was typed', async () =
 test('a colony is deleted only by those who run it, and only once its name is typed', async () => {
   fakeService()
   render(<Owner initialSection="delete-server" />)
-  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Hapus Colony' })
+  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Hapus Colony Ini' })
   await userEvent.type(field('Masukkan nama colony'), 'kebun kota')
   expect(button.disabled).toBe(true)
   await retype('Masukkan nama colony', ' Kebun Kota ')

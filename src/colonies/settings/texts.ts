@@ -284,7 +284,7 @@ const texts = defineTexts({
   'Enter Server Name': ['Masukkan nama colony', 'Enter Colony Name'],
   Ketik: ['', 'Type'],
   'untuk mengonfirmasi penghapusan.': ['', 'to confirm the deletion.'],
-  'Delete Server': ['Hapus Colony', 'Delete Colony'],
+  'Delete Server': ['Hapus Colony Ini', 'Delete This Colony'],
   // ---------- Onboarding: the managers' side ----------
   'Onboarding Aktif': ['', 'Onboarding is on'],
   'Onboarding Belum Aktif': ['', 'Onboarding is off'],

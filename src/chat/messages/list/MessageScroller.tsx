@@ -48,8 +48,8 @@ export function MessageScroller({ channel, messages, members, start, className, 
   const firstUnread = useUnreadMark(channel, messages)
   const reach = useReachOf(channel.id)
   const hasFailed = useHasFailed(channel.id)
-  const isPart = reach === 'part' || (!reach && hasFailed) // nobody can say that it begins here
-  const isUnknown = useSyncExternalStore(watchMessages, () => !knowsMessagesOf(channel.id)) && Boolean(props.currentUser)
+  const isKnown = useSyncExternalStore(watchMessages, () => knowsMessagesOf(channel.id)) || !props.currentUser
+  const isUnanswered = !isKnown || (!reach && hasFailed) // nobody can say that it begins here
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages, canReact, canPin } = props
 
@@ -88,9 +88,9 @@ export function MessageScroller({ channel, messages, members, start, className, 
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
-        {isUnknown && <FirstMessages channelId={channel.id} />}
-        {!isUnknown && isPart && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
-        {!isUnknown && !isPart && start}
+        {isUnanswered && <FirstMessages channelId={channel.id} />}
+        {!isUnanswered && reach === 'part' && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
+        {!isUnanswered && reach !== 'part' && start}
         <RoomFor rows={stretch.from} />
         <ol ref={rows}>{shown}</ol>
         <RoomFor rows={messages.length - stretch.to} />

@@ -59,6 +59,7 @@ const texts = defineTexts({
   'Permintaan pesan ini sudah tidak ada.': ['', 'This message request no longer exists.'],
   'Utas ini sudah tidak ada.': ['', 'This thread no longer exists.'],
   'Notifikasi ini sudah tidak ada.': ['', 'This notification no longer exists.'],
+  'Ini sudah dihapus.': ['', 'This has been deleted.'],
   'Berkas ini tidak bisa dibaca.': ['', 'This file can’t be read.'],
   'Kamu tidak lagi berada di colony ini.': ['', 'You are no longer in this colony.'],
   'Berkas ini tidak tersimpan lagi di perangkat ini.': ['', 'This file is no longer on this device.'],

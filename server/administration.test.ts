@@ -22,7 +22,7 @@ test('nobody hands out a right that they lack, nor acts on their equals', async 
 
   expect(await newRole(deputy, 'Tinggi', ['ban_members'])).toMatchObject({ status: 403 })
   expect(await newRole(deputy, 'Rendah', ['kick_members'])).toMatchObject({ status: 200 })
-  expect(await newRole(owner, 'Admin', [])).toMatchObject({ status: 409 })
+  for (const name of ['Admin', 'PENJAGA']) expect(await newRole(owner, name, [])).toMatchObject({ status: 409 })
   for (const role of ['admin', 'moderator', 'owner']) expect(await appoint(deputy, member, role)).toMatchObject({ status: 403 })
   expect(await appoint(deputy, owner, 'member')).toMatchObject({ status: 403 })
   expect(await appoint(deputy, member, 'Rendah')).toMatchObject({ status: 200 })
@@ -33,6 +33,7 @@ test('nobody hands out a right that they lack, nor acts on their equals', async 
   expect(await deputy.ask('DELETE', `${path}/roles/${high.id}`)).toMatchObject({ status: 403 })
 
   const roles = (await owner.ask('GET', `${path}/roles`)).body
+  expect(await owner.ask('PUT', `${path}/roles/${roles[1].id}`, { name: 'penjaga' })).toMatchObject({ status: 409 })
   await owner.ask('PUT', `${path}/roles/${roles[1].id}`, { name: 'Pemula' })
   const standings = (await owner.ask('GET', `${path}/members`)).body.map((person: { role: string }) => person.role)
   expect(standings).toEqual(['owner', 'Penjaga', 'Pemula'])

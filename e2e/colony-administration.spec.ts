@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test'
+import { startConversation } from './conversation'
+import { expect, test } from './fixtures'
+
+async function openSection(page: Page, name: string) {
+  const dialog = page.getByRole('dialog', { name: 'Pengaturan Colony' })
+  if (!(await dialog.isVisible())) {
+    await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+    await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  }
+  await dialog.getByRole('navigation').getByRole('button', { name, exact: true }).click()
+  return dialog
+}
+
+test('two administrators see each other at work', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu, bima, citra])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'admin' })
+  const [owner, admin] = [await open(ayu, { at }), await open(bima, { at })]
+  const [bans, others] = [await openSection(owner, 'Pemblokiran'), await openSection(admin, 'Pemblokiran')]
+  await expect(others.getByText('Tidak Ada Blokir')).toBeVisible()
+
+  await bans.getByRole('button', { name: 'Blokir Anggota' }).click()
+  const form = owner.getByRole('dialog', { name: 'Blokir Pengguna dari Server' })
+  await form.getByRole('button', { name: /Citra/ }).click()
+  await form.getByRole('button', { name: 'Konfirmasi Blokir' }).click()
+  await expect(form).toHaveCount(0)
+  await expect(others.getByRole('listitem').filter({ hasText: citra.name })).toContainText('oleh Ayu')
+
+  await openSection(admin, 'Log Audit')
+  await expect(others.getByRole('button', { name: /Ayu memblokir Citra/ })).toBeVisible()
+  await bans.getByRole('button', { name: 'Cabut Blokir' }).click()
+  await expect(bans.getByText('Tidak Ada Blokir')).toBeVisible()
+  await expect(others.getByRole('button', { name: /Ayu mencabut blokir Citra/ })).toBeVisible()
+
+  await openSection(owner, 'Keamanan')
+  await openSection(admin, 'Keamanan')
+  await others.getByRole('button', { name: /^Ubah: Aturan AutoMod/ }).click()
+  const rules = admin.getByRole('dialog', { name: 'Aturan AutoMod' })
+  await rules.getByRole('textbox').fill('Pupuk Palsu')
+  await rules.getByRole('textbox').press('Enter')
+  await rules.getByRole('button', { name: 'Simpan' }).click()
+  await expect(rules).toHaveCount(0)
+  await bans.getByRole('textbox', { name: 'Simulator Uji Coba AutoMod' }).fill('Beli pupuk palsu di sini')
+  await bans.getByRole('button', { name: 'Uji Pesan' }).click()
+  await expect(bans.getByText('Ditemukan kata/frasa terlarang ("pupuk palsu").')).toBeVisible()
+})
+
+test('a new role gets its name, rights and people, and whoever holds it may do more', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const owner = await open(ayu, { at })
+  const dialog = await openSection(owner, 'Peran')
+  await dialog.getByRole('button', { name: 'Buat Peran Baru' }).click()
+  await dialog.getByRole('textbox', { name: /^Nama peran/ }).fill('Penjaga Pintu')
+  await dialog.getByRole('tab', { name: 'Izin' }).click()
+  await dialog.getByRole('textbox', { name: 'Cari izin' }).fill('blokir')
+  await dialog.getByRole('switch').click()
+  await dialog.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(dialog.getByRole('heading', { name: 'Ubah Peran — Penjaga Pintu' })).toBeVisible()
+  await dialog.getByRole('tab', { name: /^Kelola Anggota/ }).click()
+  await dialog.getByRole('button', { name: 'Tambah Anggota', exact: true }).click()
+  await owner.getByRole('dialog', { name: 'Pilih Anggota untuk Peran Ini' }).getByRole('button', { name: /Bima/ }).click()
+  await owner.keyboard.press('Escape')
+  await expect(dialog.getByRole('tab', { name: 'Kelola Anggota (1)' })).toBeVisible()
+
+  const guard = await open(bima, { at })
+  await openSection(guard, 'Pemblokiran')
+  await expect(guard.getByRole('button', { name: 'Blokir Anggota' })).toBeVisible()
+  await expect(guard.getByRole('dialog').getByRole('button', { name: 'Log Audit' })).toHaveCount(0)
+})
+
+test('nothing is told as done that the service has not answered, and an outage is no empty list', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Anggota')
+  await page.route('**/api/v1/**', (route) => (route.request().method() === 'GET' ? route.continue() : route.abort()))
+
+  await dialog.getByRole('button', { name: /^Tindakan: Bima/ }).click()
+  await page.getByRole('menuitem', { name: /^Keluarkan Bima/ }).click()
+  const kick = page.getByRole('dialog', { name: /^Keluarkan Bima/ })
+  await kick.getByRole('button', { name: 'Keluarkan' }).click()
+  await expect(kick.getByRole('alert')).toBeVisible()
+  await kick.getByRole('button', { name: 'Batal' }).click()
+  await expect(dialog.getByText('Menampilkan 2 anggota')).toBeVisible()
+
+  await openSection(page, 'Undangan')
+  await dialog.getByRole('button', { name: 'Jeda Undangan' }).click()
+  await expect(dialog.getByRole('alert')).toBeVisible()
+  await expect(dialog.getByRole('button', { name: 'Jeda Undangan' })).toBeVisible()
+
+  await page.route('**/api/v1/**', (route) => route.abort())
+  await openSection(page, 'Log Audit')
+  await expect(dialog.getByText('Daftar ini tidak dapat dimuat')).toBeVisible()
+  await page.unrouteAll()
+  await dialog.getByRole('button', { name: 'Coba lagi' }).click()
+  await expect(dialog.getByRole('button', { name: /mendirikan/ })).toBeVisible()
+})
+
+test('files become emoji by the names that they have', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Emoji')
+  const picture = Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64"><circle cx="32" cy="32" r="30" fill="gold"/></svg>',
+  )
+  const file = (name: string, buffer = picture) => ({ name, mimeType: 'image/svg+xml', buffer })
+  const tooLarge = file('besar.png', Buffer.alloc(2 * 1024 * 1024 + 1))
+  await page
+    .getByLabel('Unggah Emoji')
+    .locator('visible=false')
+    .setInputFiles([file('My Emoji!.svg'), tooLarge])
+  await expect(dialog.getByText(':myemoji:')).toBeVisible()
+  await expect(dialog.getByRole('alert')).toContainText('besar.png')
+  await dialog.getByRole('button', { name: 'Hapus :myemoji:' }).click()
+  await expect(dialog.getByText('Belum Ada Emoji')).toBeVisible()
+})

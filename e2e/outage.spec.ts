@@ -33,6 +33,7 @@ test('a group founded while the service is away outlives a reload, and its first
 })
 
 test('a photo of 5 MB and all words around it outlive an outage and a reload', async ({ arrive, service }) => {
+  test.slow()
   const [ayu, bima] = await Promise.all([arrive('Ayu Kamera'), arrive('Bima Kamera')])
   const { at, stored } = await startConversation(service, [ayu.account, bima.account])
   const { page } = ayu

@@ -52,8 +52,11 @@ export function keepFiles(attachments: Attachment[]): Attachment[] {
   })
 }
 
-const contentOf = async (url: string): Promise<string | undefined> =>
-  held.get(url) ?? (await inStore<string | undefined>('readonly', (store) => store.get(url)))
+async function contentOf(url: string): Promise<string | undefined> {
+  const content = held.get(url) ?? (await inStore<string | undefined>('readonly', (store) => store.get(url)))
+  if (content) held.set(url, content) // every new try needs it again
+  return content
+}
 
 /** Where the service has it now, why it refuses it, or null: it is silent. */
 export async function storeFile({ url, name }: Attachment) {

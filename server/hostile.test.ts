@@ -45,7 +45,11 @@ test('a category belongs to the colony that its id names', async () => {
 })
 
 test('a text far over what people can type is refused, and so is a reaction that is none', async () => {
-  expect(await member.ask('POST', `${channel}/messages`, { content: ' x'.repeat(49_000) })).toMatchObject({ status: 413 })
+  const content = ' x'.repeat(49_000)
+  expect(await member.ask('POST', `${channel}/messages`, { content })).toMatchObject({ status: 413 })
+  const { status, body: post } = await member.ask('POST', `${channel}/threads`, { name: 'Catatan perjalanan', initialMessage: content })
+  expect(status).toBe(200)
+  expect(await member.ask('POST', `/v1/colony/threads/${post.id}/messages`, { content })).toMatchObject({ status: 413 })
   const { body: message } = await member.ask('POST', `${channel}/messages`, { content: 'Halo' })
   const react = async (emoji: string) => (await member.ask('POST', `/v1/colony/messages/${message.id}/reactions`, { emoji })).status
   expect(await Promise.all(['👍', '❤', '🏳️‍🌈', '1️⃣', 'ya', '👍👍', 'x'.repeat(200)].map(react))).toEqual([200, 200, 200, 200, 422, 422, 422])

@@ -19,7 +19,7 @@ type SentAttachment = Body<typeof messageShape>['attachments'][number]
 type Stored = StoredMessage | StoredThreadMessage
 type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
 
-/** Far over what people can type: an encrypted text is longer, and the assistant writes more. Forum posts have no limit. */
+/** Far over what people can type: an encrypted text is longer, and the assistant writes more. */
 const longestMessage = 40_000
 const carriesFile = new Set<Attachment['type']>(['image', 'video', 'audio', 'file', 'voice-note'])
 
@@ -105,6 +105,10 @@ export function createMessages(
     return answered
   }
 
+  function requireLength({ content }: Pick<Stored, 'content'>): void {
+    if (content.length > longestMessage) throw new Refusal(413, 'Pesan ini terlalu panjang.')
+  }
+
   const sentId = ({ clientId }: UnknownRecord): string | undefined =>
     typeof clientId === 'string' && clientId !== '' ? clientId : undefined
 
@@ -122,21 +126,21 @@ export function createMessages(
       if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
 
       const { message, poll } = written(me, channel, body)
-      if (message.content.length > longestMessage) throw new Refusal(413, 'Pesan ini terlalu panjang.')
+      requireLength(message)
       const bot = botSender(store, me, channel, body)
-      if (!bot) {
-        rules.checkPace(me, channel)
-        rules.greet(me, channel, message.content)
-      }
+      if (!bot) rules.checkPace(me, channel)
+      rules.greet(me, channel, message.content)
       return rules.moderate(me, channel, message.content) ?? publish({ ...message, ...bot, poll }, channel)
     },
 
+    /** The first message may be a post in a forum, which has room for more. */
     sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord | Refusal {
       const clientId = sentId(body)
       const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
       if (repeated) return answer(repeated, channel)
 
       const { message } = written(me, channel, body)
+      if (thread.messageCount > 0) requireLength(message)
       rules.greet(me, channel, message.content)
       const refused = rules.moderate(me, channel, message.content)
       if (refused) return refused

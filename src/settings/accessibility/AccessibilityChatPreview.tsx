@@ -51,7 +51,7 @@ export function AccessibilityChatPreview(props: AccessibilityChatPreviewProps) {
             'mt-2 flex max-h-44 items-start gap-4 overflow-hidden rounded-xl border bg-card p-3 text-foreground',
             enableHighContrast ? 'border-2 border-foreground' : 'border-border',
           )}
-          style={{ fontSize: chatFontSize, filter: saturationLevel < 100 ? `saturate(${saturationLevel}%)` : undefined }}
+          style={{ fontSize: `${chatFontSize / 16}rem`, filter: saturationLevel < 100 ? `saturate(${saturationLevel}%)` : undefined }}
         >
           <div className="min-w-0 flex-1 leading-snug">
             <div style={{ marginBottom: spaceMessageGroups }}>

@@ -4,7 +4,7 @@ import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
-import { isMoment, showDate } from '@/ui/translation/dates'
+import { showDateOrWords } from '@/ui/translation/dates'
 import { Expander } from '../dialog/Expander'
 import { useTranslation } from './texts'
 
@@ -27,7 +27,7 @@ export function AuthorizedAppCard({ app, onRemoved }: { app: AuthorizedApp; onRe
         <div className="min-w-0 flex-1">
           <p className="truncate text-sm font-semibold">{app.name}</p>
           <p className="text-xs/4.5 text-quiet">
-            {t('Authorized on')} {isMoment(app.authorizedDate) ? showDate(app.authorizedDate, 'D MMMM YYYY', t) : app.authorizedDate}
+            {t('Authorized on')} {showDateOrWords(app.authorizedDate, 'D MMMM YYYY', t)}
           </p>
         </div>
         <Button variant="secondary" size="sm" className="text-danger-text" loading={revoking.isRunning} onClick={revoke}>

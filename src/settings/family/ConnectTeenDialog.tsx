@@ -23,7 +23,7 @@ export function ConnectTeenDialog({ typed, onType, isFull, onSent, onClose }: Co
       id: `teen_${Date.now()}`,
       name: username.startsWith('@') ? username : `@${username}`,
       role: 'teen',
-      pairedAt: new Date().toLocaleDateString('id-ID', { day: 'numeric', month: 'short', year: 'numeric' }),
+      pairedAt: new Date().toISOString(),
     })
     return answer
   }

@@ -6,6 +6,7 @@ import { readItem, writeItem } from '@/core/storage'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { showDateOrWords } from '@/ui/translation/dates'
 import { ConnectTeenDialog } from './ConnectTeenDialog'
 import { PairingCodeDialog } from './PairingCodeDialog'
 import { useTranslation } from './texts'
@@ -68,7 +69,9 @@ export function FamilyLinks() {
               <UserAvatar name={name.replace(/^@/, '')} size={36} />
               <div className="min-w-0 flex-1">
                 <p className="truncate text-sm font-medium">{name}</p>
-                <p className="text-xs/4.5 text-quiet">{t('Permintaan terkirim {{date}}', { date: pairedAt })}</p>
+                <p className="text-xs/4.5 text-quiet">
+                  {t('Permintaan terkirim {{date}}', { date: showDateOrWords(pairedAt, 'D MMM YYYY', t) })}
+                </p>
               </div>
               <Button variant="outline" size="sm" onClick={() => setLinks(links.filter((link) => link.id !== id))}>
                 {t('Hapus')}

@@ -26,9 +26,8 @@ export function useCameraTest() {
     } catch (failure) {
       console.warn('No camera:', failure)
       setHasFailed(true)
-    } finally {
-      isAsking.current = false
     }
+    isAsking.current = false
   }
 
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { listen } from '@/core/windowEvents'
+import { announce, listen } from '@/core/windowEvents'
 import { applyColorTheme, reapplyStoredColorTheme } from './colorThemes'
 import { ThemeProvider } from './ThemeProvider'
 import { useTheme } from './useTheme'
@@ -109,6 +109,21 @@ test.each(['light', 'midnight', 'dark'])('after a preview over the %s theme ever
   applyColorTheme('default_dark', true)
   reapplyStoredColorTheme()
   expect([root.getAttribute('style'), { ...root.dataset }]).toEqual(before)
+})
+
+test('what somebody wants to see differently stands on the root, and leaves no trace when it is as usual', () => {
+  const wish = (accessibility: object) =>
+    act(() => {
+      localStorage.setItem('quorvane_user_settings', JSON.stringify({ accessibility }))
+      announce('quorvane_settings_changed')
+    })
+  start()
+  const usual = [root.getAttribute('style'), { ...root.dataset }]
+  wish({ saturationLevel: 50, zoomLevel: 150, enableHighContrast: true, chatMessageDisplay: 'compact' })
+  expect([color('--primary'), color('--background')]).toEqual(['211 49% 48%', 'oklch(from #000000 l calc(c * 0.5) h)'])
+  expect([root.style.fontSize, root.dataset.contrast, root.dataset.messages]).toEqual(['150%', 'more', 'compact'])
+  wish({ zoomLevel: 100_000, saturationLevel: 'none' })
+  expect([root.getAttribute('style'), { ...root.dataset }]).toEqual(usual)
 })
 
 test('a browser that forbids storage still shows and changes the theme', () => {

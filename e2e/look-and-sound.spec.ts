@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test'
+import { watchCalls } from './calling'
+import { expect, test } from './fixtures'
+
+async function openSettings(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
+  const dialog = page.getByRole('dialog', { name: 'Pengaturan Pengguna' })
+  await dialog.getByRole('navigation').getByRole('button', { name, exact: true }).click()
+  return dialog
+}
+
+const ground = (page: Page) => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
+const black = 'rgb(0, 0, 0)'
+const white = 'rgb(255, 255, 255)'
+const mint = 'rgb(7, 32, 27)'
+
+test('what is only tried on goes with its panel; what is chosen holds, also on the other device', async ({ arrive, open }) => {
+  const { page, account } = await arrive('Ayu Warna')
+  const other = await open(account)
+  const dialog = await openSettings(page, 'Tampilan')
+  await dialog.getByRole('radio', { name: 'Light' }).click()
+  await expect.poll(() => ground(page)).toBe(white)
+
+  await dialog.getByRole('button', { name: 'Coba Tema' }).click()
+  const panel = page.getByRole('dialog', { name: 'Coba Tema' })
+  await panel.getByRole('radio', { name: 'Mint Breeze' }).click()
+  await expect.poll(() => ground(page)).toBe(mint)
+  await page.keyboard.press('Escape')
+  await expect(panel).toBeHidden()
+  await expect.poll(() => ground(page)).toBe(white)
+
+  await dialog.getByRole('button', { name: 'Coba Tema' }).click()
+  await panel.getByRole('radio', { name: 'Mint Breeze' }).click()
+  await dialog.getByRole('navigation').getByRole('button', { name: 'Sistem', exact: true }).click()
+  await expect.poll(() => ground(page)).toBe(white)
+
+  await other.reload()
+  await expect.poll(() => ground(other)).toBe(white)
+  const there = await openSettings(other, 'Tampilan')
+  await expect(there.getByRole('radio', { name: 'Light' })).toBeChecked()
+  await there.getByRole('radio', { name: 'Darker' }).click()
+  await expect.poll(() => ground(other)).toBe(black)
+})
+
+test('a conversation looks as its reader needs it, from the first moment on', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Rapat')
+  const dialog = await openSettings(page, 'Aksesibilitas')
+  const preview = dialog.getByTestId('accessibility-preview')
+  await expect(preview.locator('[data-slot=user-avatar]')).toHaveCount(2)
+  await dialog.getByRole('radio', { name: /Memuat lebih banyak pesan/ }).click()
+  await expect(preview.locator('[data-slot=user-avatar]')).toHaveCount(0)
+  const size = dialog.getByRole('slider', { name: 'Ukuran teks pesan' })
+  await size.press('End')
+  await expect(preview).toHaveCSS('font-size', '24px')
+  await dialog.getByRole('slider', { name: 'Saturasi' }).press('Home')
+  await expect(preview).toHaveCSS('filter', 'saturate(0)')
+  await expect(page.locator('html')).toHaveAttribute('data-saturation', 'own')
+
+  await page.reload()
+  const root = page.locator('html')
+  await expect(root).toHaveAttribute('data-messages', 'compact')
+  expect(await root.evaluate((html) => html.style.getPropertyValue('--message-size'))).toBe('1.40625rem')
+})
+
+test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Kamera', { permissions: ['camera', 'microphone'] })
+  await watchCalls(page)
+  await page.reload()
+  const states = () => page.evaluate(() => window.captured.map(({ readyState }) => readyState))
+  const dialog = await openSettings(page, 'Suara & Video')
+  const pages = dialog.getByRole('navigation')
+  await dialog.getByRole('button', { name: 'Uji Mikrofon' }).click()
+  await dialog.getByRole('button', { name: 'Uji Video' }).click()
+  await expect(dialog.getByText('Pratinjau Kamera Aktif')).toBeVisible()
+  await expect.poll(states).toEqual(['live', 'live'])
+  await pages.getByRole('button', { name: 'Sistem', exact: true }).click()
+  await expect.poll(states).toEqual(['ended', 'ended'])
+
+  await pages.getByRole('button', { name: 'Suara & Video', exact: true }).click()
+  await page.evaluate(() => {
+    const capture = navigator.mediaDevices.getUserMedia
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      await new Promise((resolve) => setTimeout(resolve, 700))
+      return capture(wanted)
+    }
+  })
+  await dialog.getByRole('button', { name: 'Uji Video' }).click()
+  await page.keyboard.press('Escape')
+  await expect.poll(states).toEqual(['ended', 'ended', 'ended'])
+})
+
+test('a shortcut takes any keys, Escape too, and is still there after a reload', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Tombol')
+  const dialog = await openSettings(page, 'Sistem')
+  const row = dialog.getByRole('listitem').filter({ has: page.getByRole('button', { name: 'Rekam Pintasan' }) })
+  await row.getByRole('button', { name: 'Rekam Pintasan' }).click()
+  await page.keyboard.press('Escape')
+  await expect(row).toContainText('ESCAPE')
+  await row.getByRole('button', { name: 'Rekam Pintasan' }).press('Enter')
+  await page.keyboard.press('Control+Shift+K')
+  await expect(row).toContainText('Ctrl + Shift + K')
+  await page.reload()
+  await expect((await openSettings(page, 'Sistem')).getByText('Ctrl + Shift + K')).toBeVisible()
+})

@@ -56,7 +56,7 @@ export type OwnListChange = {
 }
 
 /** A request to a teen that the service has taken. The list stays on this device. */
-export type FamilyLink = { id: string; name: string; role: 'teen' /** As it is shown. */; pairedAt: string }
+export type FamilyLink = { id: string; name: string; role: 'teen'; pairedAt: string }
 
 export type AuthorizedApp = {
   id: string

@@ -20,6 +20,9 @@ export function showDate(date: ConfigType, form: string, t: Translate): string {
 /** Some times come in words of the service's own: those are shown as they are. */
 export const isMoment = (time: string): boolean => /^\d{4}-\d\d-\d\dT/.test(time)
 
+/** Such as `showDate`, or those words. */
+export const showDateOrWords = (time: string, form: string, t: Translate): string => (isMoment(time) ? showDate(time, form, t) : time)
+
 /** How long ago something happened; a missing date is the present moment. */
 export const timeAgo = (date: string | null | undefined, t: Translate): string =>
   dayjs(date || undefined)

@@ -113,7 +113,7 @@ export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
   return (
     <div
       data-slot="dialog-body"
-      className={mergeClassNames('-mx-px min-h-0 flex-auto overflow-x-hidden overflow-y-auto px-px', className)}
+      className={mergeClassNames('-m-px min-h-0 flex-auto overflow-x-hidden overflow-y-auto p-px', className)}
       {...props}
     />
   )

@@ -8,10 +8,20 @@ export const listIn = (map: MessagesMap, channelId: string): Message[] => (Objec
 export const unsentMissingIn = (theirs: Message[], ours: Message[]): Message[] =>
   ours.filter(({ id, delivery }) => delivery && !theirs.some((message) => message.id === id || message.clientId === id))
 
-/** What another tab has added comes to ours, and takes the place of the waiting message that it was. */
+/** Two parts of a history that share no message may have a gap between them. */
+function areJoined(ours: Message[], theirs: Message[]): boolean {
+  const known = new Set(ours.map(({ id }) => id))
+  return ours.every(({ delivery }) => delivery) || theirs.some(({ id, clientId = '' }) => known.has(id) || known.has(clientId))
+}
+
+/**
+ * What another tab has added comes to ours, and takes the place of the waiting message that it was. Of another part of the
+ * history only unsent words come: this tab asks the service for the rest.
+ */
 function joinLists(before: Message[], ours: Message[], theirs: Message[]): Message[] {
   const known = new Set([...before, ...ours].flatMap(({ id, clientId }) => [id, clientId]))
-  const added = theirs.filter(({ id }) => !known.has(id))
+  const isOnePart = areJoined(ours, theirs)
+  const added = theirs.filter(({ id, delivery }) => !known.has(id) && (isOnePart || delivery))
   if (added.length === 0) return ours
   const sent = new Set(added.map(({ clientId }) => clientId))
   return [...ours.filter(({ id }) => !sent.has(id)), ...added].sort(inOrder)

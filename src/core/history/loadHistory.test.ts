@@ -84,6 +84,20 @@ test('what is held from before the newest messages stays, unless some may be mis
   expect(held()).toEqual(range(0, 599))
 })
 
+test('two tabs that hold different parts of a history leave no gap between them', async () => {
+  const { id, held, stored, write } = openHistory(250)
+  await loadNewest(id)
+  await loadBack(id, () => false)
+  write(250)
+  const theirs = stored.slice(400)
+  localStorage.setItem('quorvane_colony_messages_v3', JSON.stringify({ [id]: theirs }))
+  localStorage.setItem('quorvane_unbroken_until', JSON.stringify({ [id]: theirs.at(-1)?.createdAt }))
+  window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_colony_messages_v3', storageArea: localStorage }))
+  expect(held()).toEqual(range(0, 250))
+  await loadNewest(id)
+  expect([held(), reachOf(id)]).toEqual([range(400, 500), 'part'])
+})
+
 test('a service that knows no stretches answers all', async () => {
   const { id, held } = openHistory(300, false)
   await loadNewest(id)

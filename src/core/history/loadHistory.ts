@@ -71,7 +71,7 @@ async function receiveNewest(channelId: string): Promise<Message[]> {
   if (!knowsMessagesOf(channelId)) setMessages(channelId, [])
 
   const { messages, since } = stretch
-  const isJoined = since !== '' && isUnbrokenUntil(channelId, since)
+  const isJoined = since !== '' && isUnbrokenUntil(channelId, since) && before.some(({ id }) => id === messages[0]?.id)
   const known = new Set(messages.map(({ id }) => id))
   const isEarlier = ({ id, createdAt }: Message) => isJoined && createdAt <= since && !known.has(id)
   const keepsStart = reachOf(channelId) === 'whole' && before.some(isEarlier)

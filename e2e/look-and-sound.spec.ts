@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { watchCalls } from './calling'
+import { hears, startRoom, watchCalls } from './calling'
 import { expect, test } from './fixtures'
 
 async function openSettings(page: Page, name: string) {
@@ -87,6 +87,39 @@ test('whoever leaves the page has camera and microphone back, even when the brow
   await dialog.getByRole('button', { name: 'Uji Video' }).click()
   await page.keyboard.press('Escape')
   await expect.poll(states).toEqual(['ended', 'ended', 'ended'])
+})
+
+/** How much sound arrives within a moment: the made-up microphone beeps every half second. */
+const loudness = (page: Page) =>
+  page.evaluate(async () => {
+    const energy = async () => {
+      const reports = await Promise.all(window.peers.map((peer) => peer.getStats()))
+      return reports
+        .flatMap((report) => [...report.values()])
+        .reduce((sum, { totalAudioEnergy = 0, type }) => sum + (type === 'inbound-rtp' ? totalAudioEnergy : 0), 0)
+    }
+    const before = await energy()
+    await new Promise((resolve) => setTimeout(resolve, 1500))
+    return (await energy()) - before
+  })
+
+test('whoever turns the microphone down during a call is heard less, and again when it goes up', async ({ arrive, service }) => {
+  const outside = { at: '/art/nadia.svg' }
+  const [ani, budi] = [await arrive('Ani Pelan', outside), await arrive('Budi Dengar', outside)]
+  const room = await startRoom(service, 'voice', [ani.account, budi.account])
+  for (const { page } of [ani, budi]) {
+    await watchCalls(page)
+    await page.goto(service.origin + room.at)
+  }
+  await expect.poll(() => hears(budi.page, 1), { timeout: 60_000 }).toBe(true)
+  await expect.poll(() => loudness(budi.page)).toBeGreaterThan(1e-4)
+
+  const dialog = await openSettings(ani.page, 'Suara & Video')
+  const volume = dialog.getByRole('slider', { name: 'Volume Mikrofon' })
+  await volume.press('Home')
+  await expect.poll(() => loudness(budi.page)).toBeLessThan(1e-6)
+  await volume.press('End')
+  await expect.poll(() => loudness(budi.page)).toBeGreaterThan(1e-4)
 })
 
 test('a shortcut takes any keys, Escape too, and is still there after a reload', async ({ arrive }) => {

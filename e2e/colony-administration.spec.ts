@@ -22,7 +22,7 @@ test('two administrators see each other at work', async ({ service, open }) => {
   await expect(others.getByText('Tidak Ada Blokir')).toBeVisible()
 
   await bans.getByRole('button', { name: 'Blokir Anggota' }).click()
-  const form = owner.getByRole('dialog', { name: 'Blokir Pengguna dari Server' })
+  const form = owner.getByRole('dialog', { name: /^Blokir Pengguna/ })
   await form.getByRole('button', { name: /Citra/ }).click()
   await form.getByRole('button', { name: 'Konfirmasi Blokir' }).click()
   await expect(form).toHaveCount(0)

@@ -21,7 +21,7 @@ export function MemberPicker({ members, isPicked, disabled, onPick }: MemberPick
       </div>
       <div className="-mx-2 mt-2 h-60 overflow-y-auto">
         {found.length === 0 && <p className="py-8 text-center text-sm text-quiet">{t('No members were found.')}</p>}
-        <LongList key={search} items={found}>
+        <LongList items={found}>
           {(member) => (
             <li key={member.id}>
               <button

@@ -71,7 +71,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
         <FormProblem text={revoking.problem} />
         <div className="mt-3">
           {found.length > 0 ? (
-            <LongList key={search} items={found}>
+            <LongList items={found}>
               {(ban) => (
                 <EntryRow
                   key={ban.id}

@@ -111,7 +111,7 @@ export default function ColonyMembersSection(props: SectionProps) {
         {found.length > 0 ? (
           <>
             <SelectAll selection={selection} members={found} />
-            <LongList key={`${search} ${order}`} items={found}>
+            <LongList items={found}>
               {(member) => (
                 <MemberRow
                   key={member.id}

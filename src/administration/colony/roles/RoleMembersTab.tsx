@@ -53,7 +53,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
       </div>
       {!isAdding && <FormProblem text={changing.problem} />}
       {found.length > 0 ? (
-        <LongList key={search} items={found} className="mt-3">
+        <LongList items={found} className="mt-3">
           {(member) => (
             <li key={member.id} className="flex min-h-12 items-center gap-3 [contain-intrinsic-size:auto_48px] [content-visibility:auto]">
               <UserAvatar name={member.name} imageUrl={member.avatar} size={32} />

@@ -74,6 +74,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   // Account
   ...all(text, 'deviceName', 'deviceType', 'platform', 'browser', 'os', 'ipAddress', 'location', 'lastActive', 'lastPlayed'),
   ...all(text, 'platformId', 'platformName', 'accountName', 'authorizedDate', 'aboutInfo', 'policiesUrl', 'list', 'recordId', 'method'),
+  ...all(text, 'pairedAt'),
   ...all(textOrNull, 'enabledAt'),
   ...all(texts, 'permissionsList'),
   ...all(number, 'backupCodesRemaining', 'permissionsCount'),

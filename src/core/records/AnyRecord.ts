@@ -22,6 +22,7 @@ type Listed =
   | Records.Member
   | Records.ColonyMember
   | Records.Profile
+  | Records.Finery
   | Records.Friend
   | Records.FriendRequest
   | Records.MessageRequest
@@ -34,6 +35,7 @@ type Listed =
   | Records.RegisteredGame
   | Records.ConnectedAccount
   | Records.AuthorizedApp
+  | Records.FamilyLink
   | Records.OwnListChange
 
   // Colonies

@@ -314,6 +314,7 @@ const texts = defineTexts({
   Joined: ['Sudah bergabung'],
   Play: ['Mulai'],
   '{{count}} Langkah Alur': ['', '{{count}} steps'],
+  'Gunakan Template': ['', 'Use template'],
   'Klik untuk melihat': ['', 'Show it'],
   'Jeda pesan suara': ['', 'Pause the voice note'],
   'Putar pesan suara': ['', 'Play the voice note'],

@@ -18,7 +18,7 @@ export function MessageAttachmentView({ attachment, ...place }: MessageAttachmen
   const url = useFileAddress(attachment.url)
   const { showMediaFromLinks, showMediaUploaded } = useUserSettings('appearance')
   if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
-  if (type === 'template' && templateData) return <TemplateCard template={templateData} />
+  if (type === 'template' && templateData) return <TemplateCard template={templateData} link={attachment.url} />
   const isWanted = type === 'gif' ? showMediaFromLinks : showMediaUploaded || !['image', 'video'].includes(type)
   const drawing = <>{(drawings[type] ?? drawFile)({ ...attachment, url })}</>
   return isWanted ? drawing : <FoldedMedia name={attachment.name}>{drawing}</FoldedMedia>

@@ -109,6 +109,11 @@ const texts = defineTexts({
     'Sign in to talk in colonies, write messages and meet your friends.',
   ],
   'Pilih colony atau percakapan untuk melanjutkan obrolan.': ['', 'Choose a colony or a conversation to go on talking.'],
+  'Temukan colony yang cocok, buat milikmu sendiri, atau tambahkan teman.': [
+    '',
+    'Find a colony you like, create your own, or add a friend.',
+  ],
+  'Jelajahi Colony': ['', 'Explore colonies'],
   Percakapan: ['', 'Conversations'],
   '{{count}} anggota': ['', '{{count}} members'],
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { homeColonyId } from '@/core/localCache'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
@@ -9,9 +10,11 @@ import type { MainContentProps } from '../layout/regions/MainContentProps'
 
 /** The ways on from here: to one's colonies and conversations, or to a sign-in. */
 export function HomeOverview(props: MainContentProps) {
-  const { colonies, dmChannels, currentUser, setActiveColonyId, setActiveChannelId, onOpenSidebar, onOpenLoginDialog, t } = props
+  const { colonies, dmChannels, currentUser, setActiveColonyId, setActiveChannelId, onOpenSidebar, onOpenLoginDialog, goToHomeView, t } =
+    props
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
   const firstName = currentUser?.firstName || currentUser?.name
+  const hasNothing = joined.length + dmChannels.length === 0
   const openColony = (id: string) => {
     setActiveColonyId(id)
     setActiveChannelId('') // its first channel
@@ -26,14 +29,29 @@ export function HomeOverview(props: MainContentProps) {
             {firstName ? t('Halo, {{name}}!', { name: firstName }) : t('Selamat datang di Quorvane')}
           </h1>
           <p className="mx-auto mt-2 max-w-120 text-base text-balance text-quiet">
-            {currentUser
-              ? t('Pilih colony atau percakapan untuk melanjutkan obrolan.')
-              : t('Masuk untuk mengobrol di colony, mengirim pesan, dan menemui teman-temanmu.')}
+            {!currentUser
+              ? t('Masuk untuk mengobrol di colony, mengirim pesan, dan menemui teman-temanmu.')
+              : hasNothing
+                ? t('Temukan colony yang cocok, buat milikmu sendiri, atau tambahkan teman.')
+                : t('Pilih colony atau percakapan untuk melanjutkan obrolan.')}
           </p>
           {!currentUser && (
             <Button size="lg" className="mt-6" onClick={onOpenLoginDialog}>
               {t('Login')}
             </Button>
+          )}
+          {currentUser && hasNothing && (
+            <div className="mt-6 flex flex-wrap justify-center gap-2">
+              <Button size="lg" onClick={() => goToHomeView('colonies')}>
+                {t('Jelajahi Colony')}
+              </Button>
+              <Button size="lg" variant="outline" onClick={() => announce('quorvane_open_create_colony')}>
+                {t('Buat Colony')}
+              </Button>
+              <Button size="lg" variant="outline" onClick={() => announce('quorvane_open_add_friend')}>
+                {t('Tambah Teman')}
+              </Button>
+            </div>
           )}
         </header>
         <Shelf title={t('Colony')} isShown={joined.length > 0}>

@@ -10,11 +10,10 @@ type Given = Words &
     'id' | 'title' | 'developer' | 'category' | 'badge' | 'serverCount' | 'accentColor' | 'bannerImage' | 'iconBg' | 'bannerGradient'
   > & {
     bannerTitle: string
-    screenshots?: string[]
+    screenshots: string[]
   }
 
 const builtIn = (app: Given): ActivityApp => ({
-  screenshots: [],
   ...app,
   icon: resolveAppIcon(app.id),
   isPromoted: true,
@@ -35,6 +34,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-primary/10 border-primary/20',
     bannerGradient: 'from-blue-600 via-indigo-800 to-zinc-950',
     bannerImage: '/art/scene-alur.svg',
+    screenshots: ['/art/apps/quorvane-flow.jpg'],
     tagline: 'Otomasi alur kerja visual dengan integrasi cerdas...',
     description: 'Bangun dan orkestrasi otomasi alur kerja secara visual dengan pemicu, aksi, dan single sign-on otomatis.',
     overviewLong:
@@ -53,6 +53,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-red-500/10 border-red-500/20',
     bannerGradient: 'from-red-600 via-rose-700 to-zinc-950',
     bannerImage: '/art/scene-nonton.svg',
+    screenshots: ['/art/apps/watch-together.jpg'],
     tagline: 'Tonton video YouTube bersama...',
     description: 'Tonton video YouTube bersama rekan secara sinkron realtime tanpa delay.',
     overviewLong:
@@ -71,6 +72,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-[#1e222d] border-sky-500/30',
     bannerGradient: 'from-blue-600 via-indigo-700 to-zinc-950',
     bannerImage: '/art/scene-grafik.svg',
+    screenshots: ['/art/apps/tradingview.jpg'],
     tagline: 'Grafik pasar finansial & kripto realtime...',
     description: 'Analisis teknikal, candlestick chart, indikator MA & volume realtime untuk Crypto, Saham, dan Forex.',
     overviewLong: 'Grafik candlestick dengan indikator untuk kripto, saham, dan forex, dari satu menit sampai satu hari.',
@@ -124,6 +126,7 @@ export const builtInApps: readonly ActivityApp[] = [
     iconBg: 'bg-violet-500/10 border-violet-500/20',
     bannerGradient: 'from-violet-600 via-purple-700 to-zinc-950',
     bannerImage: '/art/scene-layar.svg',
+    screenshots: ['/art/apps/screenshare.jpg'],
     tagline: 'Berbagi layar komputer & presentasi...',
     description: 'Bagikan layar atau jendela aplikasi dengan audio jernih dan latensi rendah.',
     overviewLong: 'Tunjukkan sebuah jendela, tab, atau seluruh layar beserta suaranya, dengan resolusi dan frame rate pilihan Anda.',

@@ -1,4 +1,4 @@
-import { Plus, Trophy } from 'lucide-react'
+import { ArrowDownWideNarrow, Plus, Trophy } from 'lucide-react'
 import { useState } from 'react'
 import type { Quest } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
@@ -113,6 +113,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
         <SectionHeader icon={Trophy} title={t('Available Quests')} count={listed.length}>
           <FilterSelect<QuestOrder>
             label={t('Urutkan')}
+            icon={ArrowDownWideNarrow}
             options={questOrders.map(({ value, label }) => ({ value, label: t(label) }))}
             value={order}
             onChange={setOrder}

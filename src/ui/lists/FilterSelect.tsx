@@ -1,4 +1,4 @@
-import { ListFilter } from 'lucide-react'
+import { ListFilter, type LucideIcon } from 'lucide-react'
 import { mergeClassNames } from '../mergeClassNames'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '../Select'
 
@@ -10,6 +10,7 @@ type FilterSelectProps<T extends string> = {
   onChange(value: T): void
   /** Shows no more than the icon, with a dot while something is left out. */
   isIcon?: boolean
+  icon?: LucideIcon
   className?: string
 }
 
@@ -17,7 +18,15 @@ const iconOnly =
   'size-8 justify-center border-transparent bg-transparent p-0 shadow-none hover:bg-press pointer-coarse:size-9 [&>svg:last-of-type]:hidden'
 
 /** Chooses what a page lists. */
-export function FilterSelect<T extends string>({ label, options, value, onChange, isIcon = false, className }: FilterSelectProps<T>) {
+export function FilterSelect<T extends string>({
+  label,
+  options,
+  value,
+  onChange,
+  isIcon = false,
+  icon: Icon = ListFilter,
+  className,
+}: FilterSelectProps<T>) {
   const chosen = options.find((option) => option.value === value)
   const isActive = chosen !== options[0]
   const choose = (name: string) => {
@@ -37,7 +46,7 @@ export function FilterSelect<T extends string>({ label, options, value, onChange
           className,
         )}
       >
-        <ListFilter aria-hidden className={isIcon ? 'size-4.5' : 'size-3.5'} strokeWidth={1.75} />
+        <Icon aria-hidden className={isIcon ? 'size-4.5' : 'size-3.5'} strokeWidth={1.75} />
         {isIcon ? isActive && <i className="absolute top-0.5 right-0.5 size-2 rounded-full bg-primary" /> : <SelectValue />}
       </SelectTrigger>
       <SelectContent align="end">

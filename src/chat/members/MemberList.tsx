@@ -59,7 +59,10 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
         isNameplate(nameplate) ? 'bg-plate' : 'hover:bg-hover',
       )}
     >
-      <NameplateBackground nameplateId={nameplate} className="mask-l-from-40% mask-l-to-90% opacity-75" />
+      <NameplateBackground
+        nameplateId={nameplate}
+        className={mergeClassNames('mask-l-from-40% mask-l-to-90% opacity-85', details.length > 0 && 'mask-b-from-40% mask-b-to-90%')}
+      />
       <UserAvatar
         name={name}
         imageUrl={avatar}

@@ -133,7 +133,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
               className="flex-1 bg-press hover:bg-hover"
               onClick={() => setIsPressed(true)}
             >
-              {t('Pesan')}
+              {t('Pesan ke orang ini')}
             </Button>
             <CardMenu userId={userId} onShare={() => setIsSharing(true)} />
           </div>

@@ -88,6 +88,7 @@ const texts = defineTexts({
   'Memes & Cats': ['Meme & Kucing'],
 
   // The card
+  'Pesan ke orang ini': ['Pesan', 'Message'],
   'Tema Profil': ['', 'Profile theme'],
   'Kata ganti': ['', 'Pronouns'],
   'Tambah kata ganti': ['', 'Add pronouns'],

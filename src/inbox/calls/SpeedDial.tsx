@@ -35,8 +35,18 @@ export function SpeedDial({ friends, onStartCall }: SpeedDialProps) {
             </h3>
             <p className="text-xs text-quiet capitalize">{t(friend.status || 'offline')}</p>
             <div className="mt-2 flex gap-1 pointer-coarse:gap-3">
-              <IconButton icon={Phone} variant="secondary" label={t('Panggilan Suara')} onClick={() => onStartCall(friend, false)} />
-              <IconButton icon={Video} variant="secondary" label={t('Panggilan Video')} onClick={() => onStartCall(friend, true)} />
+              <IconButton
+                icon={Phone}
+                variant="secondary"
+                label={`${t('Panggilan Suara')}: ${friend.name}`}
+                onClick={() => onStartCall(friend, false)}
+              />
+              <IconButton
+                icon={Video}
+                variant="secondary"
+                label={`${t('Panggilan Video')}: ${friend.name}`}
+                onClick={() => onStartCall(friend, true)}
+              />
             </div>
           </li>
         ))}

@@ -16,7 +16,7 @@ type UserAvatarProps = {
   email?: string
   /** An app's face may be an emoji. */
   imageUrl?: string | null
-  /** Pixels. */
+  /** Pixels, at a zoom of 100 %. */
   size?: number
   status?: PresenceStatus
   className?: string
@@ -32,6 +32,9 @@ const dots: Record<string, string> = { online: 'bg-emerald-500', idle: 'bg-amber
 const roundedClasses = ['rounded-[', 'rounded-xl', 'rounded-2xl', 'rounded-lg']
 const logoPictures = ['logo.png', 'logo.svg', 'brand-assets']
 
+/** Grows with the letters around it. */
+const zoomed = (pixels: number) => `${pixels / 16}rem`
+
 const containsAny = (text: string, pieces: string[]) => pieces.some((piece) => text.includes(piece))
 
 type InitialsProps = { name: string; size: number; isActive: boolean }
@@ -43,7 +46,7 @@ function SquareInitials({ name, size, isActive }: InitialsProps) {
         'grid size-full place-items-center rounded-[inherit] font-semibold',
         isActive ? 'text-link' : 'border border-sidebar-border text-foreground',
       )}
-      style={{ fontSize: Math.max(11, Math.floor(size * 0.38)) }}
+      style={{ fontSize: zoomed(Math.max(11, Math.floor(size * 0.38))) }}
     >
       {getHubInitials(name)}
     </span>
@@ -59,7 +62,7 @@ function RoundInitials({ name, size, isActive }: InitialsProps) {
           'grid size-full place-items-center rounded-[inherit] font-bold tracking-tight',
           isActive ? 'text-link' : 'bg-black/20 text-white',
         )}
-        style={{ fontSize: Math.max(10, Math.floor(size * 0.38)) }}
+        style={{ fontSize: zoomed(Math.max(10, Math.floor(size * 0.38))) }}
       >
         {getUserInitials(name)}
       </span>
@@ -74,7 +77,7 @@ function Picture({ picture, name, size, onError }: PictureProps) {
     return <img src={picture} alt={name} draggable={false} className="size-full rounded-[inherit] object-cover" onError={onError} />
   }
   return (
-    <span className="grid size-full place-items-center leading-none" style={{ fontSize: Math.floor(size * 0.55) }}>
+    <span className="grid size-full place-items-center leading-none" style={{ fontSize: zoomed(Math.floor(size * 0.55)) }}>
       {picture}
     </span>
   )
@@ -95,7 +98,10 @@ function PresenceDot({ status, size, isSquare }: { status: PresenceStatus; size:
   )
 }
 
-/** A person's picture, else the initials. On another ground than the page, `--face-ring` names the colour around the dot. */
+/**
+ * A person's picture, else the initials. On another ground than the page, `--face-ring` names the colour around the dot.
+ * Screen readers pass over it, as the name stands beside it; where it stands alone, `tooltipText` says who it is.
+ */
 export function UserAvatar({
   name = '',
   imageUrl,
@@ -112,17 +118,19 @@ export function UserAvatar({
   const isSquare = variant === 'squircle' || containsAny(className, roundedClasses)
   const picture = imageUrl && imageUrl !== failedUrl && !containsAny(imageUrl, logoPictures) ? imageUrl : null
   const Initials = isSquare ? SquareInitials : RoundInitials
+  const side = zoomed(size)
 
   const avatar = (
     <span
       data-slot="user-avatar"
+      {...(tooltipText ? { role: 'img', 'aria-label': tooltipText } : { 'aria-hidden': true })}
       className={mergeClassNames(
         'relative block aspect-square shrink-0 select-none',
         isSquare ? 'rounded-tile' : 'rounded-full',
         tooltipText && 'cursor-pointer',
         className,
       )}
-      style={{ width: size, height: size, minWidth: size, minHeight: size }}
+      style={{ width: side, height: side, minWidth: side, minHeight: side }}
     >
       <span
         className={mergeClassNames(

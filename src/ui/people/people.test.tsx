@@ -24,14 +24,21 @@ test.each([
   ['', 'blue-600 to-indigo'],
 ])('%s always has the same colour', (name, colours) => expect(avatarGradient(name)).toContain(colours))
 
-const picture = () => screen.queryByRole('img')
+const picture = () => screen.queryByRole('img', { hidden: true })
 
 test('a picture that fails gives way to initials; a new picture gets its own try', () => {
   const { rerender, container } = render(<UserAvatar name="Ayu Lestari" imageUrl="/gone.png" />)
-  fireEvent.error(screen.getByRole('img', { name: 'Ayu Lestari' }))
+  fireEvent.error(screen.getByAltText('Ayu Lestari'))
   expect([picture(), container.textContent]).toEqual([null, 'AL'])
   rerender(<UserAvatar name="Ayu Lestari" imageUrl="/new.png" />)
   expect(picture()).not.toBeNull()
+})
+
+test('a face is silent beside a name, and says whose it is where it stands alone', () => {
+  const { rerender } = render(<UserAvatar name="Ayu Lestari" />)
+  expect(screen.queryByRole('img')).toBeNull()
+  rerender(<UserAvatar name="Ayu Lestari" tooltipText="Ayu Lestari" />)
+  screen.getByRole('img', { name: 'Ayu Lestari' })
 })
 
 test('an app shows the emoji that is its face', () => {

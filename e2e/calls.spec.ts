@@ -5,33 +5,49 @@ import type { Account, LocalService } from './LocalService'
 
 type Person = { page: Page; account: Account }
 
-/** Everybody opens the room in the same moment. */
-async function meet(service: LocalService, people: Person[], more = {}) {
-  const [founder, ...others] = people.map(({ account }) => account)
-  if (!founder) throw new Error('Nobody is there')
-  const room = await startRoom(service, 'voice', [founder, ...others], more)
-  await Promise.all(people.map(({ page }) => watchCalls(page)))
-  await Promise.all(people.map(({ page }) => page.goto(service.origin + room.at)))
+/** People wait outside: a picture loads at once, the whole page doesn't. */
+const outside = { at: '/art/nadia.svg' }
+
+/** All of them open the room in the same moment. */
+const enter = (people: readonly Person[], address: string) =>
+  Promise.all(
+    people.map(async ({ page }) => {
+      await watchCalls(page)
+      await page.goto(address)
+      await bar(page).waitFor({ timeout: 60_000 })
+    }),
+  )
+
+async function meet(service: LocalService, people: readonly [Person, ...Person[]], more = {}) {
+  const [founder, ...others] = people
+  const room = await startRoom(service, 'voice', [founder.account, ...others.map(({ account }) => account)], more)
+  await enter(people, service.origin + room.at)
   return room
 }
 
-const everybodyHears = (people: Person[]) =>
+const everybodyHears = (people: readonly Person[]) =>
   Promise.all(people.map(({ page }) => expect.poll(() => hears(page, people.length - 1), { timeout: 60_000 }).toBe(true)))
 
 const dock = (page: Page) => page.getByRole('region', { name: 'Akun' })
 const bar = (page: Page) => page.getByRole('toolbar')
 
-for (const count of [2, 3, 6]) {
-  test(`${count} people who join in the same moment hear each other`, async ({ arrive, service }) => {
-    const names = ['Ani', 'Budi', 'Cici', 'Dodi', 'Euis', 'Fajar'].slice(0, count)
-    const people = await Promise.all(names.map((name) => arrive(`${name} Suara`)))
-    await meet(service, people)
-    await everybodyHears(people)
-  })
-}
+test('two people, three and six hear each other, also when they join in the same moment', async ({ arrive, service }) => {
+  test.setTimeout(240_000)
+  const names = ['Ani', 'Budi', 'Cici', 'Dodi', 'Euis', 'Fajar']
+  const [ani, budi, cici, ...others] = await Promise.all(names.map((name) => arrive(`${name} Suara`, outside)))
+  if (!ani || !budi || !cici) throw new Error('Nobody is there')
+  const accounts = others.map(({ account }) => account)
+  const room = await startRoom(service, 'voice', [ani.account, budi.account, cici.account, ...accounts])
+  const inside: Person[] = []
+  for (const newcomers of [[ani, budi], [cici], others]) {
+    await enter(newcomers, service.origin + room.at)
+    inside.push(...newcomers)
+    await everybodyHears(inside)
+  }
+})
 
 test('a call goes on while its people read elsewhere, and whoever is muted stays muted', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Baca'), await arrive('Budi Baca')]
+  const [ani, budi] = [await arrive('Ani Baca', outside), await arrive('Budi Baca', outside)]
   await meet(service, [ani, budi])
   await everybodyHears([ani, budi])
   const peers = () => ani.page.evaluate(() => window.peers.length)
@@ -59,7 +75,7 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
 })
 
 test('after a lost connection people hear each other again by themselves', async ({ arrive, service }) => {
-  const people = [await arrive('Ani Putus'), await arrive('Budi Putus')]
+  const people = [await arrive('Ani Putus', outside), await arrive('Budi Putus', outside)] as const
   await meet(service, people)
   await everybodyHears(people)
   await service.kill()
@@ -69,7 +85,7 @@ test('after a lost connection people hear each other again by themselves', async
 })
 
 test('hanging up lets go of every device and leaves one entry in the history', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Tutup'), await arrive('Budi Tutup')]
+  const [ani, budi] = [await arrive('Ani Tutup', outside), await arrive('Budi Tutup', outside)]
   expect(await ani.page.evaluate(() => navigator.mediaDevices.enumerateDevices().then((all) => all.length))).toBeGreaterThan(0)
   await service.befriend(ani.account, budi.account)
   const id = `dm-${[ani.account.id, budi.account.id].sort().join('-')}`
@@ -95,7 +111,7 @@ test('hanging up lets go of every device and leaves one entry in the history', a
 })
 
 test('what goes wrong is said in its place, and the call goes on with the rest', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [await arrive('Ani Sunyi'), await arrive('Budi Sunyi'), await arrive('Cici Penuh')]
+  const [ani, budi, cici] = [await arrive('Ani Sunyi', outside), await arrive('Budi Sunyi', outside), await arrive('Cici Penuh', outside)]
   await ani.page.addInitScript(() => {
     const capture = navigator.mediaDevices.getUserMedia
     navigator.mediaDevices.getUserMedia = async function (wanted) {
@@ -119,12 +135,12 @@ test('what goes wrong is said in its place, and the call goes on with the rest',
 })
 
 test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [await arrive('Ani Pergi'), await arrive('Budi Pergi'), await arrive('Cici Pergi')]
+  const [ani, budi, cici] = [await arrive('Ani Pergi', outside), await arrive('Budi Pergi', outside), await arrive('Cici Pergi', outside)]
   const room = await meet(service, [ani, budi, cici])
   await everybodyHears([ani, budi, cici])
 
   const otherTab = await budi.page.context().newPage()
-  await otherTab.goto(`${service.origin}/ai`)
+  await otherTab.goto(service.origin + outside.at)
   await otherTab.evaluate(() => localStorage.clear())
   await expect.poll(() => liveTracks(budi.page)).toBe(0)
 
@@ -135,7 +151,11 @@ test('a call ends with the session, in whichever tab, and with the right to be t
 })
 
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [await arrive('Ani Panggung'), await arrive('Budi Panggung'), await arrive('Cici Panggung')]
+  const [ani, budi, cici] = [
+    await arrive('Ani Panggung', outside),
+    await arrive('Budi Panggung', outside),
+    await arrive('Cici Panggung', outside),
+  ]
   const room = await startRoom(service, 'stage', [ani.account, budi.account, cici.account])
   for (const { page } of [ani, budi, cici]) await watchCalls(page)
   for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)

@@ -5,7 +5,7 @@ import type { Place } from '../openPlace'
 
 const turns = 10
 const watched = 5_000
-const names = ['Ayu', 'Bagas', 'Dimas', 'Kirana', 'Yoga']
+const names = ['Bagas', 'Dimas', 'Kirana', 'Yoga']
 
 const cameraButton = (page: Page) => page.getByRole('toolbar').getByRole('button', { name: 'Nyalakan Kamera' })
 
@@ -38,12 +38,12 @@ const leaveOnlyPictures = (page: Page) =>
     )
   })
 
-export async function calling(place: Place): Promise<Row[]> {
-  const { service, reader, writer } = place
+async function openRoom(place: Place) {
+  const { service, writer } = place
   const home = place.addressOf('kecil')
   const colonyId = new URL(home).pathname.split('/')[2]
   const { body: room } = await service.ask(writer, 'POST', '/v1/colony/channels', { name: 'Lobi', type: 'voice', colonyId })
-  const enter = async (who: typeof reader, address: string) => {
+  const enter = async (who: typeof writer, address: string) => {
     const { context, page } = await place.newReader(who)
     page.setDefaultTimeout(120_000) // six pages at once load slowly
     await watchCalls(page)
@@ -52,32 +52,44 @@ export async function calling(place: Place): Promise<Row[]> {
   }
   const roomAddress = `${service.origin}/channels/${colonyId}/${room.id}`
   const host = await enter(writer, roomAddress)
-  const guest = await enter(reader, home)
   await cameraButton(host.page).waitFor()
+  return { room, home, roomAddress, enter, host }
+}
+
+export async function calling(place: Place): Promise<Row[]> {
+  const { room, home, enter, host } = await openRoom(place)
+  const guest = await enter(place.reader, home)
   await composerOf(guest.page).waitFor()
 
   const toSound: number[] = []
   for (let turn = 0; turn < turns; turn++) {
     toSound.push(await timeToSound(guest.page, room.id))
-    if (turn < turns - 1) await guest.page.getByRole('toolbar').getByRole('button', { name: 'Putus Panggilan' }).click()
+    await guest.page.getByRole('toolbar').getByRole('button', { name: 'Putus Panggilan' }).click()
     await guest.page.waitForTimeout(300)
   }
 
+  for (const { context } of [guest, host]) await context.close()
+  return [{ measure: 'From joining a call to the first sound', aim: 'at most 2,000', own: toSound }]
+}
+
+export async function watchingCameras(place: Place): Promise<Row[]> {
+  const { service, reader, writer } = place
+  const { roomAddress, enter, host } = await openRoom(place)
   const { body: colonies } = await service.ask(writer, 'GET', '/v1/colony/colonies')
-  const others = [host]
-  for (const name of names.slice(1)) {
+  const accounts = [reader]
+  for (const name of names) {
     const account = await service.account(name)
     await service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode: colonies[0].inviteCode })
-    others.push(await enter(account, roomAddress))
+    accounts.push(account)
   }
-  for (const { page } of [guest, ...others]) await cameraButton(page).click()
-  await guest.page.waitForFunction(() => [...document.querySelectorAll('video')].filter(({ readyState }) => readyState > 2).length === 6)
-  const own = await workWhileWatching(guest.page)
-  await leaveOnlyPictures(guest.page)
-  const bare = await workWhileWatching(guest.page)
-  for (const { context } of [guest, ...others]) await context.close()
-  return [
-    { measure: 'From joining a call to the first sound', aim: 'at most 2,000', own: toSound },
-    { measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own: [own], bare: [bare] },
-  ]
+  const people = [host]
+  for (const account of accounts) people.push(await enter(account, roomAddress)) // one after another: each is a whole page
+  for (const { page } of people) await cameraButton(page).click()
+  const { page } = host
+  await page.waitForFunction(() => [...document.querySelectorAll('video')].filter(({ readyState }) => readyState > 2).length === 6)
+  const own = await workWhileWatching(page)
+  await leaveOnlyPictures(page)
+  const bare = await workWhileWatching(page)
+  for (const { context } of people) await context.close()
+  return [{ measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own: [own], bare: [bare] }]
 }

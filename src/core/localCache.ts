@@ -1,5 +1,5 @@
 import { storedToken } from './http'
-import type { AuditLogEntry, Ban, Channel, Colony, Invite, Role, ServerInvitation } from './records'
+import type { Channel, Colony, Role, ServerInvitation } from './records'
 import { decodeTokenPayload } from './session/decodeTokenPayload'
 import { isRecord } from './shapes'
 import { hasItem, itemKey, readItem, removeItem, writeItem } from './storage'
@@ -207,15 +207,7 @@ export function saveServerInvitations(invitations: ServerInvitation[]): void {
   if (isSaved) announce('quorvane_server_invites_changed')
 }
 
-export const loadStoredInvites = (colonyId: string): Invite[] => readItem('quorvane_colony_invites_v3', colonyId)
-export const loadStoredBans = (colonyId: string): Ban[] => readItem('quorvane_colony_bans_v3', colonyId)
 export const loadStoredRoles = (colonyId: string): Role[] => readItem('quorvane_colony_roles_v3', colonyId)
-export const loadStoredAuditLog = (colonyId: string): AuditLogEntry[] => readItem('quorvane_colony_audit_v3', colonyId)
 
-export const saveStoredInvites = (colonyId: string, invites: Invite[]) =>
-  writeItem('quorvane_colony_invites_v3', invites, colonyId, 'Failed to save invites')
-export const saveStoredBans = (colonyId: string, bans: Ban[]) => writeItem('quorvane_colony_bans_v3', bans, colonyId, 'Failed to save bans')
 export const saveStoredRoles = (colonyId: string, roles: Role[]) =>
   writeItem('quorvane_colony_roles_v3', roles, colonyId, 'Failed to save roles')
-export const saveStoredAuditLog = (colonyId: string, entries: AuditLogEntry[]) =>
-  writeItem('quorvane_colony_audit_v3', entries, colonyId, 'Failed to save audit logs')

@@ -1,9 +1,7 @@
 import { mendFields } from './mendFields'
 import type {
   AccountSession,
-  AuditLogEntry,
   AuthorizedApp,
-  Ban,
   Category,
   CategoryMute,
   Channel,
@@ -11,7 +9,6 @@ import type {
   Colony,
   ConnectedAccount,
   FamilyLink,
-  Invite,
   Message,
   MessageRequest,
   OwnListChange,
@@ -65,10 +62,7 @@ export const storageItems = {
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
   quorvane_unbroken_until: record<Record<string, string>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),
-  quorvane_colony_invites_v3: records<Invite>({ each: true }),
-  quorvane_colony_bans_v3: records<Ban>({ each: true }),
   quorvane_colony_roles_v3: records<Role>({ each: true }),
-  quorvane_colony_audit_v3: records<AuditLogEntry>({ each: true }),
   colony_webhooks: records<Omit<Webhook, 'token' | 'url'>>({ each: true }),
   quorvane_message_requests: records<MessageRequest>(),
   quorvane_notif: record<ChannelNotification>({ each: true }),

@@ -1,14 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest'
-import {
-  loadStoredAuditLog,
-  loadStoredColonies,
-  loadStoredRoles,
-  saveStoredBans,
-  saveStoredColonies,
-  saveStoredInvites,
-  saveStoredRoles,
-} from '../localCache'
-import type { Ban, Colony, Invite, Role } from '../records'
+import { loadStoredColonies, loadStoredRoles, saveStoredColonies, saveStoredRoles } from '../localCache'
+import type { Colony, Invite, Role } from '../records'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { coloniesApi } from './coloniesApi'
@@ -17,15 +9,12 @@ import { defaultAccess, defaultSafety, defaultTag } from './colony/colonyDefault
 const kebun: Colony = { id: 'hub_kebun', name: 'Kebun Kota', role: 'owner', membersCount: 3, onlineCount: 1, inviteCode: 'KEBUN1' }
 const role: Role = { id: 'role_1', colonyId: kebun.id, name: 'Penyiram', color: '#111111', permissions: ['VIEW_CHANNEL'], position: 2 }
 const invite = { id: 'inv_1', colonyId: kebun.id, code: 'AAAAAA', maxUses: 0 } as Invite
-const ban = { id: 'ban_1', colonyId: kebun.id, userId: 'reza', userName: 'Reza' } as Ban
 const onboarding = { enabled: true, welcomeMessage: 'Hai', defaultChannelIds: [], rules: [], requireRulesAgreement: false, questions: [] }
 
 beforeEach(() => {
   signIn()
   saveStoredColonies([kebun])
   saveStoredRoles(kebun.id, [role])
-  saveStoredInvites(kebun.id, [invite])
-  saveStoredBans(kebun.id, [ban])
 })
 
 const api = coloniesApi
@@ -88,9 +77,7 @@ test.each([
 describe('without an answer the work goes on here', () => {
   beforeEach(() => void fakeService())
 
-  const latestAudit = (colonyId: string) => loadStoredAuditLog(colonyId)[0]
-
-  test('a new colony is complete, and noted in its trail', async () => {
+  test('a new colony is complete', async () => {
     const colony = await api.createColony({ name: 'Dapur Ibu', visibility: 'public', isPublic: false })
     expect(colony).toMatchObject({
       id: expect.stringMatching(/^hub_\d+_[0-9a-z]{5}$/),
@@ -102,14 +89,7 @@ describe('without an answer the work goes on here', () => {
       tags: ['komunitas', 'quorvane'],
     })
     expect(loadStoredColonies().map(({ id }) => id)).toEqual([kebun.id, colony.id])
-    expect(latestAudit(colony.id ?? '')).toMatchObject({ action: 'COLONY_CREATED', targetName: 'Dapur Ibu', actorName: 'Admin' })
   })
-})
-
-test('the trail holds the latest hundred entries', () => {
-  for (let n = 1; n <= 101; n++) api.recordAudit(kebun.id, 'MEMBER_KICK', '', `orang-${n}`)
-  const targets = loadStoredAuditLog(kebun.id).map(({ targetName }) => targetName)
-  expect([targets.length, targets[0], targets.at(-1)]).toEqual([100, 'orang-101', 'orang-2'])
 })
 
 test('an empty list is an answer and replaces the one kept here; a list that did not come is none', async () => {

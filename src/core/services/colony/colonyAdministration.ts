@@ -3,7 +3,6 @@ import { loadStoredRoles, saveStoredRoles } from '../../localCache'
 import type { AuditLogEntry, Ban, Invite, Role } from '../../records'
 import { hasId } from '../../shapes'
 import { loadList, type Refused, refused, send, write } from '../answers'
-import { recordAudit } from './recordAudit'
 
 type RoleFields = Pick<Role, 'name' | 'color' | 'permissions'>
 type BanFields = Pick<Ban, 'userId' | 'userName'> & Partial<Pick<Ban, 'userEmail' | 'reason'>>
@@ -24,8 +23,6 @@ const remove = (path: string) => send('DELETE', path, undefined, isFailure)
 
 /** How people run a colony. All of it happens with the service or not at all: nothing sends it later. Lists are null when none came. */
 export const colonyAdministration = {
-  recordAudit,
-
   loadAuditLog: (colonyId: string) => loadList<AuditLogEntry>(apiPath`/v1/colony/colonies/${colonyId}/audit-log`),
 
   /** `role` is a built-in standing or the name of a role of the colony's own. */

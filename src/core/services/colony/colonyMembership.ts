@@ -9,7 +9,6 @@ import { loadList, type Refused, recordIn, recordsOf, write } from '../answers'
 import { membersApi } from '../membersApi'
 import { readStoredUser } from '../storedUser'
 import { dropColony, findColony, keepColonies } from './colonyCache'
-import { recordAudit } from './recordAudit'
 
 type InvitePreview = Pick<Colony, 'id' | 'name' | 'color'> & { description: string; membersCount: number }
 
@@ -123,7 +122,6 @@ export const colonyMembership = {
     const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await request()
     if (refusal) return refusal
     dropColony(colonyId)
-    recordAudit(colonyId, 'COLONY_LEFT', 'Member', colonyId)
     announce('quorvane_channels_changed')
     announce('quorvane_switch_colony', homeColonyId)
     return { success: true, id: colonyId }

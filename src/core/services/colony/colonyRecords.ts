@@ -13,7 +13,6 @@ import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
 import { defaultAccess } from './colonyDefaults'
 import { lostColony } from './lostColony'
-import { recordAudit } from './recordAudit'
 
 type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
 type DirectoryFilter = { q?: string; category?: string }
@@ -115,7 +114,6 @@ export const colonyRecords = {
     if (refusal) return refusal
     if (hasId<Colony>(answer)) keepColonies(answer)
     const colony = hasId<Colony>(answer) ? answer : enterLater(made, coloniesPath, record)
-    recordAudit(colony.id, 'COLONY_CREATED', 'Admin', colony.name)
     return colony
   },
 
@@ -133,7 +131,6 @@ export const colonyRecords = {
       : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`, undefined, isFailure)
     if (refusal) return refusal
     dropColony(colonyId)
-    recordAudit(colonyId, 'HUB_DELETED', 'Admin', colonyId)
     announce('quorvane_channels_changed')
     return { success: true, id: colonyId }
   },

@@ -6,7 +6,6 @@ import { hasId } from '../../shapes'
 import { type Refused, recordIn, write } from '../answers'
 import { changeColony, keepColonies } from './colonyCache'
 import { firstInitials } from './colonyDefaults'
-import { recordAudit } from './recordAudit'
 
 type Template = Pick<TemplateSettings, 'name' | 'description' | 'code'>
 
@@ -27,7 +26,6 @@ export const colonyTemplates = {
     const template = { name, description, code }
     const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/template`, template)
     if (refusal) return refusal
-    recordAudit(colonyId, 'TEMPLATE_SYNC', 'Admin', name, template)
     return recordIn<TemplateSettings>(answer)
   },
 
@@ -35,7 +33,6 @@ export const colonyTemplates = {
     const { refusal } = await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}/template`)
     if (refusal) return refusal
     changeColony(colonyId, ({ templateSettings: _, ...colony }) => colony)
-    recordAudit(colonyId, 'TEMPLATE_DELETE', 'Admin', colonyId)
     return { success: true }
   },
 

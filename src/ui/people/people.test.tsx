@@ -48,12 +48,12 @@ test('an app shows the emoji that is its face', () => {
 
 test.each(['/logo.png', '/x/logo.svg?1', 'https://cdn.test/brand-assets/a.png'])('%s is a logo, not a face', (imageUrl) => {
   render(<UserAvatar name="Ayu" imageUrl={imageUrl} />)
-  expect([picture(), screen.getByText('AY').style.fontSize]).toEqual([null, '13px'])
+  expect([picture(), screen.getByText('AY').style.fontSize]).toEqual([null, '0.8125rem'])
 })
 
 test('a rounded class makes a square of any avatar, with the initials of a colony', () => {
   const { container } = render(<UserAvatar name="gaming_hub-one" className="rounded-xl" size={24} />)
-  expect([container.textContent, screen.getByText('gho').style.fontSize]).toEqual(['gho', '11px'])
+  expect([container.textContent, screen.getByText('gho').style.fontSize]).toEqual(['gho', '0.6875rem'])
 })
 
 test('presence shows only when asked for', () => {

@@ -1,4 +1,6 @@
+import { homeColonyId } from '@/core/localCache'
 import { playCallSoundPreview } from '@/core/playCallSoundPreview'
+import { useWhereabouts } from '@/core/whereabouts'
 import { FormSelect } from '@/ui/FormSelect'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -10,6 +12,8 @@ import type { CallChoicesGroup } from './useCallChoices'
 
 export function SoundboardSection({ choices: { values, change } }: { choices: CallChoicesGroup }) {
   const { t } = useTranslation()
+  const colonies = useWhereabouts().colonies.filter(({ id }) => id !== homeColonyId && id !== 'direct-messages')
+  const hasLeft = colonies.every(({ id }) => id !== values.entranceServer)
   const choose = (id: string) => {
     change({ entranceSound: id })
     const sound = ENTRANCE_SOUNDS.find((one) => one.id === id)?.sound
@@ -50,13 +54,8 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
         <div className="grid gap-x-6 gap-y-3 @lg:grid-cols-2">
           <FormSelect
             label={t('Choose a Server')}
-            options={[
-              { value: 'all', label: t('All Servers') },
-              { value: 's1', label: "velko's server" },
-              { value: 's2', label: 'Quorvane Official Community' },
-              { value: 's3', label: 'Developer Hub Colony' },
-            ]}
-            value={values.entranceServer}
+            options={[{ value: 'all', label: t('All Servers') }, ...colonies.map(({ id, name }) => ({ value: id, label: name }))]}
+            value={hasLeft ? 'all' : values.entranceServer}
             onValueChange={(entranceServer) => change({ entranceServer })}
           />
           <FormSelect

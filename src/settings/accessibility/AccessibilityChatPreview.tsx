@@ -48,7 +48,7 @@ export function AccessibilityChatPreview(props: AccessibilityChatPreviewProps) {
           ref={card}
           data-testid="accessibility-preview"
           className={mergeClassNames(
-            'mt-2 flex max-h-44 items-start gap-4 overflow-hidden rounded-xl border bg-card p-3 text-foreground',
+            'mt-2 flex max-h-[min(11rem,25dvh)] items-start gap-4 overflow-hidden rounded-xl border bg-card p-3 text-foreground',
             enableHighContrast ? 'border-2 border-foreground' : 'border-border',
           )}
           style={{ fontSize: `${chatFontSize / 16}rem`, filter: saturationLevel < 100 ? `saturate(${saturationLevel}%)` : undefined }}
@@ -108,7 +108,7 @@ function SampleMessage({ chatMessageDisplay, showUserAvatars, roleColorsDisplay,
       <div className={mergeClassNames('min-w-0', isCompact && 'flex items-baseline gap-2')}>
         <p className="flex shrink-0 items-center gap-1.5 text-sm">
           {roleColorsDisplay === 'dot' && <span className="size-2 rounded-full bg-primary" />}
-          <span className={mergeClassNames('font-bold', roleColorsDisplay === 'names' && 'text-primary')}>{name}</span>
+          <span className={mergeClassNames('truncate font-bold', roleColorsDisplay === 'names' && 'text-primary')}>{name}</span>
           <span className="font-mono text-2xs text-quiet">13.33</span>
         </p>
         <div className="min-w-0 text-soft">{children}</div>

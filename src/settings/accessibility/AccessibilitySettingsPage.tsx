@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { AllUserSettings } from '@/core/services/defaultUserSettings'
+import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
@@ -74,6 +74,7 @@ export default function AccessibilitySettingsPage({ onNavigateSection }: PagePro
 
   const slider = (key: 'chatFontSize' | 'spaceMessageGroups' | 'zoomLevel' | 'saturationLevel') => ({
     value: values[key],
+    usual: defaultUserSettings.accessibility[key],
     problem: problemOf(key),
     onChange: (value: number) => setTried({ [key]: value }),
     onSettle(value: number) {
@@ -85,7 +86,8 @@ export default function AccessibilitySettingsPage({ onNavigateSection }: PagePro
   return (
     <>
       <AccessibilityChatPreview {...values} {...tried} />
-      <div className="max-w-3xl [&>section]:scroll-mt-64">
+      {/* What is jumped to or reached by keyboard stops below the preview. */}
+      <div className="max-w-3xl **:scroll-mt-[min(16rem,25dvh+6rem)]">
         <SettingsSection id="accessibility-text-readability" title={t('Text Readability')}>
           <SliderRow
             label={t('Text size in chat')}

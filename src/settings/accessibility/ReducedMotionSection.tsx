@@ -37,6 +37,7 @@ export function ReducedMotionSection({ accessibility }: ReducedMotionSectionProp
         value={values.notificationDuration}
         min={3}
         max={20}
+        usual={3}
         format={(value) => `${value}s`}
         marks={[3, 5, 10, 15, 20].map((value) => ({ value, label: `${value}s` }))}
         onSettle={(notificationDuration) => change({ notificationDuration })}

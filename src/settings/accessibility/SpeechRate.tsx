@@ -21,7 +21,7 @@ type SpeechRateProps = { rate: number; onChange(rate: number): void; problem: st
 
 export function SpeechRate({ rate, onChange, problem }: SpeechRateProps) {
   const { t } = useTranslation()
-  const [tried, setTried] = useState(rate)
+  const [tried, setTried] = useState<number | null>(null)
   useEffect(() => () => window.speechSynthesis?.cancel(), [])
   return (
     <>
@@ -38,11 +38,15 @@ export function SpeechRate({ rate, onChange, problem }: SpeechRateProps) {
           { value: 1, label: 'x1.0' },
           { value: 2, label: t('Faster') },
         ]}
+        usual={1}
         onChange={setTried}
-        onSettle={onChange}
+        onSettle={(chosen) => {
+          setTried(null)
+          onChange(chosen)
+        }}
         problem={problem}
       />
-      <Button variant="secondary" size="sm" className="my-1 pointer-coarse:h-11" onClick={() => speak(tried)}>
+      <Button variant="secondary" size="sm" className="my-1 pointer-coarse:h-11" onClick={() => speak(tried ?? rate)}>
         <Play aria-hidden />
         {t('Preview')}
       </Button>

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react'
+import { mergeClassNames } from '../mergeClassNames'
 import { Slider } from '../Slider'
 import { describedBy, SettingNotes, type SettingRowProps } from './SettingRow'
 
@@ -9,6 +10,8 @@ type SliderRowProps = SettingRowProps & {
   step?: number
   /** Captions below the track, at their values. */
   marks?: readonly { value: number; label: string }[]
+  /** The value of somebody who never moved it: its caption stands out. */
+  usual?: number
   /** How the value reads, such as "80%". */
   format?(value: number): string
   disabled?: boolean
@@ -29,6 +32,7 @@ export function SliderRow({
   min,
   max,
   marks = [],
+  usual,
   format = String,
   onChange,
   onSettle,
@@ -75,11 +79,19 @@ export function SliderRow({
         onChange={move}
       />
       {marks.length > 0 && (
-        <div aria-hidden className="relative mt-1 h-4 text-2xs text-quiet tabular-nums">
+        <div aria-hidden className="@container relative mt-1 h-4 text-2xs text-quiet tabular-nums">
           {marks.map((mark) => {
             const place = ((mark.value - min) / (max - min)) * 100
             return (
-              <span key={mark.value} className="absolute whitespace-nowrap" style={{ left: `${place}%`, translate: `-${place}%` }}>
+              <span
+                key={mark.value}
+                className={mergeClassNames(
+                  'absolute whitespace-nowrap',
+                  mark.value === usual && 'font-semibold text-foreground',
+                  place > 0 && place < 100 && '@max-[15rem]:hidden', // large letters on a small screen
+                )}
+                style={{ left: `${place}%`, translate: `-${place}%` }}
+              >
                 {mark.label}
               </span>
             )

@@ -22,7 +22,7 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
   const [recentIds, setRecentIds] = useState(loadRecentApps)
   const { key: visit, search } = useLocation()
   const [chosen, setChosen] = useState<{ visit: string; appId: string }>()
-  // Whoever comes here anew, also by the menu or "back", finds what the address names.
+  // Whoever comes here anew, also by the home button or "back", finds what the address names.
   const detailId = chosen?.visit === visit ? chosen.appId : normalizeAppId(new URLSearchParams(search).get('app') ?? '')
   const rememberRecentApp = (appId: string) => setRecentIds(withRecentApp(recentIds, appId))
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)

@@ -16,6 +16,22 @@ const frameOf = (page: Page) => page.getByRole('log')
 const topOf = async (row: Locator) => Math.round((await row.boundingBox())?.y ?? Number.NaN)
 const pixelsToEnd = (page: Page) => frameOf(page).evaluate((frame) => Math.round(frame.scrollHeight - frame.clientHeight - frame.scrollTop))
 
+test('a search finds what this device has never held', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Cari'), await arrive('Bima Cari')]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  await say('Jarum di jerami')
+  for (let place = 1; place <= 120; place++) await say(`Jerami ${place}`)
+  await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/read`)
+
+  const { page } = bima
+  await page.goto(service.origin + at)
+  await expect(page.getByText('Jerami 120', { exact: true })).toBeVisible()
+  const held = await page.evaluate(() => localStorage.getItem('quorvane_colony_messages_v3') ?? '')
+  expect(held).not.toContain('Jarum')
+  await page.getByPlaceholder('Cari di cerita').fill('jarum')
+  await expect(page.getByRole('article')).toHaveText([/Jarum di jerami/])
+})
+
 test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {
   const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca')]
   const { at, say } = await makeRoom(service, ayu, bima.account)

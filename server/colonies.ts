@@ -53,8 +53,10 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const { allowedEmailDomains, domainVerified, domainVerificationToken } = colony
       const isAdmin = rights.isAdmin(member)
       const forAdmins = { accessSettings, safetySettings, templateSettings, allowedEmailDomains, domainVerified, domainVerificationToken }
+      const shown = card(colony)
       return {
-        ...card(colony),
+        ...shown,
+        onlineCount: Math.max(1, shown.onlineCount), // whoever asks is here, with or without a socket
         role: member.role === 'owner' ? 'owner' : isAdmin ? 'admin' : 'member',
         inviteCode,
         unreadCount: channels.visibleTo(viewerId, colony.id).reduce((sum, channel) => sum + channels.unreadCount(channel, viewerId), 0),

@@ -97,6 +97,7 @@ test('a colony, its channels and a copy of a template are made once, however oft
     return first.body
   }
   const colony = await twice('/v1/colony/colonies', { name: 'Sekali Saja', clientId: 'hub_satu' })
+  expect(colony.onlineCount).toBe(1)
   await twice('/v1/colony/channels', { name: 'umum', colonyId: colony.id, clientId: 'ch_satu' })
   await owner.ask('POST', `/v1/colony/colonies/${colony.id}/template`, { name: 'Contoh', description: '', code: 'tpl-sekali' })
   await twice('/v1/colony/templates/tpl-sekali/use', { name: 'Salinan', clientId: 'hub_dua' })

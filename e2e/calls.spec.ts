@@ -69,7 +69,7 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   expect([await hears(ani.page, 1), await peers()]).toEqual([true, 1])
 
   await ani.page.reload()
-  await expect.poll(() => hears(ani.page, 1)).toBe(true)
+  await expect.poll(() => hears(ani.page, 1), { timeout: 60_000 }).toBe(true)
   await expect(bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
   await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
 })

@@ -9,12 +9,18 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
-import { type CallSession, createCallSession } from './session/createCallSession'
+import { loadSoon } from '@/ui/loadSoon'
+import type { CallSession } from './session/createCallSession'
 import { leaveAudience, sitInAudience } from './session/ownSound'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
 
 const talkingPlaces = ['voice', 'stage']
+
+let createCallSession: typeof import('./session/createCallSession')['createCallSession'] | undefined
+const loadCalls = loadSoon(async () => {
+  createCallSession = (await import('./session/createCallSession')).createCallSession
+})
 
 export function useCallState(): Call {
   const socket = useSocket()
@@ -44,8 +50,8 @@ export function useCallState(): Call {
     leaveAudience()
   }
 
-  const startCall: Call['startCall'] = (channelId, { video = false, isInAudience = false } = {}) => {
-    if (!userId) return
+  const startLoaded = useSteady((...[channelId, { video = false, isInAudience = false } = {}]: Parameters<Call['startCall']>) => {
+    if (!userId || !createCallSession) return
     setIsMinimised(false)
     setBrokenCall(null)
     if (running.current?.channelId !== channelId) {
@@ -68,7 +74,11 @@ export function useCallState(): Call {
       setSession(next)
     }
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
-  }
+  })
+  const startCall = useSteady((...call: Parameters<Call['startCall']>) => {
+    if (createCallSession) startLoaded(...call)
+    else void loadCalls().then(() => startLoaded(...call))
+  })
 
   const openKind = resolveChannelKind(activeChannel)
   const openVoiceId = openKind === 'voice' ? activeChannel?.id : undefined
@@ -130,7 +140,7 @@ export function useCallState(): Call {
     isCallPiP: session !== null && (isMinimised || activeChannel?.id !== session.channelId),
     brokenCall,
     activeCallCounts,
-    startCall: useSteady(startCall),
+    startCall,
     leaveCall,
     minimiseCall: () => setIsMinimised(true),
     returnToCall,

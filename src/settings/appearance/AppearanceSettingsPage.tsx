@@ -91,7 +91,6 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
           hint={t("Match your device's light or dark mode.")}
           checked={look.followsDevice}
           onChange={look.followDevice}
-          problem={problemOf('sameAsDeviceTheme')}
         />
         <SettingsGroup title={t('Default Themes')}>
           <ChoiceTiles
@@ -109,6 +108,7 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
             onChange={look.chooseBase}
             className="max-w-md grid-cols-5"
           />
+          <FormProblem isPlain text={problemOf('selectedDefaultTheme')} />
         </SettingsGroup>
         <SettingsGroup
           title={t('Color Themes')}

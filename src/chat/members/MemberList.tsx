@@ -2,6 +2,7 @@ import { UserPlus, Users } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { StillFinery } from '@/ui/people/finery/StillFinery'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
@@ -25,21 +26,23 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
       </PanelHead>
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
       <div className="min-h-0 flex-1 overflow-y-auto px-2 py-1">
-        {groupMembers(displayMembers).map(({ title, members }) => (
-          <section key={title}>
-            <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
-              <span>{t(title)}</span>
-              <span className="tabular-nums">{members.length}</span>
-            </h3>
-            <ul>
-              {members.map((member) => (
-                <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
-                  <MemberRow member={member} onClick={() => onStartDM(member)} t={t} />
-                </li>
-              ))}
-            </ul>
-          </section>
-        ))}
+        <StillFinery value>
+          {groupMembers(displayMembers).map(({ title, members }) => (
+            <section key={title}>
+              <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
+                <span>{t(title)}</span>
+                <span className="tabular-nums">{members.length}</span>
+              </h3>
+              <ul>
+                {members.map((member) => (
+                  <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
+                    <MemberRow member={member} onClick={() => onStartDM(member)} t={t} />
+                  </li>
+                ))}
+              </ul>
+            </section>
+          ))}
+        </StillFinery>
       </div>
     </aside>
   )
@@ -55,14 +58,11 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
       data-row="member"
       onClick={onClick}
       className={mergeClassNames(
-        'finery-at-rest relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',
+        'relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',
         isNameplate(nameplate) ? 'bg-plate' : 'hover:bg-hover',
       )}
     >
-      <NameplateBackground
-        nameplateId={nameplate}
-        className={mergeClassNames('mask-l-from-40% mask-l-to-90% opacity-85', details.length > 0 && 'mask-b-from-40% mask-b-to-90%')}
-      />
+      <NameplateBackground nameplateId={nameplate} className={artworkVeil} />
       <UserAvatar
         name={name}
         imageUrl={avatar}
@@ -82,3 +82,7 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
     </button>
   )
 }
+
+/** Keeps the artwork back where the name and the line below it stand. A mask would cost more than it in a long list. */
+const artworkVeil =
+  'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_15%,transparent_65%),linear-gradient(to_top,var(--plate)_15%,transparent_60%)]'

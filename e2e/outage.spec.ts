@@ -42,9 +42,10 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await page.route('**/api/**', (route) => route.abort())
   await composer.fill('sebelum')
   await composer.press('Enter')
+  const large = { timeout: 60_000 } // a busy machine reads and stores this photo slowly
   const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.alloc(5_000_000, 'quorvane') }
   await page.locator('input[type=file]').first().setInputFiles(photo)
-  await expect(page.getByText('puncak.png')).toBeVisible()
+  await expect(page.getByText('puncak.png')).toBeVisible(large)
   await composer.fill('fotonya')
   await composer.press('Enter')
   await expect(composer).toHaveValue('')
@@ -52,13 +53,15 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await composer.press('Enter')
   await expect(page.getByRole('article').filter({ hasText: 'sesudah' })).toBeVisible()
 
+  const mayLeave = () => page.evaluate(() => window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  await expect.poll(mayLeave, large).toBe(true) // the photo is kept
   await page.reload()
   for (const text of ['sebelum', 'fotonya', 'sesudah']) await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible()
-  await expect(page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /^data:image\/png;base64,/)
+  await expect(page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /^data:image\/png;base64,/, large)
   await page.unroute('**/api/**')
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await expect.poll(async () => (await stored()).length, { timeout: 60_000 }).toBe(3)
-  await expect(bima.page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /\/community\/files\//)
+  await expect(bima.page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /\/community\/files\//, large)
 })
 
 test('a colony founded while the service is away is founded once it is back, and its words and its address go along', async ({

@@ -40,6 +40,18 @@ async function inStore<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore)
 
 export const isUnsentFile = ({ url }: Pick<Attachment, 'url'>): boolean => url.startsWith(scheme)
 
+const askFirst = (event: BeforeUnloadEvent) => event.preventDefault()
+let writing = 0
+
+/** Writing a large file takes a while: whoever leaves meanwhile would lose it, so the browser asks them first. */
+async function write(url: string, content: string): Promise<void> {
+  writing += 1
+  window.addEventListener('beforeunload', askFirst)
+  await inStore('readwrite', (store) => store.put(content, url))
+  writing -= 1
+  if (writing === 0) window.removeEventListener('beforeunload', askFirst)
+}
+
 /** From here on the files outlive the page. */
 export function keepFiles(attachments: Attachment[]): Attachment[] {
   return attachments.map((attachment) => {
@@ -47,7 +59,7 @@ export function keepFiles(attachments: Attachment[]): Attachment[] {
     if (!content.startsWith('data:')) return attachment
     const url = `${scheme}${randomCharacters(16)}`
     held.set(url, content)
-    void inStore('readwrite', (store) => store.put(content, url))
+    void write(url, content)
     return { ...attachment, url }
   })
 }

@@ -7,8 +7,6 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
-const day = new Intl.DateTimeFormat('id-ID', { dateStyle: 'long' })
-
 export function friendRoutes({ routes, store, people, friends, channels, rights }: Service): void {
   const card = (account: Account) => ({
     name: fullName(account),
@@ -86,7 +84,7 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
           id,
           userId: from,
           ...card(account),
-          date: day.format(new Date(createdAt)),
+          date: createdAt,
           isContact: friends.areFriends(me.id, from),
           mutualServers: friends.sharedColonies(me.id, from).length,
           initialMessage,

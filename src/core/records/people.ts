@@ -126,7 +126,7 @@ export type MessageRequest = {
   name: string
   username: string
   avatar: string | null
-  /** As it is shown, such as "7 Mei 2026". */
+  /** When they first wrote, as a moment or in words. */
   date: string
   /** They are friends by now. */
   isContact: boolean

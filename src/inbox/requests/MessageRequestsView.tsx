@@ -13,6 +13,7 @@ import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TabbedPage } from '@/ui/page/TabbedPage'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
+import { showDateOrWords } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { isOutsideContacts, type RequestTab, requestTabs } from './requestTabs'
 
@@ -75,7 +76,8 @@ type RequestRowProps = Record<'onAccept' | 'onIgnore' | 'onReportSpam', (request
 
 function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowProps) {
   const { t } = useTranslation()
-  const { username, date, mutualServers, initialMessage, isSpam } = request
+  const { username, mutualServers, initialMessage, isSpam } = request
+  const date = showDateOrWords(request.date, 'D MMMM YYYY', t)
   const several = mutualServers === 1 ? t('Satu Colony Bersama') : `${mutualServers} ${t('Colony Bersama')}`
   const common = mutualServers > 0 ? several : t('Tidak Ada Colony Bersama')
   return (

@@ -337,6 +337,7 @@ const texts = defineTexts({
   'Edit Group': ['Ubah grup'],
   'Edit Channel': ['Ubah channel'],
   'This is the beginning of your direct message history with': ['Ini adalah awal percakapan langsung Anda dengan'],
+  'Mutual Server': ['colony yang sama', 'mutual colony'],
   'Mutual Servers': ['colony yang sama', 'mutual colonies'],
   'Add Friend': ['Tambah teman'],
   'Remove Friend': ['Hapus teman'],

@@ -69,7 +69,7 @@ function SharedColonies({ colonies, t }: { colonies: Colony[]; t: Translate }) {
           ))}
         </span>
       )}
-      {colonies.length} {t('Mutual Servers')}
+      {colonies.length} {t(colonies.length === 1 ? 'Mutual Server' : 'Mutual Servers')}
     </span>
   )
 }

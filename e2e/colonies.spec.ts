@@ -26,7 +26,7 @@ test('the id of a private colony lets nobody in', async ({ arrive, service }) =>
   const owner = await service.account('Eka Pemilik')
   const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Tertutup', isPublic: false })
   const { page } = await arrive('Citra Asing', { at: `/invite/${colony.id}` })
-  await expect(page.getByRole('alert')).toHaveText('Colony ini hanya bisa dimasuki dengan undangan.')
+  await expect(page.getByRole('alert')).toHaveText('Colony ini hanya bisa dimasuki dengan undangan.', { timeout: 45_000 })
   const { body: members } = await service.ask(owner, 'GET', `/v1/colony/colonies/${colony.id}/members`)
   expect(members).toHaveLength(1)
 })

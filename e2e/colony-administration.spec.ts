@@ -71,6 +71,49 @@ test('a new role gets its name, rights and people, and whoever holds it may do m
   await expect(guard.getByRole('dialog').getByRole('button', { name: 'Log Audit' })).toHaveCount(0)
 })
 
+test('whoever manages roles can hand out no more than they may do themselves', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu, bima, citra])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  const roles = { 'Pengatur Peran': ['manage_roles'], 'Penjaga Pintu': ['ban_members'], 'Penyiram Kebun': ['send_messages'] }
+  for (const [name, permissions] of Object.entries(roles)) {
+    await service.ask(ayu, 'POST', `${colony}/roles`, { name, color: '#3498db', permissions })
+  }
+  await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'Pengatur Peran' })
+  const page = await open(bima, { at })
+  const dialog = await openSection(page, 'Anggota')
+  await dialog.getByRole('button', { name: 'Ubah peran: Citra' }).click()
+  await expect(page.getByRole('menuitem')).toHaveText(['Anggota', 'Pengatur Peran', 'Penyiram Kebun'])
+  await page.getByRole('menuitem', { name: 'Penyiram Kebun' }).click()
+  await expect(dialog.getByRole('listitem').filter({ hasText: 'Citra' })).toContainText('Penyiram Kebun')
+})
+
+test('who asks to come in is a member once somebody has agreed', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu])
+  const colonyId = at.split('/')[2]
+  const { body: colonies } = await service.ask(ayu, 'GET', '/v1/colony/colonies')
+  const { inviteCode } = colonies.find(({ id }: { id: string }) => id === colonyId)
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Akses')
+  await dialog.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
+  await dialog.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(dialog.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0)
+  const join = (account: typeof bima) => service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode })
+  expect([(await join(bima)).status, (await join(citra)).status]).toEqual([403, 403])
+
+  await openSection(page, 'Anggota')
+  await openSection(page, 'Akses')
+  const application = (name: string) => dialog.getByRole('listitem').filter({ hasText: name })
+  await application('Bima').getByRole('button', { name: 'Setujui' }).click()
+  await expect(application('Bima')).toContainText('Disetujui')
+  await application('Citra').getByRole('button', { name: 'Tolak' }).click()
+  await expect(application('Citra')).toContainText('Ditolak')
+  await openSection(page, 'Anggota')
+  await expect(dialog.getByText('Menampilkan 2 anggota')).toBeVisible()
+  await expect(dialog.getByRole('button', { name: /^Tindakan: Bima/ })).toBeVisible()
+})
+
 test('nothing is told as done that the service has not answered, and an outage is no empty list', async ({ service, open }) => {
   const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
   const { at } = await startConversation(service, [ayu, bima])

@@ -22,7 +22,7 @@ import { useTranslation } from '../texts'
 import { useLatestMembers } from '../useLatestMembers'
 import { MemberRow } from './MemberRow'
 import { SelectAll, SelectionCount } from './Selection'
-import { ranksBelow, standingName } from './standings'
+import { ranksBelow, standingName, standingsToGive } from './standings'
 
 type Order = 'joined_desc' | 'joined_asc' | 'name_asc'
 
@@ -55,6 +55,7 @@ export default function ColonyMembersSection(props: SectionProps) {
   const compare = orders.find(({ value }) => value === order)?.compare
   const found = members.filter(({ id, name, email }) => anyContains([name, email, id], search)).sort(compare)
   const isBelow = ranksBelow(members, roles.list, currentUser)
+  const standings = standingsToGive(may, roles.list)
 
   const appoint = async (member: Person, role: string) => {
     const request = () => coloniesApi.updateMemberRole(colony.id, member.id, role)
@@ -119,8 +120,7 @@ export default function ColonyMembersSection(props: SectionProps) {
                   isSelf={member.id === currentUser?.id}
                   selection={selection}
                   color={roles.list.find(({ id }) => id === member.roleId)?.color}
-                  roles={may('manageRoles') && isBelow(member) ? roles.list : undefined}
-                  mayHandOver={may('own')}
+                  standings={may('manageRoles') && isBelow(member) ? standings : undefined}
                   onChooseRole={(role) => choose(member, role)}
                   onRename={may('moderate') || member.id === currentUser?.id ? () => setAsked({ what: 'nickname' }) : undefined}
                   onKick={may('kick') && isBelow(member) ? () => setAsked({ what: 'kick', member }) : undefined}

@@ -1,5 +1,5 @@
 import { Ban, Check, Crown, Ellipsis, Pencil, Plus, UserX } from 'lucide-react'
-import type { Person, Role } from '@/core/records'
+import type { Person } from '@/core/records'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -9,7 +9,7 @@ import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { memberColumns, wideCell } from './memberColumns'
 import { type Selection, SelectionTick } from './Selection'
-import { builtInStandings, standingName } from './standings'
+import { standingName } from './standings'
 
 type MemberRowProps = {
   member: Person
@@ -17,9 +17,8 @@ type MemberRowProps = {
   selection: Selection
   /** Of their role. */
   color?: string
-  /** The colony's own, for whoever may give this member another one. */
-  roles?: Role[]
-  mayHandOver: boolean
+  /** What the signed-in person can make of this member, when anything. */
+  standings?: string[]
   onChooseRole(role: string): void
   onRename?(): void
   onKick?(): void
@@ -32,7 +31,7 @@ const looks: Record<string, string> = {
   moderator: 'bg-tint text-link',
 }
 
-export function MemberRow({ member, isSelf, selection, color, roles, ...actions }: MemberRowProps) {
+export function MemberRow({ member, isSelf, selection, color, standings, ...actions }: MemberRowProps) {
   const { t } = useTranslation()
   const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt } = member
   const handle = username || name.toLowerCase().replace(/\s+/g, '_')
@@ -65,25 +64,24 @@ export function MemberRow({ member, isSelf, selection, color, roles, ...actions 
           <span aria-hidden className="size-2 shrink-0 rounded-full bg-current" style={{ backgroundColor: color }} />
           <span className="truncate">{standingName(role, t)}</span>
         </span>
-        {roles && <RoleMenu member={member} roles={roles} mayHandOver={actions.mayHandOver} onChoose={actions.onChooseRole} />}
+        {standings && <RoleMenu member={member} standings={standings} onChoose={actions.onChooseRole} />}
       </div>
       <ActionMenu name={name} {...actions} />
     </li>
   )
 }
 
-type RoleMenuProps = { member: Person; roles: Role[]; mayHandOver: boolean; onChoose(role: string): void }
+type RoleMenuProps = { member: Person; standings: string[]; onChoose(role: string): void }
 
-function RoleMenu({ member: { name, role = 'member' }, roles, mayHandOver, onChoose }: RoleMenuProps) {
+function RoleMenu({ member: { name, role = 'member' }, standings, onChoose }: RoleMenuProps) {
   const { t } = useTranslation()
-  const offered = [...builtInStandings.filter((standing) => standing !== 'owner' || mayHandOver), ...roles.map((one) => one.name)]
   return (
     <DropdownMenu>
       <DropdownMenuTrigger asChild>
         <IconButton icon={Plus} label={`${t('Ubah peran')}: ${name}`} size="icon-xs" />
       </DropdownMenuTrigger>
       <DropdownMenuContent align="end" className="max-h-80 max-w-64">
-        {offered.map((standing) => (
+        {standings.map((standing) => (
           <DropdownMenuItem key={standing} onSelect={() => onChoose(standing)}>
             <span className="min-w-0 flex-1 truncate">{standingName(standing, t)}</span>
             {standing.toLowerCase() === role.toLowerCase() && <Check aria-label={t('Dipilih')} className="size-4" />}

@@ -1,14 +1,22 @@
 import type { KnownText } from '@/core/KnownText'
+import type { OwnRights } from '@/core/ownRights'
 import type { CurrentUser, Person, Role } from '@/core/records'
-import { rankOf, type Standing } from '@/core/rights'
+import { permissionsOf, rankOf, type Standing } from '@/core/rights'
 import type { Translate } from '@/ui/translation/translate'
+import { mayGrantAll } from '../roles/rolePermissions'
 import '../texts'
 
 const builtIn: Record<string, KnownText> = { owner: 'Owner', admin: 'Admin', moderator: 'Moderator', member: 'Member' }
-export const builtInStandings = Object.keys(builtIn)
 
 /** A role of the colony's own keeps its name. */
 export const standingName = (role: string, t: Translate): string => (builtIn[role] ? t(builtIn[role]) : role)
+
+/** Nobody makes of somebody else what can do more than they can themselves. */
+export function standingsToGive(may: OwnRights, roles: Role[]): string[] {
+  const isWithinReach = (role: string) => mayGrantAll(may, permissionsOf({ userId: '', role, roleId: null }))
+  const offered = Object.keys(builtIn).filter((role) => (role === 'owner' ? may('own') : isWithinReach(role)))
+  return [...offered, ...roles.filter(({ permissions = [] }) => mayGrantAll(may, permissions)).map(({ name }) => name)]
+}
 
 const standingOf = ({ id, role = 'member', roleId = null }: Person, roles: Role[]): Standing => ({
   userId: id,

@@ -2,6 +2,7 @@ import { Plus, UsersRound, X } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { anyContains } from '@/core/anyContains'
+import { useOwnRights } from '@/core/ownRights'
 import type { Person, Role } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -17,6 +18,7 @@ import { SearchInput } from '@/ui/SearchInput'
 import { MemberPicker } from '../MemberPicker'
 import { ranksBelow } from '../members/standings'
 import { useTranslation } from '../texts'
+import { mayGrantAll } from './rolePermissions'
 
 type RoleMembersTabProps = Pick<SectionProps, 'activeColony' | 'members' | 'onUpdateMembers'> & {
   role: Role
@@ -31,6 +33,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
   const [search, setSearch] = useState('')
   const [isAdding, setIsAdding] = useState(false)
   const changing = useRequest({ sideBySide: true })
+  const mayAdd = mayGrantAll(useOwnRights(), role.permissions ?? [])
   const isBelow = ranksBelow(members, roles, currentUser)
   const found = holders.filter(({ name, email }) => anyContains([name, email], search.trim()))
 
@@ -46,10 +49,12 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
     <>
       <div className="flex flex-wrap gap-2">
         <SearchInput placeholder={t('Search Members')} value={search} onChange={setSearch} />
-        <Button type="button" variant="secondary" className="pointer-coarse:h-11" onClick={() => setIsAdding(true)}>
-          <Plus aria-hidden />
-          {t('Add Members')}
-        </Button>
+        {mayAdd && (
+          <Button type="button" variant="secondary" className="pointer-coarse:h-11" onClick={() => setIsAdding(true)}>
+            <Plus aria-hidden />
+            {t('Add Members')}
+          </Button>
+        )}
       </div>
       {!isAdding && <FormProblem text={changing.problem} />}
       {found.length > 0 ? (
@@ -71,9 +76,11 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
           icon={<UsersRound aria-hidden strokeWidth={1.75} />}
           title={t('No members were found.')}
           action={
-            <Button type="button" variant="link" onClick={() => setIsAdding(true)}>
-              {t('Add members to this role.')}
-            </Button>
+            mayAdd && (
+              <Button type="button" variant="link" onClick={() => setIsAdding(true)}>
+                {t('Add members to this role.')}
+              </Button>
+            )
           }
         />
       )}

@@ -127,3 +127,5 @@ export const administrator: PermissionDefinition = {
 /** Nobody gives a role what they lack themselves. Keys that the service doesn't enforce are free. */
 export const mayGrant = (may: OwnRights, key: string): boolean =>
   (Object.keys(rightKeys) as Right[]).every((right) => rightKeys[right][0] !== key || may(right))
+
+export const mayGrantAll = (may: OwnRights, keys: string[]): boolean => keys.every((key) => mayGrant(may, key))

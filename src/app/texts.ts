@@ -102,21 +102,6 @@ const texts = defineTexts({
   'Ikuti perangkat': ['', 'Follow the device'],
   Bahasa: ['', 'Language'],
 
-  'Selamat datang di Quorvane': ['', 'Welcome to Quorvane'],
-  'Halo, {{name}}!': ['', 'Hello, {{name}}!'],
-  'Masuk untuk mengobrol di colony, mengirim pesan, dan menemui teman-temanmu.': [
-    '',
-    'Sign in to talk in colonies, write messages and meet your friends.',
-  ],
-  'Pilih colony atau percakapan untuk melanjutkan obrolan.': ['', 'Choose a colony or a conversation to go on talking.'],
-  'Temukan colony yang cocok, buat milikmu sendiri, atau tambahkan teman.': [
-    '',
-    'Find a colony you like, create your own, or add a friend.',
-  ],
-  'Jelajahi Colony': ['', 'Explore colonies'],
-  Percakapan: ['', 'Conversations'],
-  '{{count}} anggota': ['', '{{count}} members'],
-
   'Akses Colony': ['', 'Open the colony'],
   'Masuk ke Quorvane untuk mengakses saluran dan mengobrol di colony ini.': [
     '',

@@ -101,6 +101,7 @@ const texts = defineTexts({
   Colony: ['', 'Colonies'],
   Tertunda: ['', 'Pending'],
   Gabung: ['', 'Join'],
+  '{{count}} anggota': ['', '{{count}} members'],
   Tolak: ['', 'Decline'],
   Review: ['Tinjauan'],
   Done: ['Selesai'],

@@ -6,8 +6,6 @@ import type { HomeView } from '../homeViews'
 import { ChannelBones } from '../layout/regions/ChannelBones'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 
-const HomeOverview = loadLater(async () => (await import('./HomeOverview')).HomeOverview)
-
 /** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. */
 const views: Record<HomeView, ComponentType<MainContentProps>> = {
   ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
@@ -25,7 +23,7 @@ const views: Record<HomeView, ComponentType<MainContentProps>> = {
 /** What the main area shows while no channel is open. */
 export function HomeViewRouter(props: MainContentProps) {
   const name = props.homeView ?? 'ai'
-  const View = props.isHome ? views[name] : HomeOverview
+  const View = views[name]
   return (
     <Suspense key={name} fallback={name === 'ai' ? <ChannelBones /> : <PageBones />}>
       <View {...props} />

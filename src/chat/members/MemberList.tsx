@@ -59,7 +59,7 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
       onClick={onClick}
       className={mergeClassNames(
         'relative flex h-10.5 w-full items-center gap-2.5 rounded-lg px-2 text-left -outline-offset-2 pointer-coarse:h-11',
-        isNameplate(nameplate) ? 'bg-plate' : 'hover:bg-hover',
+        isNameplate(nameplate) ? 'bg-plate *:text-shadow-none' : 'hover:bg-hover',
       )}
     >
       <NameplateBackground nameplateId={nameplate} className={artworkVeil} />
@@ -83,6 +83,6 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
   )
 }
 
-/** Keeps the artwork back where the name and the line below it stand. A mask would cost more than it in a long list. */
+/** Keeps the artwork back where texts stand. Masks and blurred shadows would make a long list heavy. */
 const artworkVeil =
   'after:absolute after:inset-0 after:bg-[linear-gradient(to_right,var(--plate)_15%,transparent_65%),linear-gradient(to_top,var(--plate)_15%,transparent_60%)]'

@@ -75,7 +75,9 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
       <span className="relative min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
-          <RoleBadge role={role} roleLabel={roleLabel} t={t} />
+          <span className="shrink-0 rounded-sm bg-(--plate) empty:hidden">
+            <RoleBadge role={role} roleLabel={roleLabel} t={t} />
+          </span>
         </span>
         {details.length > 0 && <span className="block truncate text-xs/4 text-quiet">{details.join(' · ')}</span>}
       </span>

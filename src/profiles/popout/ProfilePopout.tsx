@@ -56,7 +56,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
   }
   return (
     <>
-      <div className="min-h-0 flex-1 overflow-y-auto">
+      <div className="min-h-0 flex-auto overflow-y-auto">
         <header className="relative flex h-36 flex-col justify-end px-4.5 pb-2.5 sm:h-37">
           <BannerGround color={profile?.bannerColor || defaultProfile.bannerColor} url={profile?.bannerUrl} />
           <div className="absolute top-2.5 right-3.5 z-10 flex gap-1.5">

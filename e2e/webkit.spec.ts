@@ -45,6 +45,10 @@ test('in Safari’s engine, too, people sign in, read, write and make channels',
     await browser.find('article', 'baru 5')
     await new Promise((done) => setTimeout(done, 500))
     expect(Math.abs((await browser.run(`${placeOf} return row.getBoundingClientRect().top`)) - before)).toBeLessThan(2)
+
+    await browser.click('button[title="Lihat profil pengguna"]')
+    await browser.find('[role=dialog]', 'Status Kehadiran')
+    expect(await browser.run('return document.querySelector("[role=dialog]").getBoundingClientRect().height')).toBeGreaterThan(300)
   } finally {
     await browser.stop()
   }

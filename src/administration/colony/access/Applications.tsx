@@ -85,7 +85,7 @@ export function Applications({ colonyId, applications, questions, pending }: App
             <li key={application.id} className="rounded-xl border border-line px-4 py-3">
               <div className="flex flex-wrap items-center gap-3">
                 <UserAvatar name={application.userName} imageUrl={application.userAvatar} size={36} />
-                <div className="min-w-0 flex-1">
+                <div className="min-w-48 flex-1">
                   <p className="flex items-center gap-2 text-sm font-semibold">
                     <span className="truncate">{application.userName}</span>
                     <Badge variant={statuses[application.status].look}>{t(statuses[application.status].label)}</Badge>
@@ -95,7 +95,7 @@ export function Applications({ colonyId, applications, questions, pending }: App
                   </p>
                 </div>
                 {application.status === 'pending' && (
-                  <div className="flex gap-2">
+                  <div className="ml-auto flex gap-2">
                     <Button
                       type="button"
                       size="sm"

@@ -77,7 +77,7 @@ test('markup in any text stays text, and every screen keeps to the content secur
 
 test('a megabyte of text leaves the conversation usable', async ({ arrive, service }) => {
   const { page } = await arrive('Panjang')
-  await page.route('**/channels/ch_mm/messages', async (route) => {
+  await page.route('**/channels/ch_mm/messages?*', async (route) => {
     const response = await route.fetch()
     const messages = await response.json()
     const endless = { ...messages[0], id: 'endless', attachments: [], content: '@a **b** `c` https://contoh.id '.repeat(32_000) }

@@ -53,11 +53,16 @@ test('a connection that was away has missed events: what is open is loaded anew'
 })
 
 test('a colony that is deleted elsewhere while it is open leads home', async () => {
-  openApp('/channels/hub_1/ch_1', community)
-  await screen.findByText('Pesan 1')
-  await receive('COMMUNITY_COLONY_DELETED', { colonyId: 'hub_1' })
+  openApp('/channels/hub_6/ch_6', {
+    'GET /v1/colony/colonies': [makeColony('hub_6')],
+    'GET /v1/colony/channels': [makeChannel('ch_6', 'hub_6')],
+    'GET /v1/colony/channels?colonyId=hub_6': [makeChannel('ch_6', 'hub_6')],
+    'GET /v1/colony/channels/ch_6/messages': [makeMessage(6, 'ch_6')],
+  })
+  await screen.findByText('Pesan 6')
+  await receive('COMMUNITY_COLONY_DELETED', { colonyId: 'hub_6' })
   expect(window.location.pathname).toBe('/ai')
-  expect(screen.queryByRole('button', { name: 'Colony hub_1' })).toBeNull()
+  expect(screen.queryByRole('button', { name: 'Colony hub_6' })).toBeNull()
 })
 
 test('a channel that is taken away while one writes in it says so, and nothing typed goes on into the next', async () => {

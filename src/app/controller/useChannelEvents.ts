@@ -62,6 +62,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
 
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', ({ colonyId }) => {
     if (!colonyId) return
+    noteDeletion(colonyId)
     const colonies = loadStoredColonies().flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
     const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))

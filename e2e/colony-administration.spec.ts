@@ -103,6 +103,7 @@ test('who asks to come in is a member once somebody has agreed', async ({ servic
   expect([(await join(bima)).status, (await join(citra)).status]).toEqual([403, 403])
 
   await openSection(page, 'Anggota')
+  await expect(dialog.getByText('Menampilkan 1 anggota')).toBeVisible()
   await openSection(page, 'Akses')
   const application = (name: string) => dialog.getByRole('listitem').filter({ hasText: name })
   await application('Bima').getByRole('button', { name: 'Setujui' }).click()

@@ -28,7 +28,17 @@ const profileShape = {
   recentAvatars: texts(50),
   recentBanners: texts(50),
 }
-const settingGroups = ['privacy', 'permissions', 'accessibility', 'system', 'notifications', 'appearance', 'voiceVideo', 'overlay', 'developer']
+const settingGroups = [
+  'privacy',
+  'permissions',
+  'accessibility',
+  'system',
+  'notifications',
+  'appearance',
+  'voiceVideo',
+  'overlay',
+  'developer',
+]
 
 export function usersRoutes({ routes, store, people }: Service): void {
   routes.get('/v1/users/me', ({ me }) => people.self(me))

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
 import { messagesOf } from '../messageCache'
 import type { Channel } from '../records'
@@ -118,4 +118,18 @@ test('a refused change changes nothing here', async () => {
   ])
   expect(answers).toEqual(answers.map(() => ({ success: false, message: 'Tidak boleh.' })))
   expect(loadStoredChannels()).toEqual(stored)
+})
+
+test('of two choices for the bell the later one stays, whichever answer comes last', async () => {
+  const answers: ((_: unknown) => void)[] = []
+  fakeService({ 'PUT /v1/colony/channels/a1/notifications': () => new Promise((resolve) => answers.push(resolve)) })
+  const choose = (level: 'all' | 'nothing') => channelsApi.updateChannelNotification('a1', { level })
+  const done = Promise.all([choose('all'), choose('nothing')])
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[1]?.({ channelId: 'a1', level: 'nothing' })
+  await new Promise((later) => setTimeout(later))
+  answers[0]?.({ channelId: 'a1', level: 'all' })
+  await done
+  fakeService()
+  expect(await channelsApi.getChannelNotification('a1')).toMatchObject({ level: 'nothing' })
 })

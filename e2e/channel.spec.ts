@@ -99,7 +99,7 @@ test('the chat beside a stage opens, takes the width that one gives it and keeps
   const { colony } = await colonyOf(service, account, [])
   const { body: stage } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'cerita', type: 'stage', colonyId: colony.id })
   await page.goto(`${service.origin}/channels/${colony.id}/${stage.id}`)
-  await page.getByRole('button', { name: 'Buka Obrolan' }).first().click()
+  await page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
   const edge = page.getByRole('separator', { name: 'Ubah lebar obrolan' })
   await expect(edge).toHaveAttribute('aria-valuenow', '360')
 
@@ -112,6 +112,6 @@ test('the chat beside a stage opens, takes the width that one gives it and keeps
   await expect(edge).toHaveAttribute('aria-valuenow', /^4[56]\d$/)
   const width = await edge.getAttribute('aria-valuenow')
   await page.reload()
-  await page.getByRole('button', { name: 'Buka Obrolan' }).first().click()
+  await page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
   await expect(edge).toHaveAttribute('aria-valuenow', width ?? '')
 })

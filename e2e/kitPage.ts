@@ -27,8 +27,9 @@ export const test = base.extend<Fixtures, { kitAddress: string }>({
     { scope: 'worker' },
   ],
   kit: async ({ page, kitAddress }, use) => {
-    await page.emulateMedia({ reducedMotion: 'reduce' }) // colours and places change at once
+    await page.emulateMedia({ reducedMotion: 'reduce' })
     await page.goto(kitAddress)
+    await page.evaluate(() => document.documentElement.setAttribute('data-motion', 'less')) // colours and places change at once
     await page.getByRole('heading', { name: 'Buttons' }).waitFor()
     await use(page)
   },

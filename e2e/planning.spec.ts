@@ -23,7 +23,7 @@ test('a meeting late in the evening is seen by somebody on the other side of the
   await form.getByLabel('Judul Acara').fill('Bagi tugas dapur')
   await form.getByLabel('Tanggal').fill(dayFromToday(3))
   await form.getByLabel('Waktu (WIB)').fill('23:30')
-  await form.getByLabel('Pilih Server').click()
+  await form.getByLabel('Pilih Colony').click()
   await ayusPage.getByRole('option', { name: 'Tim Rapat' }).click()
   await form.getByLabel('Saluran Suara').click()
   await ayusPage.getByRole('option', { name: 'Teras' }).click()

@@ -24,7 +24,10 @@ export function useToolbar() {
     closeAfterTouch: () => isTouched.current && close(),
 
     row: {
-      onPointerEnter: ({ pointerType }: PointerEvent) => pointerType !== 'touch' && open(),
+      // Not as it enters: a row that takes another one's place under a resting mouse is never entered.
+      onPointerOver: ({ pointerType, target, currentTarget }: PointerEvent) => {
+        if (pointerType !== 'touch' && target instanceof Node && currentTarget.contains(target)) open()
+      },
       onPointerLeave: ({ pointerType, currentTarget }: PointerEvent) =>
         pointerType !== 'touch' && !currentTarget.querySelector(':focus-visible') && close(),
       onPointerDown: ({ pointerType }: PointerEvent) => {

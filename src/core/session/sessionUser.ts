@@ -40,7 +40,7 @@ export function readSessionUser(): CurrentUser | null {
   const token = storedToken()
   if (!token || isMockToken(token)) return null
   const stored = readItem('quorvane_current_user')
-  const known = stored?.id || stored?.email ? stored : decodeTokenPayload(token)
+  const known = firstText(stored?.id, stored?.email) ? stored : decodeTokenPayload(token)
   if (!known?.id && !known?.email) return null
   return makeUser({}, known, firstText(known.avatar, known.imageUrl) || null, known.name)
 }

@@ -81,7 +81,7 @@ const texts = defineTexts({
   '{{count}} Efek': ['', '{{count}} effects'],
   Airhorn: [],
   'Hype horn': ['Klakson heboh'],
-  'Bebek Quack': ['', 'Quack'],
+  'Bebek Quack': ['', 'Duck quack'],
   Konyol: ['', 'Silly'],
   'Ta-da!': [],
   Perayaan: ['', 'Celebration'],

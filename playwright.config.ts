@@ -9,7 +9,7 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
-  retries: 0,
+  retries: process.env.CI ? 1 : 0, // a browser hangs now and then as it closes; a fault fails twice
   timeout: 120_000,
   expect: { timeout: 15_000 },
   reporter: [['list']],

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { useLocation } from 'react-router'
+import { useSearch } from 'wouter'
 import { changeQuery, query } from '@/core/address'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce, listen } from '@/core/windowEvents'
@@ -18,7 +18,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const isInChannel = activeChannelId !== ''
   const [selectedActivityAppId, setSelectedActivityAppId] = useState(() => (isInChannel ? linkedAppId() : null))
   const [standaloneAppId, setStandaloneAppId] = useState(() => (isInChannel ? null : linkedAppId()))
-  const location = useLocation()
+  const search = useSearch()
 
   const closeStandalone = () => {
     if (standaloneAppId) announce('quorvane_activity_close', { channelId: standaloneChannelId(standaloneAppId) })
@@ -44,7 +44,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
 
   const namedAppId = isInChannel ? selectedActivityAppId : standaloneAppId
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
-  useEffect(() => changeQuery({ activity: namedAppId }), [namedAppId, activeChannelId, location])
+  useEffect(() => changeQuery({ activity: namedAppId }), [namedAppId, search])
 
   const activity = {
     selectedActivityAppId,

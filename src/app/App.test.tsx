@@ -28,8 +28,7 @@ test('what the socket tells while a channel is loading still holds when the answ
   await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(3, 'ch_1'))
   await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_9', channelId: 'ch_1' })
   await messages.answer([makeMessage(1, 'ch_1'), makeMessage(9, 'ch_1')])
-  await screen.findByText('Pesan 1')
-  expect(texts()).toEqual(['Pesan 1', 'Pesan 3'])
+  await waitFor(() => expect(texts()).toEqual(['Pesan 1', 'Pesan 3']))
 })
 
 test('an answer for a place that was left changes nothing there', async () => {

@@ -1,4 +1,3 @@
-import { BrowserRouter } from 'react-router'
 import { SocketProvider } from '@/core/socket/SocketProvider'
 import { ThemeProvider } from '@/ui/theme/ThemeProvider'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
@@ -9,9 +8,7 @@ export function App() {
     <ThemeProvider>
       <I18nProvider>
         <SocketProvider>
-          <BrowserRouter>
-            <AppRoutes />
-          </BrowserRouter>
+          <AppRoutes />
         </SocketProvider>
       </I18nProvider>
     </ThemeProvider>

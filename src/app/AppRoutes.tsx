@@ -1,38 +1,32 @@
-import { Navigate, Route, Routes, useParams } from 'react-router'
+import { Redirect, Route, Switch } from 'wouter'
 import { Pane, showPageFailure } from '@/ui/page/Pane'
 import { aliasPaths, mainPaths } from './homeViews'
 import { MainScreen } from './MainScreen'
 
-const screenPaths = [...mainPaths, '/messages', '/redirect', '/channels/@me/:channelId?', '/channels/:colonyId?/:channelId?']
-
-/** An invite link carries its code in the path; the main screen reads it from the query. */
-function InviteRedirect() {
-  const { code = '' } = useParams()
-  return <Navigate replace to={`/messages?invite=${encodeURIComponent(code)}`} />
-}
+/** One pattern for all places, so that the main screen stays as people go from one to the next. */
+const mainScreenPath = new RegExp(`^(?:${mainPaths.join('|')}|/messages|/redirect|/channels/[^/]+(?:/[^/]+)?)/?$`, 'i')
 
 /** Addresses only say what to show; `useUrlStateSync` reads and writes them. */
 export function AppRoutes() {
   return (
     <div className="flex h-dvh max-h-dvh flex-col overflow-hidden bg-background text-foreground select-none">
-      <Routes>
-        <Route
-          element={
-            <Pane name="page" renderFailure={showPageFailure}>
-              <MainScreen />
-            </Pane>
-          }
-        >
-          {screenPaths.map((path) => (
-            <Route key={path} path={path} element={null} />
-          ))}
+      <Switch>
+        <Route path={mainScreenPath}>
+          <Pane name="page" renderFailure={showPageFailure}>
+            <MainScreen />
+          </Pane>
         </Route>
         {aliasPaths.map(({ path, target }) => (
-          <Route key={path} path={path} element={<Navigate replace to={target} />} />
+          <Route key={path} path={path}>
+            <Redirect replace to={target} />
+          </Route>
         ))}
-        <Route path="/invite/:code" element={<InviteRedirect />} />
-        <Route path="*" element={<Navigate replace to="/ai" />} />
-      </Routes>
+        {/* An invite link carries its code in the path; the main screen reads it from the query. */}
+        <Route path="/invite/:code">{({ code }) => <Redirect replace to={`/messages?invite=${encodeURIComponent(code)}`} />}</Route>
+        <Route>
+          <Redirect replace to="/ai" />
+        </Route>
+      </Switch>
     </div>
   )
 }

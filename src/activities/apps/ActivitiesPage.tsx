@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { useLocation } from 'react-router'
-import { changeQuery, query } from '@/core/address'
+import { useSearch } from 'wouter'
+import { changeQuery } from '@/core/address'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { ActivityApp } from '../catalogue/ActivityApp'
 import { builtInApps } from '../catalogue/builtInApps'
@@ -14,22 +14,14 @@ import { type LaunchInChannel, useAppLaunch } from './launch/useAppLaunch'
 import { loadRecentApps, withoutRecentApp, withRecentApp } from './recentApps'
 import { useAppCatalog } from './useAppCatalog'
 
-const appNamedIn = (params: URLSearchParams): string => normalizeAppId(params.get('app') ?? '')
-
 /** The app that somebody has open for themselves; else one app in full, which the address names; else all apps. */
 export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
   const { currentUser, onOpenSidebar } = useWhereabouts()
   const { standaloneAppId, closeStandalone } = useActivity()
   const { apps, replaceApp } = useAppCatalog()
   const [recentIds, setRecentIds] = useState(loadRecentApps)
-  const { key: visit, search } = useLocation()
-  const [chosen, setChosen] = useState(() => ({ visit, appId: appNamedIn(query()) }))
-  // Whoever comes here anew, by the home button or "back", finds what the address names.
-  const detailId = chosen.visit === visit ? chosen.appId : appNamedIn(new URLSearchParams(search))
-  useEffect(() => {
-    changeQuery({ app: detailId || null })
-    return () => changeQuery({ app: null })
-  }, [detailId])
+  const detailId = normalizeAppId(new URLSearchParams(useSearch()).get('app') ?? '')
+  useEffect(() => () => changeQuery({ app: null }), [])
   const rememberRecentApp = (appId: string) => setRecentIds(withRecentApp(recentIds, appId))
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
 
@@ -37,9 +29,9 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
   const detailApp = find(detailId) ?? builtInApps.find(({ id }) => id === detailId)
   const openAppDetail = (app: ActivityApp) => {
     rememberRecentApp(app.id)
-    setChosen({ visit, appId: app.id })
+    changeQuery({ app: app.id })
   }
-  const closeAppDetail = () => setChosen({ visit, appId: '' })
+  const closeAppDetail = () => changeQuery({ app: null })
 
   const renderFace = () => {
     if (standaloneAppId)

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
-import { useLocation } from 'react-router'
+import { useSearch } from 'wouter'
 import { changeQuery, query } from '@/core/address'
 import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -154,11 +154,11 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
 
 /** The address names the video, so that a link into the activity brings it along. */
 function useVideoInAddress(activeVideoId: string | null): void {
-  const location = useLocation()
+  const search = useSearch()
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
   useEffect(() => {
     if (activeVideoId) changeQuery({ v: activeVideoId })
-  }, [activeVideoId, location])
+  }, [activeVideoId, search])
   useEffect(() => () => changeQuery({ v: null, videoId: null }), [])
 }
 

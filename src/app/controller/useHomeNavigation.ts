@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useNavigate } from 'react-router'
+import { navigate } from 'wouter/use-browser-location'
 import { homeColonyId } from '@/core/localCache'
 import { listen } from '@/core/windowEvents'
 import { type HomeView, homeViewNamed, pathOfHomeView } from '../homeViews'
@@ -8,8 +8,6 @@ type Input = { setActiveColonyId(id: string): void; setActiveChannelId(id: strin
 
 /** Ways between the home views, from wherever the person is. */
 export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHomeView }: Input) {
-  const navigate = useNavigate()
-
   const showHomeView = (view: HomeView) => {
     setActiveColonyId(homeColonyId)
     setActiveChannelId('')
@@ -18,7 +16,7 @@ export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHo
   /** Leaves an entry in the history, so that "back" returns to the place left. */
   const goToHomeView = (view: HomeView) => {
     showHomeView(view)
-    void navigate(pathOfHomeView(view))
+    navigate(pathOfHomeView(view))
   }
 
   const onNamed = useEffectEvent((name?: string) => {

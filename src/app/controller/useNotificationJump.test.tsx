@@ -1,5 +1,4 @@
 import { renderHook } from '@testing-library/react'
-import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Notification } from '@/core/records'
 import { useNotificationJump } from './useNotificationJump'
@@ -36,7 +35,7 @@ function follow(notification: Notification) {
     handleMarkNotificationRead: vi.fn(),
     handleJumpToMessage: vi.fn(),
   }
-  renderHook(() => useNotificationJump(done), { wrapper: MemoryRouter }).result.current(notification)
+  renderHook(() => useNotificationJump(done)).result.current(notification)
   return done
 }
 

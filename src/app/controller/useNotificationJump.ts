@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useNavigate } from 'react-router'
+import { navigate } from 'wouter/use-browser-location'
 import { findMessageRow } from '@/chat/messages/findMessageRow'
 import { holds } from '@/core/history/loadHistory'
 import { homeColonyId } from '@/core/localCache'
@@ -30,14 +30,13 @@ function whenShown(messageId: string, jump: (messageId: string) => void, tries =
 
 /** Takes people to what a notification tells of, also when the inbox asks for it. */
 export function useNotificationJump(input: Input): (notification: Notification) => void {
-  const navigate = useNavigate()
   const jumpTo = ({ colonyId, channelId, messageId }: Spot) => {
     if (!colonyId && !channelId) return // it tells of no place
     const place = { colonyId: colonyId ?? homeColonyId, channelId: channelId ?? '', homeView: null }
     input.setActiveColonyId(place.colonyId)
     input.setActiveChannelId(place.channelId)
     input.setHomeView(place.homeView)
-    void navigate(pathOfPlace(place))
+    navigate(pathOfPlace(place))
     if (!messageId) return
     void messagesApi.loadBack(place.channelId, holds(messageId))
     whenShown(messageId, input.handleJumpToMessage)

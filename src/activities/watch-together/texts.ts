@@ -66,6 +66,7 @@ const texts = defineTexts({
   hosting: ['host'],
   You: ['Kamu'],
   '{{name}} is hosting': ['{{name}} menjadi host'],
+  'Nobody is hosting yet': ['Belum ada host'],
   'Allow everyone to edit the playlist and video state': ['Semua orang boleh mengatur playlist dan video'],
   'Select new host:': ['Pilih host baru:'],
   'Make Host': ['Jadikan Host', 'Make host'],

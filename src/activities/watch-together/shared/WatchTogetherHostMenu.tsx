@@ -1,4 +1,4 @@
-import { ChevronDown } from 'lucide-react'
+import { ChevronDown, Crown } from 'lucide-react'
 import { useState } from 'react'
 import type { CallParticipant } from '@/core/socketEvents'
 import { Button } from '@/ui/Button'
@@ -12,11 +12,13 @@ import type { WatchActions } from './watchActions'
 
 type WatchTogetherHostMenuProps = { state: WatchTogetherState; me: Watcher; participants: CallParticipant[]; actions: WatchActions }
 
-/** Who leads, and whether the others may change the video. */
+/** Who leads, and whether the others may change the video. Until somebody leads, everybody may do what the host does. */
 export function WatchTogetherHostMenu({ state, me, participants, actions }: WatchTogetherHostMenuProps) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
-  const isMeHost = isHost(state, me.id)
+  const hasHost = state.hostUserId !== ''
+  const mayLead = isHost(state, me.id)
+  const isMeHost = hasHost && mayLead
   const host = isMeHost ? me : { name: state.hostUserName, avatar: state.hostUserAvatar }
   const others = participants.filter(({ userId, userName }) => userId !== me.id && userName.toLowerCase() !== me.name.toLowerCase())
   const appoint = (change: () => void) => () => {
@@ -27,14 +29,18 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
     <Popover open={isOpen} onOpenChange={setIsOpen}>
       <PopoverTrigger asChild>
         <Button type="button" variant="outline" size="sm" className="max-w-60 rounded-full bg-transparent pr-2.5 pl-1">
-          <UserAvatar name={host.name} imageUrl={host.avatar} size={22} />
+          {hasHost ? (
+            <UserAvatar name={host.name} imageUrl={host.avatar} size={22} />
+          ) : (
+            <Crown aria-hidden className="ml-1.5 size-3.5 text-quiet" />
+          )}
           <span className="truncate text-xs font-normal text-quiet">
             {isMeHost ? (
               <>
                 {t('You are')} <b className="font-semibold text-foreground">{t('hosting')}</b>
               </>
             ) : (
-              t('{{name}} is hosting', { name: host.name })
+              t(hasHost ? '{{name}} is hosting' : 'Nobody is hosting yet', { name: host.name })
             )}
           </span>
           <ChevronDown aria-hidden className="size-3.5 text-quiet" />
@@ -48,7 +54,7 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
           <Switch
             aria-labelledby="watch-allow-everyone"
             checked={state.allowEveryoneEdit}
-            disabled={!isMeHost}
+            disabled={!mayLead}
             onCheckedChange={actions.handleToggleAllowEveryone}
           />
         </div>
@@ -61,7 +67,7 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
               name={person.userName}
               avatar={person.userAvatar}
               isHost={[person.userId, person.socketId].includes(state.hostUserId)}
-              onAppoint={isMeHost ? appoint(() => actions.handleTransferHost(person)) : undefined}
+              onAppoint={mayLead ? appoint(() => actions.handleTransferHost(person)) : undefined}
             />
           ))}
         </ul>

@@ -4,6 +4,7 @@ import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 export type WatchTogetherState = {
   activeVideoId: string | null
   ytPlaylist: WatchTogetherVideo[]
+  /** Empty until somebody has done something: then everybody may. */
   hostUserId: string
   hostUserName: string
   hostUserAvatar: string | null

@@ -73,6 +73,8 @@ test('on a slow line, too, whoever comes late takes over what runs', () => {
 test('whoever starts the first video is the host for those who waited for one', () => {
   const { join } = channel()
   const [ayu, bima] = [join('ayu'), join('bima')]
+  vi.advanceTimersByTime(10_000)
+  expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['', ''])
   bima.watch.playVideoForAll(video('one'))
   vi.advanceTimersByTime(3000)
   expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['bima', 'bima'])

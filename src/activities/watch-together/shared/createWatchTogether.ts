@@ -34,9 +34,9 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   const state = createLiveValue<WatchTogetherState>({
     activeVideoId: snapshot?.videoId ?? linkedVideoId,
     ytPlaylist: snapshot?.playlist ?? [],
-    hostUserId: snapshot?.hostUserId ?? me.id,
-    hostUserName: snapshot?.hostUserName ?? me.name,
-    hostUserAvatar: snapshot?.hostUserAvatar ?? me.avatar,
+    hostUserId: snapshot?.hostUserId ?? '',
+    hostUserName: snapshot?.hostUserName ?? '',
+    hostUserAvatar: snapshot?.hostUserAvatar ?? null,
     allowEveryoneEdit: snapshot?.allowEveryoneEdit ?? true,
     isExpandedVideo: false,
     needsUserGesture: false,
@@ -54,7 +54,10 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
   const canEdit = () => mayEdit(state.read(), world.me.id)
   const refuse = (text: Parameters<Translate>[0]) => world.tell(world.t(text))
 
+  /** From now on what stands here counts. Whoever is the first to do anything is the host. */
   function settle(): void {
+    const { id, name, avatar } = world.me
+    if (state.read().hostUserId === '') change({ hostUserId: id, hostUserName: name, hostUserAvatar: avatar })
     age.isNew = false
     age.since ||= Date.now() + Math.random()
   }

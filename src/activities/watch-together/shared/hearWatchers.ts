@@ -124,7 +124,7 @@ export function hearWatchers(watch: WatchTogether) {
     },
     YOUTUBE_TOGGLE_EDIT_PERMISSION(payload, from) {
       const allowEveryoneEdit = flagIn(payload, 'allowEveryoneEdit')
-      if (age.isNew) return question() // before any video, everybody took themselves for the host
+      if (age.isNew) return question() // whoever locks it before there is a video is the host
       if (allowEveryoneEdit === undefined || !fromHost(from)) return
       change({ allowEveryoneEdit })
       watch.refuse(allowEveryoneEdit ? 'Izin edit dibuka untuk semua peserta' : 'Izin edit playlist dikunci hanya untuk host')

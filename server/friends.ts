@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/shapes'
+import { sharesActivity } from '@/core/sharesActivity'
 import type { Store } from './store/Store'
 
 export type Friends = ReturnType<typeof createFriends>
@@ -40,6 +41,16 @@ export function createFriends(store: Store) {
       }
     },
     part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
+
+    /** Friends always do; everybody else in a colony that it is shared with. */
+    seesActivity(viewerId: string, userId: string): boolean {
+      if (viewerId === userId) return true
+      const stored = store.settings.get(userId)?.activitySharing
+      const sharing = isRecord(stored) ? stored : {}
+      if (sharing.activity === false) return false
+      const isSharedIn = (id: string) => sharesActivity({ id, membersCount: store.members.find({ colonyId: id }).length }, sharing)
+      return this.areFriends(viewerId, userId) || sharedColonies(viewerId, userId).some(isSharedIn)
+    },
 
     takesMessagesFromStrangers: (userId: string): boolean =>
       allows(userId, 'privacy', 'allowDmsFromServerMembers') && allows(userId, 'permissions', 'allowDmsFromServerMembers'),

@@ -1,6 +1,7 @@
 import type { Finery, Member, Profile, User } from '@/core/records'
 import { defaultProfile } from '@/core/services/profileApi'
-import type { UnknownRecord } from '@/core/shapes'
+import { isRecord, type UnknownRecord } from '@/core/shapes'
+import type { Friends } from './friends'
 import type { Presence } from './live'
 import type { Account, StoredProfile } from './store/rows'
 import type { Store } from './store/Store'
@@ -10,7 +11,7 @@ export type People = ReturnType<typeof createPeople>
 export const fullName = (account: Account): string => `${account.firstName} ${account.lastName}`.trim()
 
 /** People as the service shows them. */
-export function createPeople(store: Store, presence: Presence) {
+export function createPeople(store: Store, presence: Presence, friends: Friends) {
   const profile = (userId: string) => store.profiles.get(userId)
   const avatar = (account: Account): string | null => profile(account.id)?.avatarUrl ?? account.picture
 
@@ -22,6 +23,13 @@ export function createPeople(store: Store, presence: Presence) {
   function finery(userId: string): Finery {
     const { avatarDecoration, nameplate } = profile(userId) ?? defaultProfile
     return { avatarDecoration, nameplate }
+  }
+
+  /** Its title, while the person shows it at all. */
+  function activity(userId: string): string {
+    const widgets = profile(userId)?.widgets
+    if (!isRecord(widgets?.activity) || widgets.showActivity === false) return ''
+    return typeof widgets.activity.title === 'string' ? widgets.activity.title : ''
   }
 
   return {
@@ -38,7 +46,8 @@ export function createPeople(store: Store, presence: Presence) {
       const shown = Object.keys(emptyProfile(account))
         .filter((key) => key !== 'id')
         .map((key) => [key, (stored as UnknownRecord)[key]])
-      return Object.fromEntries(shown)
+      const card: Profile = Object.fromEntries(shown)
+      return { ...card, widgets: { ...card.widgets, activity: null } } // `member` tells it to whom it is shown
     },
     isPresent: (account: Account) => status(account) !== 'offline',
 
@@ -53,12 +62,20 @@ export function createPeople(store: Store, presence: Presence) {
       return { ...this.user(account), emailVerified, usernameLastChangedAt }
     },
 
-    member(account: Account): Member {
+    member(account: Account, viewerId: string): Member {
       const { id, firstName, lastName, username, email, platformRole } = account
       const { statusThought = '', bio = '' } = profile(id) ?? {}
       const imageUrl = avatar(account)
       const shown = { id, name: fullName(account), firstName, lastName, username, email, avatar: imageUrl, imageUrl, platformRole }
-      return { ...shown, ...finery(id), status: status(account), customStatus: statusThought, bio }
+      const doing = activity(id)
+      return {
+        ...shown,
+        ...finery(id),
+        status: status(account),
+        customStatus: statusThought,
+        ...(doing && friends.seesActivity(viewerId, id) && { activity: doing }),
+        bio,
+      }
     },
 
     /** Those of these people whose accounts are open. */

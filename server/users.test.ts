@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { startTestService } from './testService'
+import { startColony, startTestService } from './testService'
 
 const service = await startTestService()
 
@@ -28,6 +28,35 @@ test('settings merge group by group; others see of a profile what its card shows
   })
   const card = (await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body
   for (const key of ['phoneNumber', 'catatan', 'id']) expect(card).not.toHaveProperty(key)
+})
+
+test('an activity is seen by friends, and in the colonies where it is shared', async () => {
+  const [ani, budi, citra, dewi] = await service.people('Ani Sibuk', 'Budi Kawan', 'Citra Colony', 'Dewi Jauh')
+  await ani.ask('POST', '/v1/community/friends/request', { targetUsername: '', targetUserId: budi.id })
+  await budi.ask('POST', '/v1/community/friends/request', { targetUsername: '', targetUserId: ani.id })
+  const { colonyId } = await startColony(ani, citra)
+  const share = (activitySharing: object) => ani.ask('PUT', '/v1/users/me/settings', { activitySharing })
+  const seen = async () => {
+    const lists = await Promise.all([ani, budi, citra, dewi].map((viewer) => viewer.ask('GET', '/v1/community/members')))
+    return lists.map(({ body }) => body.find(({ id }: { id: string }) => id === ani.id).activity)
+  }
+  const doing = 'Coding & Dev'
+  const widgets = { activity: { title: doing, icon: '💻' }, showActivity: true }
+  await ani.ask('PUT', '/v1/users/me/profile', { widgets })
+
+  expect(await seen()).toEqual([doing, doing, doing, undefined])
+  await share({ colonies: { [colonyId]: false } })
+  expect(await seen()).toEqual([doing, doing, undefined, undefined])
+  await share({ colonies: {}, scope: 'none' })
+  expect(await seen()).toEqual([doing, doing, undefined, undefined])
+  await share({ scope: 'small' })
+  expect(await seen()).toEqual([doing, doing, doing, undefined])
+  await share({ activity: false })
+  expect(await seen()).toEqual([doing, undefined, undefined, undefined])
+  await share({ activity: true })
+  await ani.ask('PUT', '/v1/users/me/profile', { widgets: { ...widgets, showActivity: false } })
+  expect(await seen()).toEqual([undefined, undefined, undefined, undefined])
+  expect((await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body.widgets.activity).toBeNull()
 })
 
 test.each([

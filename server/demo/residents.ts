@@ -37,7 +37,11 @@ export const residents = {
     last: 'Wicaksono',
     username: 'bagas_w',
     picture: 'bagas',
-    profile: { bio: 'Memotret kabut sejak 2016.', bannerColor: '#3f7391' },
+    profile: {
+      bio: 'Memotret kabut sejak 2016.',
+      bannerColor: '#3f7391',
+      widgets: { activity: { title: 'Memilah 412 foto kabut', subtitle: 'Sisa 398', icon: '📷', timeAgo: 'Baru saja' } },
+    },
   },
   sari: {
     first: 'Sari',

@@ -4,7 +4,7 @@ import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
 export function peopleRoutes({ routes, store, people, friends }: Service): void {
-  const everybody = () => people.all().map((account) => people.member(account))
+  const everybody = ({ me }: { me: Account }) => people.all().map((account) => people.member(account, me.id))
 
   routes.get('/v1/community/members', everybody)
   routes.get('/v1/users', everybody)
@@ -17,7 +17,7 @@ export function peopleRoutes({ routes, store, people, friends }: Service): void 
     const direct = [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]
     const partners = [...groups, ...direct.map(({ first, second }) => [first, second])].filter((ids) => ids.includes(me.id)).flat()
     const known = new Set([me.id, ...friends.friendsOf(me.id), ...colonyMembers, ...partners])
-    return people.open([...known]).map((account) => people.member(account))
+    return people.open([...known]).map((account) => people.member(account, me.id))
   })
 
   routes.get('/v1/users/:id', ({ params }) => people.user(account(params.id)))

@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import { isDevelopmentAccount, openNamedAccount } from '../accounts'
 import { complete, name } from '../fields'
 import { randomText } from '../ids'
+import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import type { Asked } from '../routing'
 import type { Service } from '../Service'
@@ -54,7 +55,7 @@ export function signInRoutes(service: Service): void {
 
   routes.app.get('/v1/authn/local', (c) => {
     c.header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; img-src 'self'; frame-ancestors 'none'")
-    return c.html(identityPage(people.all().map((account) => ({ ...people.member(account) }))))
+    return c.html(identityPage(people.all().map((account) => ({ ...people.user(account), name: fullName(account) }))))
   })
 
   // The form goes back to the page's own address, so that `state` returns without ever standing in the page.

@@ -38,6 +38,7 @@ const settingGroups = [
   'voiceVideo',
   'overlay',
   'developer',
+  'activitySharing',
 ]
 
 export function usersRoutes({ routes, store, people }: Service): void {

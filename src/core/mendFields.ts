@@ -63,7 +63,7 @@ const all = <V, K extends FieldOf<V>>(mend: Mend<V>, ...names: K[]) =>
  */
 const fields: Record<MendedField, Mend<unknown>> = {
   // People
-  ...all(text, 'name', 'firstName', 'lastName', 'email', 'role', 'status', 'customStatus', 'bio', 'pronouns', 'statusThought'),
+  ...all(text, 'name', 'firstName', 'lastName', 'email', 'role', 'status', 'customStatus', 'activity', 'bio', 'pronouns', 'statusThought'),
   ...all(text, 'bannerColor', 'avatarDecoration', 'nameplate', 'profileFrame', 'profileEffect', 'displayNameStyle', 'theme'),
   ...all(text, 'platformRole', 'created', 'usernameLastChangedAt', 'phoneNumber', 'direction'),
   ...all(textOrNull, 'username', 'avatar', 'imageUrl', 'avatarUrl', 'bannerUrl', 'roleId', 'initialMessage'),

@@ -95,6 +95,7 @@ export const storageItems = {
   quorvane_family_connections: records<FamilyLink>(),
   quorvane_family_tab_enabled: flag(true),
   quorvane_family_emails_enabled: flag(true),
+  // What older versions kept here moves into the settings.
   quorvane_activity_sharing: record<{ [choice: string]: boolean }>(),
   quorvane_activity_colony_privacy_scope: text('all'),
   quorvane_activity_colony_privacy_map: record<{ [colonyId: string]: boolean }>(),

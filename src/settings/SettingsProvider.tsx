@@ -7,6 +7,7 @@ import { listen } from '@/core/windowEvents'
 import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { useFollowedLook } from './appearance/useFollowedLook'
+import { moveActivityChoices } from './apps/moveActivityChoices'
 import { useTranslation } from './texts'
 
 const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSettingsDialog')).UserSettingsDialog)
@@ -15,7 +16,10 @@ const UserSettingsDialog = loadLater(async () => (await import('./dialog/UserSet
 export function SettingsProvider({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
   const { currentUser, requireAuth } = useWhereabouts()
-  useLoad(occasionOf(currentUser?.id, useReturns()), async () => void (await settingsApi.getSettings()))
+  useLoad(occasionOf(currentUser?.id, useReturns()), async () => {
+    await settingsApi.getSettings()
+    moveActivityChoices()
+  })
   useFollowedLook(currentUser?.id)
   const [opening, setOpening] = useState({ isOpen: false, section: 'account', count: 0 })
   const isOpen = opening.isOpen && currentUser !== null

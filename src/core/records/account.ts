@@ -11,6 +11,7 @@ export type UserSettings = {
   voiceVideo?: object
   overlay?: object
   developer?: object
+  activitySharing?: object
   language?: 'id' | 'en'
 }
 

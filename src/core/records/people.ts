@@ -50,6 +50,8 @@ export type Member = {
   status: 'online' | 'idle' | 'dnd' | 'offline'
   /** The profile's `statusThought`. */
   customStatus: string
+  /** What they have set as their activity. Only for those whom they share it with. */
+  activity?: string
   bio: string
 } & Finery
 

@@ -1,3 +1,5 @@
+import type { ActivityScope } from '../sharesActivity'
+
 type Show = 'show' | 'blur' | 'block'
 const seenBy = { friends: 'show', others: 'block', server: 'show' } as { friends: Show; others: Show; server: Show }
 const everybody = { everyone: true, friendsOfFriends: true, serverMembers: true }
@@ -133,6 +135,15 @@ export const defaultUserSettings = {
     notifyGoLive: true,
     notifyGameActivity: true,
     notifyNowPlaying: true,
+  },
+  activitySharing: {
+    activity: true,
+    online: true,
+    streams: true,
+    friendsJoin: true,
+    callersJoin: true,
+    scope: 'all' as ActivityScope,
+    colonies: {} as Record<string, boolean>,
   },
   developer: { developerMode: false, applicationTestMode: false, applicationTestId: '' },
   language: 'id' as 'id' | 'en',

@@ -50,7 +50,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
   const picture = account?.imageUrl || account?.avatar || member?.avatar || member?.imageUrl || pictureInMessages(userId, name)
   const role = (account?.platformRole || member?.role || 'member').toLowerCase()
   const standing = standings[role] ?? usual
-  const thought = member?.customStatus
+  const thought = member?.customStatus || member?.activity
 
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Profil Pengguna')}>

@@ -1,16 +1,16 @@
-import { useState } from 'react'
-import { readItem, writeItem } from '@/core/storage'
+import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
 import { RelatedSettings } from '../dialog/RelatedSettings'
 import type { PageProps } from '../dialog/SettingsPage'
 import { ColonyActivityPrivacyList } from './ColonyActivityPrivacyList'
 import { useTranslation } from './texts'
 
-const everything = { activity: true, online: true, streams: true, friendsJoin: true, callersJoin: true }
+type Sharing = AllUserSettings['activitySharing']
 
-const shared: SwitchSetting<typeof everything>[] = [
+const shared: SwitchSetting<Sharing>[] = [
   {
     key: 'activity',
     label: 'Share my activity',
@@ -27,7 +27,7 @@ const shared: SwitchSetting<typeof everything>[] = [
     hint: 'Allow members that you interact with the most to get a notification when you start streaming in small servers.',
   },
 ]
-const joining: SwitchSetting<typeof everything>[] = [
+const joining: SwitchSetting<Sharing>[] = [
   { key: 'friendsJoin', label: 'Allow friends to join my game', hint: 'Allows friends to join without sending a request.' },
   {
     key: 'callersJoin',
@@ -36,20 +36,9 @@ const joining: SwitchSetting<typeof everything>[] = [
   },
 ]
 
-/** All of it belongs to this device. */
-function useActivitySharing() {
-  const [values, setValues] = useState(() => ({ ...everything, ...readItem('quorvane_activity_sharing') }))
-  const change = (changes: Partial<typeof everything>) => {
-    const next = { ...values, ...changes }
-    setValues(next)
-    writeItem('quorvane_activity_sharing', next)
-  }
-  return { values, change }
-}
-
 export default function ActivityPrivacyPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()
-  const sharing = useActivitySharing()
+  const sharing = useSettingsGroup('activitySharing')
   return (
     <div className="max-w-3xl">
       <SettingsSection id="activity-what-i-share" title={t('What Activity I Share')}>

@@ -1,21 +1,24 @@
 import { useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
-import { readItem, writeItem } from '@/core/storage'
+import { sharesActivity } from '@/core/sharesActivity'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SearchInput } from '@/ui/SearchInput'
 import { Switch } from '@/ui/Switch'
 import { ChoiceRows } from '@/ui/settings-shell/ChoiceRows'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
 import { showNumber } from '@/ui/translation/dates'
 import { Expander } from '../dialog/Expander'
-import { activityScopes, memberCountOf, sharesActivity } from './sharesActivity'
 import { useTranslation } from './texts'
 
 const shownAtFirst = 5
+
+const memberCountOf = ({ membersCount, onlineCount }: Colony): number => membersCount || Math.max(onlineCount ?? 0, 1)
 
 const orders = {
   order: () => 0,
@@ -26,22 +29,15 @@ const orders = {
 /** In which colonies others see what the person is doing. */
 export function ColonyActivityPrivacyList() {
   const { t } = useTranslation()
+  const sharing = useSettingsGroup('activitySharing')
   const colonies = useWhereabouts().colonies.filter(({ id }) => id !== homeColonyId && id !== 'direct-messages')
-  const [scope, setScope] = useState(() => {
-    const stored = readItem('quorvane_activity_colony_privacy_scope')
-    return activityScopes.find((one) => one === stored) ?? 'all'
-  })
-  const [choices, setChoices] = useState(() => readItem('quorvane_activity_colony_privacy_map') ?? {})
   const [search, setSearch] = useState('')
   const [order, setOrder] = useState<keyof typeof orders>('order')
 
-  const isShared = (colony: Colony) => sharesActivity(colony, scope, choices)
+  const isShared = (colony: Colony) => sharesActivity({ id: colony.id, membersCount: memberCountOf(colony) }, sharing.values)
   const isAnyShared = colonies.some(isShared)
-  const choose = (changed: Colony[], isOn: boolean) => {
-    const next = { ...choices, ...Object.fromEntries(changed.map(({ id }) => [id, isOn])) }
-    setChoices(next)
-    writeItem('quorvane_activity_colony_privacy_map', next)
-  }
+  const choose = (changed: Colony[], isOn: boolean) =>
+    sharing.change({ colonies: { ...sharing.values.colonies, ...Object.fromEntries(changed.map(({ id }) => [id, isOn])) } })
 
   const words = search.trim().toLowerCase()
   const found = colonies.filter(({ name }) => name.toLowerCase().includes(words)).toSorted(orders[order])
@@ -61,12 +57,10 @@ export function ColonyActivityPrivacyList() {
             { value: 'small', title: t('Share in colonies with 200 or fewer members') },
             { value: 'none', title: t('Do not share in any colonies') },
           ]}
-          value={scope}
-          onChange={(chosen) => {
-            setScope(chosen)
-            writeItem('quorvane_activity_colony_privacy_scope', chosen)
-          }}
+          value={sharing.values.scope}
+          onChange={(scope) => sharing.change({ scope })}
         />
+        <FormProblem isPlain text={sharing.problemOf('scope')} />
       </SettingsGroup>
       <SettingsGroup>
         <div className="flex flex-wrap items-center gap-2 pt-2 pb-1">
@@ -89,6 +83,7 @@ export function ColonyActivityPrivacyList() {
             {t(isAnyShared ? 'Toggle All Off' : 'Toggle All On')}
           </Button>
         </div>
+        <FormProblem isPlain text={sharing.problemOf('colonies')} />
         {found.length === 0 && (
           <p className="py-2 text-sm text-quiet">
             {t(words ? 'Tidak ada colony yang cocok dengan pencarian.' : 'Belum ada colony yang diikuti.')}

@@ -27,6 +27,37 @@ test('an activity from the composer invites the others, who need one press; an a
   await expect(header(ayu.page)).toBeVisible()
 })
 
+test('whoever comes by an old invitation joins what runs now, and whoever goes elsewhere takes it from nobody', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  const other = await startConversation(service, [ayu.account, bima.account])
+  const heading = (page: typeof ayu.page, name: string) => page.getByRole('heading', { name, exact: true }).first()
+  const launch = async (page: typeof ayu.page, name: RegExp) => {
+    await page.getByRole('button', { name: 'Aplikasi & Aktivitas' }).click()
+    await page.getByRole('button', { name }).click()
+  }
+  await ayu.page.goto(service.origin + at)
+  await launch(ayu.page, /Share Screen.*Quorvane Native/)
+  await ayu.page.goto(`${service.origin}${at}?activity=chess`)
+  await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
+
+  await bima.page.goto(service.origin + at)
+  await expect(bima.page.getByText('1 orang di panggilan')).toBeVisible()
+  await bima.page.getByRole('button', { name: 'Mulai', exact: true }).click()
+  await expect(heading(bima.page, 'Quorvane Chess')).toBeVisible()
+  await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
+
+  await bima.page.evaluate(
+    (channelId) => window.dispatchEvent(new CustomEvent('quorvane_launch_activity', { detail: { appId: 'screenshare', channelId } })),
+    other.at.split('/').at(-1),
+  )
+  await expect(heading(bima.page, 'Share Screen')).toBeVisible()
+  await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
+})
+
 test('in a channel the assistant opens what it was asked for, for everybody', async ({ arrive, service }) => {
   const ayu = await arrive('Ayu Uji')
   const { at } = await startConversation(service, [ayu.account])

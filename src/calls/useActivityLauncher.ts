@@ -22,23 +22,24 @@ export type LaunchActivity = (appId: string, join?: boolean, channelId?: string,
 export function useActivityLauncher(): LaunchActivity {
   const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
   const { selectedActivityAppId, showActivity } = useActivity()
-  const { activeCallChannelId, startCall } = useCall()
+  const { session, activeCallChannelId, startCall } = useCall()
   const socket = useSocket()
   const { t } = useTranslation()
 
-  const stopRunning = () => {
+  const stopRunning = (target?: Channel) => {
     if (!activeCallChannelId) return
+    clearActivitySnapshot(activeCallChannelId)
+    if (target?.id !== activeCallChannelId && session?.participants.read().length) return // whoever goes elsewhere takes it from nobody
     const payload = { previousAppId: selectedActivityAppId }
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: activeCallChannelId, action: 'ACTIVITY_STOP', payload })
-    clearActivitySnapshot(activeCallChannelId)
   }
 
-  const enter = (appId: string, target: Channel, colonyId = colonyOf(target)) => {
+  const enter = (appId: string, target: Channel, isNewcomer: boolean, colonyId = colonyOf(target)) => {
     const isNew = target.isDirectMessage && !channels.some(({ id }) => id === target.id)
     if (isNew) openConversation({ id: peerOfDm(target.id, currentUser?.id), name: target.name })
     else openChannel(target.id, colonyId)
     startCall(target.id)
-    socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId } })
+    socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId, isNewcomer } })
     toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId).title }))
   }
 
@@ -55,8 +56,8 @@ export function useActivityLauncher(): LaunchActivity {
       const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
       const target = targetOf(launch)
       const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
-      if (!(join && isRunningThere)) stopRunning() // whoever joins stops nothing for those who are there
-      if (target) enter(appId, target, colonyId)
+      if (!(join && isRunningThere)) stopRunning(target) // whoever joins stops nothing for those who are there
+      if (target) enter(appId, target, join && target.id !== activeCallChannelId, colonyId)
       showActivity(appId) // last: whoever changes the call leaves its activity
       const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
       if (inviteChannelId) void invite(appId, inviteChannelId, target)

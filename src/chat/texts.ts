@@ -308,7 +308,7 @@ const texts = defineTexts({
   'Klik untuk melihat pesan command': ['', 'Go to the command’s message'],
   Launch: ['Luncurkan'],
   'App Invitation': ['Undangan Aktivitas'],
-  '1 Using': ['1 orang memakai'],
+  '{{count}} Using': ['{{count}} orang memakai', '{{count}} using'],
   '{{count}} orang di panggilan': ['', '{{count}} in the call'],
   'App ended. Start a new one?': ['Aktivitas selesai. Mulai yang baru?'],
   Joined: ['Sudah bergabung'],

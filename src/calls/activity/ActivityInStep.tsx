@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { findApp } from '@/activities/catalogue/findApp'
 import { normalizeAppId } from '@/activities/normalizeAppId'
-import { textIn } from '@/activities/payloadFields'
+import { flagIn, textIn } from '@/activities/payloadFields'
 import { useActivity } from '@/activities/useActivity'
 import { useActivityEvents } from '@/activities/useActivityEvents'
 
@@ -17,6 +17,7 @@ export function ActivityInStep({ channelId }: { channelId: string }) {
   const launch = (payload: Parameters<typeof textIn>[0]) => {
     const appId = textIn(payload, 'appId')
     if (!appId) return
+    if (running.current && flagIn(payload, 'isNewcomer')) return answer() // an old invitation: they come to what runs now
     running.current = normalizeAppId(appId)
     showActivity(running.current)
   }

@@ -50,7 +50,7 @@ export function ActivityInvitationCard({
           {isOpenHere ? (
             <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
               <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />
-              {t('1 Using')}
+              {t('{{count}} Using', { count: Math.max(1, peopleThere) })}
             </p>
           ) : (
             <p className="mt-0.5 text-xs text-white/75">

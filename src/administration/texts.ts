@@ -163,7 +163,10 @@ const texts = defineTexts({
 
   // Emoji and stickers
   'Tambah Emoji Kustom ke Server': ['Tambah Emoji Kustom ke Colony', 'Add an emoji to the colony'],
-  'Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.': ['', 'Everybody in {{name}} can use it.'],
+  'Emoji ini akan disimpan ke database server {{name}} dan dapat digunakan oleh anggota server.': [
+    'Semua anggota {{name}} dapat memakainya.',
+    'Everybody in {{name}} can use it.',
+  ],
   'Simpan Emoji ke DB': ['Simpan Emoji', 'Save emoji'],
   'Gagal menambahkan emoji colony': ['', 'The emoji wasn’t added'],
   'Nama Emoji': ['', 'Name'],
@@ -173,7 +176,10 @@ const texts = defineTexts({
   'https://... atau karakter 🚀': ['', 'https://... or a character 🚀'],
   'Pilih Cepat Simbol:': ['', 'Quick choice:'],
   'Tambah Stiker Kustom ke Server': ['Tambah Stiker Kustom ke Colony', 'Add a sticker to the colony'],
-  'Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.': ['', 'Everybody in {{name}} can send it.'],
+  'Stiker ini akan disimpan ke database server {{name}} dan dapat dikirim langsung ke obrolan.': [
+    'Semua anggota {{name}} dapat mengirimnya.',
+    'Everybody in {{name}} can send it.',
+  ],
   'Simpan Stiker ke DB': ['Simpan Stiker', 'Save sticker'],
   'Gagal menambahkan stiker colony': ['', 'The sticker wasn’t added'],
   'Nama Stiker': ['', 'Name'],

@@ -71,7 +71,7 @@ export const CARD_STYLES = {
 export const HORIZONTAL = 'px-2'
 export const VERTICAL = 'py-2'
 
-const scrollingBody = 'min-h-0 flex-1 overflow-y-auto scrollbar-none lg:scrollbar-auto'
+const scrollingBody = 'min-h-0 flex-1 overflow-y-auto max-lg:scrollbar-none'
 
 export const SPACING = {
   HORIZONTAL,
@@ -106,7 +106,7 @@ export const DIALOG_LAYOUT = {
   HEADER_CONTAINER:
     'z-10 flex h-14 shrink-0 items-center justify-between border-b border-line bg-background/90 px-3.5 backdrop-blur-sm sm:px-4 md:px-5 lg:px-6',
   BODY_PADDING:
-    'min-h-0 flex-1 overflow-x-hidden overflow-y-auto px-3.5 py-3.5 scrollbar-none sm:px-4 sm:py-4 md:px-5 md:py-5 md:scrollbar-auto lg:px-6',
+    'min-h-0 flex-1 overflow-x-hidden overflow-y-auto px-3.5 py-3.5 max-md:scrollbar-none sm:px-4 sm:py-4 md:px-5 md:py-5 lg:px-6',
   SIDEBAR_WIDTH: 'w-full md:w-56 lg:w-60',
   SIDEBAR_PADDING: 'p-3 sm:p-3.5 md:px-3.5 md:py-5',
 } as const

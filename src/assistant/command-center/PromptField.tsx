@@ -40,7 +40,7 @@ export function PromptField({ value, onChange, onSend }: PromptFieldProps) {
       value={value}
       aria-label={placeholder}
       placeholder={placeholder}
-      className="h-9 min-w-0 flex-1 resize-none px-1.5 py-1.75 @max-md:order-first @max-md:basis-full text-base text-ellipsis text-foreground outline-none placeholder:truncate placeholder:text-quiet pointer-coarse:text-[16px]"
+      className="h-9 min-w-0 flex-1 resize-none overflow-x-hidden px-1.5 py-1.75 @max-md:order-first @max-md:basis-full text-base text-ellipsis text-foreground outline-none placeholder:truncate placeholder:text-quiet pointer-coarse:text-[16px]"
       onChange={(event) => onChange(event.target.value)}
       onKeyDown={onKeyDown}
     />

@@ -18,7 +18,10 @@ const texts = defineTexts({
   ],
 
   'UI Density': ['Kepadatan Antarmuka'],
-  'Adjust the space between server, channel, and member lists.': ['Atur jarak di daftar colony, channel, dan anggota.'],
+  'Adjust the space between server, channel, and member lists.': [
+    'Atur jarak di daftar colony, channel, dan anggota.',
+    'Adjust the space between colony, channel, and member lists.',
+  ],
   Compact: ['Ringkas'],
   Spacious: ['Lapang'],
   'Chat Message Display': ['Tampilan Pesan'],
@@ -51,6 +54,7 @@ const texts = defineTexts({
   'Official Messages': ['Pesan Resmi'],
   'Choose how official developer messages look on verified servers that support it.': [
     'Pilih tampilan pesan resmi pengembang di colony terverifikasi yang mendukungnya.',
+    'Choose how official developer messages look on verified colonies that support it.',
   ],
   'High Contrast': ['Kontras Tinggi'],
   Plain: ['Polos'],

@@ -84,7 +84,10 @@ const texts = defineTexts({
   'Delete Account': ['Hapus Akun'],
   'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
   'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.':
-    ['', 'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted.'],
+    [
+      'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus.',
+      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted.',
+    ],
   'Konfirmasi Password Akun': ['', 'Account password'],
   'Ketik password Anda untuk konfirmasi': ['', 'Type your password to confirm'],
   'Hapus Akun Permanen': ['', 'Delete account for good'],

@@ -68,7 +68,10 @@ const texts = defineTexts({
   'Manage how and when overlay notifications show up.': ['Atur cara dan waktu notifikasi overlay muncul.'],
   'Show text messages from open channels and DMs.': ['Tampilkan pesan dari channel terbuka dan pesan langsung.'],
   'Welcome Messages': ['Pesan Sambutan'],
-  'Notifies you when someone joins the server.': ['Memberi tahu saat seseorang bergabung dengan colony.'],
+  'Notifies you when someone joins the server.': [
+    'Memberi tahu saat seseorang bergabung dengan colony.',
+    'Notifies you when someone joins the colony.',
+  ],
   'Go Live': ['Mulai Streaming'],
   'Notifies you when a friend starts streaming.': ['Memberi tahu saat teman mulai streaming.'],
   'Game Activity': ['Aktivitas Gim'],
@@ -90,6 +93,7 @@ const texts = defineTexts({
   'Share when I start streaming': ['Bagikan saat saya mulai streaming'],
   'Allow members that you interact with the most to get a notification when you start streaming in small servers.': [
     'Anggota yang paling sering berinteraksi dengan Anda diberi tahu saat Anda streaming di colony kecil.',
+    'Allow members that you interact with the most to get a notification when you start streaming in small colonies.',
   ],
   'You may also be sharing activity from a game you play. Restrict sharing game by game.': [
     'Anda mungkin juga membagikan aktivitas dari gim yang Anda mainkan. Batasi per gim di sini.',
@@ -120,7 +124,10 @@ const texts = defineTexts({
   'Allows friends to join without sending a request.': ['Teman dapat bergabung tanpa mengirim permintaan.'],
   'Allow voice channel participants to join my game': ['Izinkan peserta channel suara bergabung ke gim saya'],
   'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled servers.':
-    ['Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.'],
+    [
+      'Siapa pun di channel suara yang sama dapat bergabung tanpa permintaan. Hanya berlaku di colony yang bukan komunitas.',
+      'Allow anyone in a shared voice channel to join my game without sending a request. This feature only works in non-Community enabled colonies.',
+    ],
   'For control colony by colony, see the privacy settings of the colony itself.': [
     'Untuk mengaturnya per colony, lihat pengaturan privasi colony itu.',
   ],

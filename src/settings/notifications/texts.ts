@@ -6,11 +6,15 @@ const texts = defineTexts({
   'Enable Desktop Notifications': ['Aktifkan Notifikasi Desktop'],
   "If you're looking for per-channel or per-server notifications, right-click the desired server icon and select Notification Settings.": [
     'Untuk notifikasi per channel atau per colony, klik kanan ikon colony, lalu pilih Pengaturan Notifikasi.',
+    "If you're looking for per-channel or per-colony notifications, right-click the desired colony icon and select Notification Settings.",
   ],
   'Enable Taskbar Flashing': ['Aktifkan Kedipan Bilah Tugas'],
   'Flashes the app in your taskbar when you have new notifications.': ['Aplikasi berkedip di bilah tugas saat ada notifikasi baru.'],
   'Notify me when...': ['Beri tahu saya saat...'],
-  'People I know start streaming in small servers': ['Orang yang saya kenal mulai streaming di colony kecil'],
+  'People I know start streaming in small servers': [
+    'Orang yang saya kenal mulai streaming di colony kecil',
+    'People I know start streaming in small colonies',
+  ],
   'A friend and I reach a friendship anniversary': ['Saya dan teman merayakan hari jadi pertemanan'],
   'Friends come online': ['Teman sedang online'],
   'Friends update their profile': ['Teman memperbarui profil'],
@@ -40,6 +44,7 @@ const texts = defineTexts({
   'Social Emails': ['Email Sosial'],
   'Receive emails for friend requests, new friend suggestions, and events in your server.': [
     'Terima email tentang permintaan pertemanan, saran teman, dan acara di colony Anda.',
+    'Receive emails for friend requests, new friend suggestions, and events in your colony.',
   ],
   'Announcements and Update Emails': ['Email Pengumuman dan Pembaruan'],
   'Receive emails about product updates, our newest features, improvements and bug fixes.': [
@@ -50,7 +55,10 @@ const texts = defineTexts({
     'Terima email berisi saran memakai Quorvane dan fitur yang jarang diketahui.',
   ],
   'Recommendations Emails': ['Email Rekomendasi'],
-  'Receive emails with recommended servers and suggested events.': ['Terima email tentang colony dan acara yang disarankan.'],
+  'Receive emails with recommended servers and suggested events.': [
+    'Terima email tentang colony dan acara yang disarankan.',
+    'Receive emails with recommended colonies and suggested events.',
+  ],
   'Unsubscribe from all marketing emails': ['Berhenti berlangganan semua email pemasaran'],
   Unsubscribe: ['Berhenti Berlangganan'],
 
@@ -71,7 +79,10 @@ const texts = defineTexts({
   'For all channels': ['Untuk semua channel'],
   'For current selected channel': ['Untuk channel yang sedang dibuka'],
   'Allow playback and usage of /tts command': ['Izinkan pemutaran dan penggunaan perintah /tts'],
-  'Allows server members and friends to trigger speech playback using /tts.': ['Anggota colony dan teman dapat memutar suara dengan /tts.'],
+  'Allows server members and friends to trigger speech playback using /tts.': [
+    'Anggota colony dan teman dapat memutar suara dengan /tts.',
+    'Allows colony members and friends to trigger speech playback using /tts.',
+  ],
 })
 
 declare module '@/core/KnownText' {

@@ -82,6 +82,7 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
   const { values, change, problemOf } = appearance
   const look = useLook(appearance)
   const [preview, setPreview] = useState<Preview | null>(null)
+  const baseProblem = problemOf('selectedDefaultTheme')
 
   return (
     <div className="max-w-3xl">
@@ -108,7 +109,7 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
             onChange={look.chooseBase}
             className="max-w-md grid-cols-5"
           />
-          <FormProblem isPlain text={problemOf('selectedDefaultTheme')} />
+          <FormProblem isPlain text={baseProblem} />
         </SettingsGroup>
         <SettingsGroup
           title={t('Color Themes')}
@@ -120,7 +121,7 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
           }
         >
           <ColorThemeTiles value={look.colorTheme} onChange={look.chooseColorTheme} />
-          <FormProblem isPlain text={problemOf('selectedColorTheme')} />
+          <FormProblem isPlain text={baseProblem ? '' : problemOf('selectedColorTheme')} />
           <SwitchRows settings={appearance} rows={otherDevices} />
         </SettingsGroup>
         <RelatedSettings>

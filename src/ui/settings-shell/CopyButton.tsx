@@ -9,15 +9,14 @@ type CopyButtonProps = { text: string; label: string; copiedLabel: string; notic
 
 export function CopyButton({ text, label, copiedLabel, notice }: CopyButtonProps) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
-  const take = () => {
-    copy(text)
-    toast.success(t(notice))
+  const { isCopied, isRefused, copy } = useCopied()
+  const take = async () => {
+    if (await copy(text)) toast.success(t(notice))
   }
   return (
     <Button type="button" variant="secondary" disabled={!text} className="pointer-coarse:h-11" onClick={take}>
       {isCopied ? <Check aria-hidden className="text-ok-text" /> : <Copy aria-hidden />}
-      <span aria-live="polite">{isCopied ? copiedLabel : label}</span>
+      <span aria-live="polite">{isRefused ? t('Browser menolak menyalin.') : isCopied ? copiedLabel : label}</span>
     </Button>
   )
 }

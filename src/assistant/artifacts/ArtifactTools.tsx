@@ -1,4 +1,5 @@
 import { Check, Copy, Download, ExternalLink, type LucideIcon, Maximize, Minimize, RotateCw, X } from 'lucide-react'
+import { downloadText } from '@/ui/downloadText'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
@@ -6,12 +7,6 @@ import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from '../texts'
 import { type Artifact, artifactFileName, isPreviewableArtifact } from './artifact'
 import { openArtifactTab } from './openArtifactTab'
-
-function download(artifact: Artifact): void {
-  const address = URL.createObjectURL(new Blob([artifact.content], { type: 'text/plain;charset=utf-8' }))
-  Object.assign(document.createElement('a'), { href: address, download: artifactFileName(artifact) }).click()
-  URL.revokeObjectURL(address)
-}
 
 type Tool = { id: string; icon: LucideIcon; label: string; onClick(): void; isHidden?: boolean; className?: string }
 
@@ -35,7 +30,7 @@ export function ArtifactTools({ artifact, isPreview, isFullScreen, onReload, onT
       label: isCopied ? t('Tersalin!') : t('Salin Kode'),
       onClick: () => copy(artifact.content),
     },
-    { id: 'download', icon: Download, label: t('Unduh Berkas'), onClick: () => download(artifact) },
+    { id: 'download', icon: Download, label: t('Unduh Berkas'), onClick: () => downloadText(artifact.content, artifactFileName(artifact)) },
     {
       id: 'tab',
       icon: ExternalLink,

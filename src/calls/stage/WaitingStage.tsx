@@ -1,4 +1,5 @@
 import { CalendarPlus, Headphones, type LucideIcon, Radio } from 'lucide-react'
+import { nameInMail } from '@/core/services/personFields'
 import { useWhereabouts } from '@/core/whereabouts'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
@@ -9,7 +10,7 @@ type WaitingStageProps = { onStart(): void; onOpenServerEvents?(): void; onConti
 export function WaitingStage({ onStart, onOpenServerEvents, onContinue }: WaitingStageProps) {
   const { t } = useTranslation()
   const { currentUser, activeColony } = useWhereabouts()
-  const name = currentUser?.firstName || currentUser?.email?.split('@')[0] || activeColony?.name || t('Anda')
+  const name = currentUser?.firstName || nameInMail(currentUser?.email) || activeColony?.name || t('Anda')
   return (
     <div className="flex min-h-0 flex-1 flex-col items-center overflow-y-auto p-4">
       <div className="my-auto flex w-full max-w-110 flex-col gap-2.5 py-4">

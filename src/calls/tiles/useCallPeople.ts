@@ -1,5 +1,6 @@
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
 import { useOwnProfile } from '@/core/services/ownProfile'
+import { nameInMail } from '@/core/services/personFields'
 import { defaultProfile } from '@/core/services/profileApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { Reach } from '../session/connectPeer'
@@ -43,7 +44,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
   const own: CallPerson = {
     key: ownVoice,
     userId: currentUser?.id ?? '',
-    name: names || currentUser?.email?.split('@')[0] || t('Pengguna Quorvane'),
+    name: names || nameInMail(currentUser?.email) || t('Pengguna Quorvane'),
     imageUrl: currentUser?.imageUrl ?? currentUser?.avatar,
     color: chosen(profile?.bannerColor),
     isOwn: true,

@@ -1,6 +1,7 @@
 import { type Identity, withoutAt } from '@/core/people'
+import { nameInMail } from '@/core/services/personFields'
 
-export const mailName = (email?: string | null): string => (email?.split('@')[0] ?? '').trim()
+export const mailName = (email?: string | null): string => nameInMail(email).trim()
 
 /** What the mention menu writes for a person. */
 export function mentionHandle({ username, email, name }: Identity): string {

@@ -1,6 +1,7 @@
 import { anyContains } from '@/core/anyContains'
 import { withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
+import { nameInMail } from '@/core/services/personFields'
 
 export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
 
@@ -29,4 +30,4 @@ export const isMeant = ({ name, username }: Candidate, search: string): boolean 
   plain(search) !== '' && [name, username].some((text) => plain(text) === plain(search))
 
 export const handleOf = ({ username, email, name }: Candidate): string =>
-  username || email.split('@')[0] || name.toLowerCase().replace(/\s+/g, '')
+  username || nameInMail(email) || name.toLowerCase().replace(/\s+/g, '')

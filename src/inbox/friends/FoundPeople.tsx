@@ -1,6 +1,7 @@
 import { Check, UserRoundPlus } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import { samePerson } from '@/core/people'
+import { nameInMail } from '@/core/services/personFields'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -73,7 +74,7 @@ export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends,
           <PersonRow
             key={person.id}
             person={person}
-            details={<p className="truncate">@{person.username || person.email?.split('@')[0] || person.id.slice(0, 8)}</p>}
+            details={<p className="truncate">@{person.username || nameInMail(person.email) || person.id.slice(0, 8)}</p>}
           >
             {stateOf(person)}
           </PersonRow>

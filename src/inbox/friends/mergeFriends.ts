@@ -1,5 +1,6 @@
 import { findPerson, peerOfDm, samePerson } from '@/core/people'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
+import { nameInMail } from '@/core/services/personFields'
 
 type Sources = {
   /** As the service answered them. */
@@ -16,7 +17,6 @@ const nobodysId = 'u1'
 const isNobody = (name: string, alsoNobody: string) => namesOfNobody.has(plain(name)) || plain(name) === alsoNobody
 const plain = (name: string) => name.trim().toLowerCase()
 const isGroup = ({ id, isGroupDm }: Channel) => isGroupDm || id.startsWith('gdm-')
-const nameInMail = (email?: string) => email?.split('@')[0]
 
 /** Long lists of friends meet long directories: whoever has an id is found without a search. */
 function directoryOf(people: Person[]) {

@@ -4,6 +4,7 @@ import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import { isRefused, type Reply, refused } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
+import { nameInMail } from '@/core/services/personFields'
 import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
@@ -86,7 +87,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const reply = await changes.ask(
       friendsApi.sendFriendRequest(name, id, {
         senderName: currentUser?.name,
-        senderUsername: currentUser?.username || currentUser?.email.split('@')[0],
+        senderUsername: currentUser?.username || nameInMail(currentUser?.email),
         senderAvatar: currentUser?.imageUrl || currentUser?.avatar || null,
       }),
       () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]),

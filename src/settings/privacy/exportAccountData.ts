@@ -1,5 +1,6 @@
 import { apiClient } from '@/core/http'
 import { accountSecurityApi } from '@/core/services/accountSecurityApi'
+import { nameInMail } from '@/core/services/personFields'
 import { profileApi } from '@/core/services/profileApi'
 import { settingsApi } from '@/core/services/settingsApi'
 import { isRecord } from '@/core/shapes'
@@ -26,6 +27,6 @@ export async function exportAccountData(): Promise<void> {
     activeSessions,
     joinedColonies: Array.isArray(colonies) ? colonies : [],
   }
-  const name = account?.username || String(account?.email ?? '').split('@')[0] || 'user'
+  const name = account?.username || nameInMail(account?.email) || 'user'
   downloadText(JSON.stringify(data, null, 2), `quorvane-account-data-${name}.json`, 'application/json')
 }

@@ -1,21 +1,13 @@
-import { useEffect, useRef } from 'react'
-import { mergeClassNames } from '@/ui/mergeClassNames'
-import { smoothScroll } from '@/ui/smoothScroll'
+import { ScrollingText } from '@/ui/lists/ScrollingText'
 import { useTranslation } from '../texts'
 
 /** In full moves: White's, then Black's. */
 export function MoveList({ moves, className }: { moves: string[]; className?: string }) {
   const { t } = useTranslation()
-  const list = useRef<HTMLDivElement>(null)
-  const count = moves.length
-  useEffect(() => {
-    if (count > 0) list.current?.scrollTo?.({ top: list.current.scrollHeight, behavior: smoothScroll() })
-  }, [count])
-
-  const turns = Array.from({ length: Math.ceil(count / 2) }, (_, index) => index * 2)
+  const turns = Array.from({ length: Math.ceil(moves.length / 2) }, (_, index) => index * 2)
   return (
-    <div ref={list} className={mergeClassNames('min-h-0 overflow-y-auto', className)}>
-      {count === 0 && <p className="px-2 py-1.5 text-sm text-quiet">{t('Belum ada langkah...')}</p>}
+    <ScrollingText label={t('Riwayat Langkah')} followed={moves.length} className={className}>
+      {moves.length === 0 && <p className="px-2 py-1.5 text-sm text-quiet">{t('Belum ada langkah...')}</p>}
       <ol>
         {turns.map((first) => (
           <li key={first} className="grid h-7.5 grid-cols-[2.25rem_1fr_1fr] items-center rounded-md px-2 text-sm even:bg-hover">
@@ -25,6 +17,6 @@ export function MoveList({ moves, className }: { moves: string[]; className?: st
           </li>
         ))}
       </ol>
-    </div>
+    </ScrollingText>
   )
 }

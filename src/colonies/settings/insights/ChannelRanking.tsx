@@ -1,5 +1,6 @@
 import { Hash, MessagesSquare, Volume2 } from 'lucide-react'
 import type { ColonyInsights } from '@/core/records'
+import { ScrollingText } from '@/ui/lists/ScrollingText'
 import { useTranslation } from '../texts'
 
 const iconOf = (type: string) => (type === 'voice' ? Volume2 : type === 'forum' ? MessagesSquare : Hash)
@@ -14,26 +15,28 @@ export function ChannelRanking({ channels }: { channels: ColonyInsights['channel
           {channels.length} {t('saluran')}
         </span>
       </div>
-      <ol className="-mr-2 mt-3 max-h-54 space-y-3 overflow-y-auto pr-2">
-        {channels.map(({ channelId, channelName, channelType, messageCount, percent }) => {
-          const Icon = iconOf(channelType)
-          return (
-            <li key={channelId}>
-              <div className="flex items-center gap-2 text-sm">
-                <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
-                <span className="min-w-0 flex-1 truncate font-medium">{channelName}</span>
-                <span className="shrink-0 text-xs text-quiet tabular-nums">
-                  {messageCount} {t('pesan')} · {percent}%
-                </span>
-              </div>
-              <svg aria-hidden className="mt-1.5 h-1.5 w-full rounded-full">
-                <rect width="100%" height="100%" className="fill-press" />
-                <rect width={`${percent}%`} height="100%" rx={3} className="fill-link" />
-              </svg>
-            </li>
-          )
-        })}
-      </ol>
+      <ScrollingText label={t('Saluran Paling Aktif')} className="-mr-2 mt-3 max-h-54 pr-2">
+        <ol className="space-y-3">
+          {channels.map(({ channelId, channelName, channelType, messageCount, percent }) => {
+            const Icon = iconOf(channelType)
+            return (
+              <li key={channelId}>
+                <div className="flex items-center gap-2 text-sm">
+                  <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+                  <span className="min-w-0 flex-1 truncate font-medium">{channelName}</span>
+                  <span className="shrink-0 text-xs text-quiet tabular-nums">
+                    {messageCount} {t('pesan')} · {percent}%
+                  </span>
+                </div>
+                <svg aria-hidden className="mt-1.5 h-1.5 w-full rounded-full">
+                  <rect width="100%" height="100%" className="fill-press" />
+                  <rect width={`${percent}%`} height="100%" rx={3} className="fill-link" />
+                </svg>
+              </li>
+            )
+          })}
+        </ol>
+      </ScrollingText>
     </section>
   )
 }

@@ -1,6 +1,7 @@
 import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
 import { channelIcons } from '@/ui/channelIcons'
+import { ScrollingText } from '@/ui/lists/ScrollingText'
 import { useTranslation } from '../texts'
 
 const kinds: { label: KnownText; types: (Channel['type'] | undefined)[] }[] = [
@@ -29,20 +30,22 @@ export function BlueprintChannels({ channels }: { channels: Channel[] }) {
         ))}
       </dl>
       <p className="mt-4 text-xs font-semibold text-quiet">{t('Pratinjau Saluran yang Tersemat dalam Templat:')}</p>
-      <ul className="mt-1.5 max-h-56 overflow-y-auto">
-        {channels.map(({ id, name, type, categoryName, category }) => {
-          const Icon = channelIcons[type ?? 'text']
-          return (
-            <li key={id} className="flex h-8 items-center gap-2 text-sm">
-              <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
-              <span className="min-w-0 flex-1 truncate">{name}</span>
-              <span className="max-w-2/5 truncate text-3xs font-bold tracking-wide text-quiet uppercase">
-                {categoryName || category || 'CHANNELS'}
-              </span>
-            </li>
-          )
-        })}
-      </ul>
+      <ScrollingText label={t('Pratinjau Saluran yang Tersemat dalam Templat:')} className="mt-1.5 max-h-56">
+        <ul>
+          {channels.map(({ id, name, type, categoryName, category }) => {
+            const Icon = channelIcons[type ?? 'text']
+            return (
+              <li key={id} className="flex h-8 items-center gap-2 text-sm">
+                <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
+                <span className="min-w-0 flex-1 truncate">{name}</span>
+                <span className="max-w-2/5 truncate text-3xs font-bold tracking-wide text-quiet uppercase">
+                  {categoryName || category || 'CHANNELS'}
+                </span>
+              </li>
+            )
+          })}
+        </ul>
+      </ScrollingText>
     </section>
   )
 }

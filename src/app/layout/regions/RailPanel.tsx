@@ -4,6 +4,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
+import { beginColony } from '../../beginColony'
 import type { HomeView } from '../../homeViews'
 
 type Bound = 'isAiActive' | 'onSelectAiCenter' | 'onSelectServer' | 'onSelectFriend' | 'onOpenCreateServer' | 'onOpenAddFriend'
@@ -44,13 +45,7 @@ export function RailPanel(props: RailPanelProps) {
       onSelectAiCenter={() => goToHomeView('ai')}
       onSelectServer={openColony}
       onSelectFriend={openConversation}
-      onOpenCreateServer={() =>
-        requireAuth(
-          () => announce('quorvane_open_create_colony'),
-          t('Buat Colony Komunitas'),
-          t('Masuk ke Quorvane untuk membuat colony komunitas Anda sendiri.'),
-        )
-      }
+      onOpenCreateServer={() => beginColony(requireAuth, t)}
       onOpenAddFriend={() =>
         requireAuth(
           () => {

@@ -1,10 +1,10 @@
-import { Circle, CircleCheck } from 'lucide-react'
 import { useState } from 'react'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
+import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { StickyBar } from '@/ui/settings-shell/StickyBar'
@@ -50,26 +50,14 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
           />
         </div>
       </header>
-      <SettingsGroup title={t('Penyedia Identitas SSO (IdP)')} className="grid gap-2 sm:grid-cols-2 lg:grid-cols-4">
-        {ssoProviders.map(({ id, label, description }) => (
-          <button
-            key={id}
-            type="button"
-            aria-pressed={id === values.ssoProvider}
-            onClick={() => change({ ssoProvider: id })}
-            className="flex items-start gap-2 rounded-lg border border-line px-3 py-2.5 text-left transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint"
-          >
-            <span className="min-w-0 flex-1">
-              <span className="block text-sm font-semibold">{label}</span>
-              <span className="block text-xs/4.5 text-quiet">{description}</span>
-            </span>
-            {id === values.ssoProvider ? (
-              <CircleCheck aria-hidden className="mt-0.5 size-4 shrink-0 text-link" />
-            ) : (
-              <Circle aria-hidden className="mt-0.5 size-4 shrink-0 text-edge" />
-            )}
-          </button>
-        ))}
+      <SettingsGroup title={t('Penyedia Identitas SSO (IdP)')}>
+        <ChoiceCards
+          label={t('Penyedia Identitas SSO (IdP)')}
+          options={ssoProviders}
+          value={values.ssoProvider}
+          onChange={(ssoProvider) => change({ ssoProvider })}
+          className="@2xl:grid-cols-4"
+        />
       </SettingsGroup>
       <AllowedDomains
         domains={values.allowedEmailDomains}

@@ -3,10 +3,10 @@ import type { Channel, Colony } from '@/core/records'
 export type SsoFields = Required<Pick<Colony, 'ssoEnabled' | 'ssoProvider' | 'allowedEmailDomains' | 'defaultChannelId' | 'ssoEnforced'>>
 
 export const ssoProviders = [
-  { id: 'google_workspace', label: 'Google Workspace', description: 'Google OAuth & Directory' },
-  { id: 'microsoft_azure', label: 'Microsoft 365', description: 'Entra ID (Azure AD)' },
-  { id: 'okta', label: 'Okta / JumpCloud', description: 'SAML 2.0 & OIDC' },
-  { id: 'generic_oidc', label: 'Generic OIDC', description: 'Custom SAML / OpenID' },
+  { value: 'google_workspace', title: 'Google Workspace', hint: 'Google OAuth & Directory' },
+  { value: 'microsoft_azure', title: 'Microsoft 365', hint: 'Entra ID (Azure AD)' },
+  { value: 'okta', title: 'Okta / JumpCloud', hint: 'SAML 2.0 & OIDC' },
+  { value: 'generic_oidc', title: 'Generic OIDC', hint: 'Custom SAML / OpenID' },
 ]
 
 export const sampleDomain = 'perusahaan.example'

@@ -1,30 +1,34 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
+import { useWhereabouts } from '@/core/whereabouts'
 import { listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
-import { ActivityInStep } from './activity/ActivityInStep'
+import { useWanted } from '@/ui/useWanted'
 import { CallAudio } from './CallAudio'
-import { LaunchesFromChat } from './LaunchesFromChat'
 import { useCallSounds } from './sounds/useCallSounds'
 import { CallContext } from './useCall'
 import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
 
+const ActivityInStep = loadLater(async () => (await import('./activity/ActivityInStep')).ActivityInStep)
+const LaunchesFromChat = loadLater(async () => (await import('./LaunchesFromChat')).LaunchesFromChat)
 const FloatingCallWindow = loadLater(async () => (await import('./floating/FloatingCallWindow')).default)
 
 /** Keeps the call above the views: whatever they show, it goes on. */
 export function CallProvider({ children }: { children: ReactNode }) {
   const call = useCallState()
   const { session, isCallPiP } = call
+  const { activeChannelId } = useWhereabouts()
+  const hasBeenInChannel = useWanted(activeChannelId !== '')
   useCallSounds(session)
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
   return (
     <CallContext value={call}>
       {children}
-      <LaunchesFromChat />
+      <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
       {session && <CallAudio session={session} />}
-      {session && <ActivityInStep key={session.channelId} channelId={session.channelId} />}
+      <Suspense>{session && <ActivityInStep key={session.channelId} channelId={session.channelId} />}</Suspense>
       {session && isCallPiP && (
         <Pane name="floating call" renderFailure={() => null}>
           <FloatingCallWindow session={session} />

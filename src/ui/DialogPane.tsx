@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react'
-import { Button } from './Button'
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { type ReactNode, Suspense } from 'react'
 import { DialogBones } from './DialogBones'
+import { loadLater } from './loadLater'
 import { Pane } from './page/Pane'
-import { useTranslation } from './texts'
 import { useWanted } from './useWanted'
+
+const DialogFailure = loadLater(async () => (await import('./DialogFailure')).DialogFailure)
 
 type Props = { isOpen: boolean; onClose(): void; children: ReactNode }
 
@@ -18,26 +18,9 @@ export function DialogPane({ isOpen, onClose, children }: Props) {
     <Pane
       name={isOpen ? 'open' : 'closed'}
       loading={isOpen && <DialogBones />}
-      renderFailure={(retry) => isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}
+      renderFailure={(retry) => <Suspense>{isOpen && <DialogFailure onRetry={retry} onClose={onClose} />}</Suspense>}
     >
       {isWanted && children}
     </Pane>
-  )
-}
-
-function DialogFailure({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
-  const { t } = useTranslation()
-  return (
-    <Dialog open onOpenChange={onClose}>
-      <DialogContent size="sm">
-        <DialogHeader>
-          <DialogTitle>{t('Bagian ini tidak dapat ditampilkan')}</DialogTitle>
-          <DialogDescription>{t('Bagian lain tetap berfungsi.')}</DialogDescription>
-        </DialogHeader>
-        <DialogFooter>
-          <Button onClick={onRetry}>{t('Coba lagi')}</Button>
-        </DialogFooter>
-      </DialogContent>
-    </Dialog>
   )
 }

@@ -1,7 +1,8 @@
 import { AppTopBar } from '@/inbox/top-bar/AppTopBar'
-import { MobileNavDrawers } from '@/ui/MobileNavDrawers'
+import { loadLater } from '@/ui/loadLater'
 import { Pane, showSmallFailure } from '@/ui/page/Pane'
 import { TooltipProvider } from '@/ui/Tooltip'
+import { useWanted } from '@/ui/useWanted'
 import { ModalLayer } from '../dialogs/ModalLayer'
 import { DesktopSidebarFrame } from './DesktopSidebarFrame'
 import type { LayoutProps } from './LayoutProps'
@@ -13,6 +14,8 @@ import { RailPanel } from './regions/RailPanel'
 import { SkipToContent } from './regions/SkipToContent'
 import { UserBottomDock } from './regions/UserBottomDock'
 
+const MobileNavDrawers = loadLater(async () => (await import('@/ui/MobileNavDrawers')).MobileNavDrawers)
+
 /** The one screen: its left column stands beside the main area, or in drawers where the window is narrow. */
 export function MainLayout({
   railProps,
@@ -23,7 +26,8 @@ export function MainLayout({
   modalProps,
   ...frame
 }: LayoutProps) {
-  const { isDesktopSidebarCollapsed, t } = frame
+  const { isDesktopSidebarCollapsed, isMobileChannelsOpen, isMobileMembersOpen, t } = frame
+  const areDrawersWanted = useWanted(isMobileChannelsOpen || isMobileMembersOpen)
   const renderHubRail = () => (
     <Pane name="rail" renderFailure={showSmallFailure}>
       <RailPanel {...railProps} />
@@ -73,17 +77,21 @@ export function MainLayout({
             renderUserBottomDock={renderUserBottomDock}
             t={t}
           />
-          <MobileNavDrawers
-            isMobileChannelsOpen={frame.isMobileChannelsOpen}
-            setIsMobileChannelsOpen={frame.setIsMobileChannelsOpen}
-            isMobileMembersOpen={frame.isMobileMembersOpen}
-            setIsMobileMembersOpen={frame.setIsMobileMembersOpen}
-            renderHubRail={renderHubRail}
-            renderChannelsSidebarContent={renderChannelsSidebarContent}
-            renderMembersSidebarContent={renderMembersSidebarContent}
-            renderUserBottomDock={() => <div className="p-2 pt-0">{renderUserBottomDock()}</div>}
-            t={t}
-          />
+          <Pane name="drawers" renderFailure={() => null}>
+            {areDrawersWanted && (
+              <MobileNavDrawers
+                isMobileChannelsOpen={isMobileChannelsOpen}
+                setIsMobileChannelsOpen={frame.setIsMobileChannelsOpen}
+                isMobileMembersOpen={isMobileMembersOpen}
+                setIsMobileMembersOpen={frame.setIsMobileMembersOpen}
+                renderHubRail={renderHubRail}
+                renderChannelsSidebarContent={renderChannelsSidebarContent}
+                renderMembersSidebarContent={renderMembersSidebarContent}
+                renderUserBottomDock={() => <div className="p-2 pt-0">{renderUserBottomDock()}</div>}
+                t={t}
+              />
+            )}
+          </Pane>
           <MainContent {...contentProps} renderMembersSidebarContent={renderMembersSidebarContent} />
           <ModalLayer {...modalProps} />
         </div>

@@ -1,76 +1,11 @@
-import { AudioLines, type LucideIcon, Maximize2, PhoneOff } from 'lucide-react'
-import type { ReactNode } from 'react'
-import { AppTile } from '@/activities/catalogue/AppTile'
-import { findApp } from '@/activities/catalogue/findApp'
-import { useActivity } from '@/activities/useActivity'
-import { colonyOf, isColonyChannel } from '@/core/channelLists'
-import { useWhereabouts } from '@/core/whereabouts'
-import { IconButton } from '@/ui/IconButton'
-import { translateIfKnown } from '@/ui/translation/translate'
-import { useTranslation } from '../texts'
+import { Suspense } from 'react'
+import { loadLater } from '@/ui/loadLater'
 import { useCall } from '../useCall'
-import { useCallPlace } from '../useCallPlace'
 
-/** Above the dock: the running call or activity, with the way back and the way out. Nothing while there is none. */
+const RunningCallBar = loadLater(async () => (await import('./RunningCallBar')).RunningCallBar)
+
+/** Above the dock. Nothing while there is no call. */
 export function CallBar() {
-  const { t } = useTranslation()
-  const { session, leaveCall, returnToCall } = useCall()
-  const { selectedActivityAppId } = useActivity()
-  const { colonies, activeColony } = useWhereabouts()
-  const channel = useCallPlace()
-  if (!session) return null
-  const colony = channel && isColonyChannel(channel) ? colonies.find(({ id }) => id === colonyOf(channel)) : undefined
-  const place = `${channel?.name ?? t('Panggilan')} / ${colony?.name ?? t('Pesan Langsung')}`
-  if (selectedActivityAppId) {
-    const app = findApp(selectedActivityAppId, activeColony)
-    return (
-      <Bar
-        face={<AppTile app={app} className="size-7" />}
-        title={translateIfKnown(app.title, t)}
-        place={place}
-        returning={{ label: t('Klik untuk membuka aktivitas'), onClick: returnToCall }}
-        leaving={{ icon: PhoneOff, label: t('Tinggalkan Aktivitas'), onClick: leaveCall }}
-      />
-    )
-  }
-  return (
-    <Bar
-      face={<AudioLines className="size-5 text-ok-text motion-safe:animate-pulse" strokeWidth={1.75} />}
-      title={<span className="text-ok-text">{t('Voice Terhubung')}</span>}
-      place={place}
-      returning={{ label: t('Kembali ke Layar Panggilan'), onClick: returnToCall }}
-      leaving={{ icon: PhoneOff, label: t('Putus Panggilan'), onClick: leaveCall }}
-    />
-  )
-}
-
-type BarProps = {
-  face: ReactNode
-  title: ReactNode
-  place: string
-  returning: { label: string; onClick(): void }
-  leaving: { icon: LucideIcon; label: string; onClick(): void }
-}
-
-function Bar({ face, title, place, returning, leaving }: BarProps) {
-  return (
-    <div data-slot="call-bar" className="flex h-11 items-center gap-0.5 border-b border-line pr-1.5 pl-2.5">
-      <button
-        type="button"
-        title={returning.label}
-        onClick={returning.onClick}
-        className="flex min-w-0 flex-1 items-center gap-2.5 text-left"
-      >
-        <span aria-hidden className="grid size-7 shrink-0 place-items-center">
-          {face}
-        </span>
-        <span className="min-w-0 flex-1">
-          <span className="block truncate text-sm/4.5 font-semibold">{title}</span>
-          <span className="block truncate text-xs/4 text-quiet">{place}</span>
-        </span>
-      </button>
-      <IconButton icon={Maximize2} label={returning.label} onClick={returning.onClick} className="size-7" />
-      <IconButton {...leaving} className="size-7 text-danger-text hover:text-danger-text" />
-    </div>
-  )
+  const { session } = useCall()
+  return <Suspense>{session && <RunningCallBar />}</Suspense>
 }

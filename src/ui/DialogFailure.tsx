@@ -1,0 +1,21 @@
+import { Button } from './Button'
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { useTranslation } from './texts'
+
+/** In place of a dialog that can't be shown. */
+export function DialogFailure({ onRetry, onClose }: { onRetry(): void; onClose(): void }) {
+  const { t } = useTranslation()
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent size="sm">
+        <DialogHeader>
+          <DialogTitle>{t('Bagian ini tidak dapat ditampilkan')}</DialogTitle>
+          <DialogDescription>{t('Bagian lain tetap berfungsi.')}</DialogDescription>
+        </DialogHeader>
+        <DialogFooter>
+          <Button onClick={onRetry}>{t('Coba lagi')}</Button>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -75,6 +75,55 @@ test('the card follows every key, pickers leave no trace when left, and a friend
   await expect(panel.locator('[data-slot=avatar-decoration] svg')).toBeVisible()
 })
 
+test('an activity is seen by those with whom it is shared', async ({ arrive, open, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Giat'), service.account('Bima Giat')])
+  await openEditor(ayu.page)
+  await ayu.page.getByRole('button', { name: 'Aktivitas', exact: true }).click()
+  await ayu.page.getByRole('button', { name: 'Atur Aktivitas Sekarang' }).click()
+  await ayu.page.getByRole('button', { name: '🎨 UI Design' }).click()
+  await ayu.page.getByRole('button', { name: 'Simpan Aktivitas' }).click()
+  await expect(ayu.page.getByRole('heading', { name: 'UI/UX Design' })).toBeVisible()
+  await ayu.page.keyboard.press('Escape')
+
+  const conversation = `/channels/@me/dm-${[ayu.account.id, bima.id].sort().join('-')}`
+  const bimas = await open(bima, { at: conversation })
+  const panel = bimas.getByRole('complementary', { name: 'Profil Pengguna' })
+  await bimas.getByRole('button', { name: 'Tampilkan Profil Pengguna' }).or(panel).first().click()
+  await expect(panel).toContainText('💬 UI/UX Design')
+
+  await ayu.page.getByRole('button', { name: 'Pengaturan Pengguna' }).click()
+  await ayu.page.getByRole('button', { name: 'Privasi Aktivitas', exact: true }).click()
+  await ayu.page.getByRole('switch', { name: 'Pendaki Nusantara' }).click()
+  await expect(async () => {
+    await lookAgain(bimas)
+    await expect(panel).not.toContainText('UI/UX Design', { timeout: 3000 })
+  }).toPass()
+})
+
+test('whoever closes the editor is asked before anything unsaved goes', async ({ arrive }) => {
+  const { page } = await arrive('Ayu Lupa')
+  await openEditor(page)
+  const editor = page.getByRole('article', { name: 'Pratinjau' })
+  const question = page.getByRole('dialog', { name: 'Tutup tanpa menyimpan?' })
+  await page.getByText('(Belum ada bio - klik untuk menambahkan)').click()
+  await page.keyboard.type('Panjang sekali')
+  await page.keyboard.press('Escape')
+  await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+  await expect(editor).toContainText('Panjang sekali')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByRole('status').filter({ hasText: 'Profil berhasil diperbarui dan disimpan! 🎉' })).toBeVisible()
+
+  await page.getByRole('button', { name: 'Tambah Widget Pertama' }).click()
+  await page.getByRole('textbox', { name: 'Judul Catatan' }).fill('Belum jadi')
+  await page.keyboard.press('Escape')
+  await question.getByRole('button', { name: 'Buang Perubahan' }).click()
+  await expect(editor).toBeHidden()
+
+  await openEditor(page)
+  await page.keyboard.press('Escape')
+  await expect(editor).toBeHidden()
+})
+
 test('without the stored profile nothing can be saved over it', async ({ arrive, service }) => {
   const { page, account } = await arrive('Ayu Utuh')
   await service.ask(account, 'PUT', '/v1/users/me/profile', { bio: 'Jangan hilang' })

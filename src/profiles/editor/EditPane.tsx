@@ -28,12 +28,14 @@ type EditPaneProps = {
   avatar?: string | null
   /** It is stored already. */
   onAvatar(url: string): void
+  /** So is it. */
+  onBanner(url: string): void
 }
 
 type Picker = 'nameplate' | 'decoration' | 'avatar' | 'banner' | 'name' | 'primary' | 'accent'
 
 /** What the card wears. Nothing here is stored before the editor saves, but for pictures. */
-export function EditPane({ fields, onChange, currentUserName: name, avatar, onAvatar }: EditPaneProps) {
+export function EditPane({ fields, onChange, currentUserName: name, avatar, onAvatar, onBanner }: EditPaneProps) {
   const { t } = useTranslation()
   const [picker, setPicker] = useState<Picker | null>(null)
   const close = () => setPicker(null)
@@ -218,7 +220,7 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
           <ProfileImagePicker
             mode={picker}
             currentImageUrl={picker === 'avatar' ? avatar : fields.bannerUrl}
-            onSelectImage={picker === 'avatar' ? onAvatar : (bannerUrl) => onChange({ bannerUrl })}
+            onSelectImage={picker === 'avatar' ? onAvatar : onBanner}
             onClose={close}
           />
         )}

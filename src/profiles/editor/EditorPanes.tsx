@@ -89,6 +89,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
                 currentUserName={name}
                 avatar={avatar}
                 onAvatar={(url) => updateUser({ avatar: url, imageUrl: url })}
+                onBanner={(bannerUrl) => editor.takeStored({ bannerUrl })}
               />
             </div>
             <footer className="space-y-2 border-t border-line p-4 py-3 max-xl:hidden">

@@ -1,26 +1,44 @@
 import { useState } from 'react'
 import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
+import { createLiveValue } from '@/core/liveValue'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/Dialog'
 import type { ConnectForm } from '../connections/ConnectAccountForm'
 import { EditorPanes } from './EditorPanes'
 import type { EditorView } from './EditorView'
 import { useTranslation } from './texts'
+import { UnsavedParts } from './useUnsaved'
 
 /** Where people dress up their card. Which pane was open, and what was typed to link an account, wait for the next opening. */
 export function ProfileEditorDialog({ isOpen, onClose }: { isOpen: boolean; onClose(): void }) {
   const { t } = useTranslation()
   const [view, setView] = useState<EditorView>({ pane: 'edit', tab: 'board' })
   const [connecting, setConnecting] = useState<ConnectForm>({ isOpen: false, platformId: CONNECTION_PLATFORMS[0].id, accountName: '' })
+  const [unsaved] = useState(() => createLiveValue<number>(0))
+  const [isAsked, setIsAsked] = useState(false)
+  if (isAsked && !isOpen) setIsAsked(false)
+  const leave = () => (unsaved.read() > 0 ? setIsAsked(true) : onClose())
   return (
-    <Dialog open={isOpen} onOpenChange={onClose}>
+    <Dialog open={isOpen} onOpenChange={leave}>
       <DialogContent size="two-pane" showCloseButton={false} className="select-auto md:flex-col">
         <DialogTitle className="sr-only">{t('Edit Profiles')}</DialogTitle>
-        <EditorPanes
-          view={view}
-          onView={(part) => setView((latest) => ({ ...latest, ...part }))}
-          connecting={connecting}
-          onConnecting={(part) => setConnecting((latest) => ({ ...latest, ...part }))}
-          onClose={onClose}
+        <UnsavedParts value={unsaved}>
+          <EditorPanes
+            view={view}
+            onView={(part) => setView((latest) => ({ ...latest, ...part }))}
+            connecting={connecting}
+            onConnecting={(part) => setConnecting((latest) => ({ ...latest, ...part }))}
+            onClose={leave}
+          />
+        </UnsavedParts>
+        <ConfirmDialog
+          open={isAsked}
+          onClose={() => setIsAsked(false)}
+          title={t('Tutup tanpa menyimpan?')}
+          description={t('Yang belum disimpan akan hilang.')}
+          cancelLabel={t('Lanjut Mengedit')}
+          confirmLabel={t('Buang Perubahan')}
+          onConfirm={onClose}
         />
       </DialogContent>
     </Dialog>

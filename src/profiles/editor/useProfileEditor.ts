@@ -6,6 +6,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 import type { ProfileWidgets } from '../widgets/profileWidgets'
 import { fieldsOf, type ProfileFields, widgetsToStore } from './profileFields'
 import { useTranslation } from './texts'
+import { useUnsaved } from './useUnsaved'
 
 /**
  * The profile as it is being edited. It is read once, at the opening: whatever arrives later overwrites nothing that is
@@ -15,6 +16,7 @@ export function useProfileEditor() {
   const { t } = useTranslation()
   const [attempt, setAttempt] = useState(1)
   const [failedAttempt, setFailedAttempt] = useState(0)
+  const [stored, setStored] = useState<ProfileFields | null>(null)
   const [fields, setFields] = useState<ProfileFields | null>(null)
   const [isSaved, setIsSaved] = useState(false)
   const saving = useRequest()
@@ -23,39 +25,52 @@ export function useProfileEditor() {
   useLoad(`attempt ${attempt}`, async (isCurrent) => {
     const profile = await profileApi.loadProfile()
     if (!isCurrent()) return
-    if (profile) setFields(fieldsOf(profile))
-    else setFailedAttempt(attempt)
+    if (!profile) return setFailedAttempt(attempt)
+    const loaded = fieldsOf(profile)
+    setStored(loaded)
+    setFields(loaded)
   })
 
-  const change = (part: Partial<ProfileFields>) => {
-    setIsSaved(false)
-    setFields((latest) => latest && { ...latest, ...part })
+  const names = Object.keys(fields ?? {}) as (keyof ProfileFields)[]
+  const hasChanges = names.some((name) => fields?.[name] !== stored?.[name])
+
+  const change = (part: Partial<ProfileFields>) => setFields((latest) => latest && { ...latest, ...part })
+
+  /** What is stored without the button. */
+  const takeStored = (part: Partial<ProfileFields>) => {
+    setStored((latest) => latest && { ...latest, ...part })
+    change(part)
   }
 
   const save = async () => {
     if (!fields) return
     setIsSaved(false)
-    const changes = { ...fields, widgets: widgetsToStore(fields) }
-    const saved = await saving.ask(() => profileApi.updateProfile(changes, isFailure), t('Gagal menyimpan profil'))
-    setIsSaved(saved !== null)
+    const { widgets, ...worn } = fields
+    const changes = { ...worn, widgets: widgetsToStore(fields) }
+    if (!(await saving.ask(() => profileApi.updateProfile(changes, isFailure), t('Gagal menyimpan profil')))) return
+    setStored((latest) => latest && { ...latest, ...worn })
+    setIsSaved(true)
+    storingWidgets.setProblem('')
   }
 
-  /** Shown and stored at once, without the button. */
   const persistWidgets = (widgets: ProfileWidgets) => {
     if (!fields) return
-    change({ widgets })
-    const stored = widgetsToStore({ ...fields, widgets })
-    void storingWidgets.ask(() => profileApi.updateProfile({ widgets: stored }, isFailure), t('Gagal menyimpan profil'))
+    takeStored({ widgets })
+    const changed = widgetsToStore({ ...fields, widgets })
+    void storingWidgets.ask(() => profileApi.updateProfile({ widgets: changed }, isFailure), t('Gagal menyimpan profil'))
   }
+
+  useUnsaved(hasChanges || storingWidgets.problem !== '')
 
   return {
     fields,
     change,
+    takeStored,
     hasFailed: failedAttempt === attempt,
     retry: () => setAttempt(attempt + 1),
     save,
     isSaving: saving.isRunning,
-    isSaved,
+    isSaved: isSaved && !hasChanges,
     problem: saving.problem,
     persistWidgets,
     widgetsProblem: storingWidgets.problem,

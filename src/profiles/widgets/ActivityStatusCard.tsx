@@ -8,6 +8,7 @@ import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { TextField } from '@/ui/TextField'
 import { ConnectedAccountsCard } from '../connections/ConnectedAccountsCard'
 import { useTranslation } from '../editor/texts'
+import { useUnsaved } from '../editor/useUnsaved'
 import { ACTIVITY_PRESETS } from './activityPresets'
 import { FormActions } from './FormActions'
 import type { ProfileWidgets } from './profileWidgets'
@@ -84,6 +85,8 @@ type ActivityFormProps = { fields: Fields; onChange(fields: Fields): void; onSav
 function ActivityForm({ fields, onChange, onSave, onClose }: ActivityFormProps) {
   const { t } = useTranslation()
   const [problem, setProblem] = useState('')
+  const [atFirst] = useState(fields)
+  useUnsaved(fields !== atFirst)
   const save = (event: FormEvent) => {
     event.preventDefault()
     const title = fields.title.trim()

@@ -4,6 +4,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { useTranslation } from '../editor/texts'
+import { useUnsaved } from '../editor/useUnsaved'
 import { WidgetCard } from './WidgetCard'
 
 type InterestsCardProps = { title: string; tags: string[]; onChange(tags: string[]): void; onRemove(): void }
@@ -12,6 +13,7 @@ export function InterestsCard({ title, tags, onChange, onRemove }: InterestsCard
   const { t } = useTranslation()
   const [typed, setTyped] = useState('')
   const [problem, setProblem] = useState('')
+  useUnsaved(typed.trim() !== '')
   const add = (event: FormEvent) => {
     event.preventDefault()
     const tag = typed.trim()

@@ -4,6 +4,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../editor/texts'
+import { useUnsaved } from '../editor/useUnsaved'
 import { FormActions } from './FormActions'
 import { newLink } from './newLink'
 import type { ProfileLink } from './profileWidgets'
@@ -19,6 +20,7 @@ export function LinkFields({ onAdd, onCancel }: LinkFieldsProps) {
   const [label, setLabel] = useState('')
   const [address, setAddress] = useState('')
   const [problem, setProblem] = useState('')
+  useUnsaved((label + address).trim() !== '')
   const add = (event: FormEvent) => {
     event.preventDefault()
     const link = newLink(label, address)

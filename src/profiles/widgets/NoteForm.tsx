@@ -3,6 +3,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../editor/texts'
+import { useUnsaved } from '../editor/useUnsaved'
 import { FormActions } from './FormActions'
 import type { ProfileNote } from './profileWidgets'
 import { FormFrame } from './WidgetCard'
@@ -12,6 +13,8 @@ type NoteFormProps = { fields: ProfileNote; onChange(fields: ProfileNote): void;
 export function NoteForm({ fields, onChange, onSave, onClose }: NoteFormProps) {
   const { t } = useTranslation()
   const [problem, setProblem] = useState('')
+  const [atFirst] = useState(fields)
+  useUnsaved(fields !== atFirst)
   const save = (event: FormEvent) => {
     event.preventDefault()
     const title = fields.title.trim()

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { navigate } from 'wouter/use-browser-location'
+import { changeQuery } from '@/core/address'
 import { homeColonyId } from '@/core/localCache'
 import { listen } from '@/core/windowEvents'
 import { type HomeView, homeViewNamed, pathOfHomeView } from '../homeViews'
@@ -8,20 +9,24 @@ type Input = { setActiveColonyId(id: string): void; setActiveChannelId(id: strin
 
 /** Ways between the home views, from wherever the person is. */
 export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHomeView }: Input) {
-  const showHomeView = (view: HomeView) => {
+  const enter = (view: HomeView) => {
     setActiveColonyId(homeColonyId)
     setActiveChannelId('')
     setHomeView(view)
   }
+  const showHomeView = (view: HomeView) => {
+    enter(view)
+    changeQuery({ app: null }) // from the page of one app, too, the way leads to all of them
+  }
   /** Leaves an entry in the history, so that "back" returns to the place left. */
   const goToHomeView = (view: HomeView) => {
-    showHomeView(view)
+    enter(view)
     navigate(pathOfHomeView(view))
   }
 
   const onNamed = useEffectEvent((name?: string) => {
     const view = homeViewNamed(name ?? '')
-    if (view) showHomeView(view)
+    if (view) enter(view)
   })
   useEffect(() => listen('quorvane:navigate-home', (name) => onNamed(name)), [])
   useEffect(() => listen('quorvane_navigate_view', (name) => onNamed(name)), [])

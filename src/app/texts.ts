@@ -85,7 +85,6 @@ const texts = defineTexts({
   'Buat Colony Komunitas': ['', 'Create a colony'],
   'Masuk ke Quorvane untuk membuat colony komunitas Anda sendiri.': ['', 'Sign in to create a colony of your own.'],
   // ---------- One's colonies, invitations and the directory ----------
-  'Masuk ke Quorvane untuk membuat colony komunitas.': ['', 'Sign in to create a colony.'],
   'Masuk untuk membagikan tautan undangan colony.': ['', 'Sign in to share the colony’s invite link.'],
 
   '#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.': ['', '#{{name}} was deleted or is no longer open to you.'],

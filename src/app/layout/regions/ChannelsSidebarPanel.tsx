@@ -1,7 +1,7 @@
 import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/ChannelsSidebar'
 import { changeColonyPicture } from '@/chat/sidebar/channels/changeColonyPicture'
-import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { beginColony } from '../../beginColony'
 import { administrationPages } from '../../dialogs/administrationPages'
 
 type Bound =
@@ -44,9 +44,7 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
       }
       administration={administrationPages}
       onOpenServerSettings={(section) => requireAuth(() => openColonySettings(section))}
-      onOpenCreateColony={() =>
-        requireAuth(() => announce('quorvane_open_create_colony'), t('Buat Colony'), t('Masuk ke Quorvane untuk membuat colony komunitas.'))
-      }
+      onOpenCreateColony={() => beginColony(requireAuth, t)}
       onOpenInvite={() => requireAuth(() => setIsInviteOpen(true), t('Undang Teman'), t('Masuk untuk membagikan tautan undangan colony.'))}
       onOpenCreateChannel={(...place) =>
         requireAuth(

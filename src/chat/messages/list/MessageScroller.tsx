@@ -84,7 +84,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
       // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
       tabIndex={0}
       onScroll={onScroll}
-      onKeyDown={moveBetweenRows}
+      onKeyDown={(event) => moveBetweenRows(event, channel.id)}
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>

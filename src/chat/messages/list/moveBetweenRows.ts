@@ -1,15 +1,40 @@
 import type { KeyboardEvent } from 'react'
+import { messagesApi } from '@/core/services/messagesApi'
 import { scrollToEnd } from './useStayAtEnd'
 
 const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 }
 
-/** Arrow keys go from message to message; from the list itself, to the lowest one in sight. End goes to the newest. */
-export function moveBetweenRows(event: KeyboardEvent<HTMLElement>): void {
+const scrollToStart = (frame: HTMLElement) => frame.firstElementChild?.scrollIntoView({ block: 'start' })
+
+/** What is missing up to the first message is fetched, unless the reader does something else meanwhile. */
+async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
+  const other = new AbortController()
+  const { signal } = other
+  const abort = () => other.abort()
+  for (const name of ['keydown', 'pointerdown', 'wheel']) window.addEventListener(name, abort, { capture: true, signal })
+  scrollToStart(frame)
+  await messagesApi.loadBack(channelId, () => signal.aborted)
+  requestAnimationFrame(() => {
+    if (!signal.aborted) scrollToStart(frame)
+    abort()
+  })
+}
+
+/**
+ * Arrow keys go from message to message; from the list itself, to the lowest one in sight. End goes to the newest, Home to the
+ * first of all.
+ */
+export function moveBetweenRows(event: KeyboardEvent<HTMLElement>, channelId: string): void {
   const { target, currentTarget: frame, key } = event
   if (!(target instanceof HTMLElement) || !(target === frame || target.matches('article'))) return
   if (key === 'End') {
     event.preventDefault() // a browser glides to where the end is now: it moves on when rows come
     scrollToEnd(frame)
+    return
+  }
+  if (key === 'Home') {
+    event.preventDefault()
+    if (!event.repeat) void goToStart(frame, channelId)
     return
   }
   const step = steps[key]

@@ -27,12 +27,11 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
   const { activeColony: colony } = props
   const { t } = useTranslation()
   const may = useOwnRights()
-  const { isCopied: isInviteCopied, copy } = useCopied()
+  const { isCopied: isInviteCopied, isRefused: isInviteRefused, copy } = useCopied()
 
   const choosePicture = onUpdateColonyIcon && may('manageColony') ? () => openFilePicker(onUpdateColonyIcon) : undefined
-  const copyInvite = () => {
-    copy(inviteLinkOf(colony))
-    toast.success(t('Link undangan berhasil disalin! 📋'))
+  const copyInvite = async () => {
+    if (await copy(inviteLinkOf(colony))) toast.success(t('Link undangan berhasil disalin! 📋'))
   }
 
   return (
@@ -50,11 +49,11 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
           <ChevronDown aria-hidden className="size-3.75 shrink-0 text-quiet" />
         </DropdownMenuTrigger>
         <DropdownMenuContent align="start" className="w-60">
-          {colonyMenuEntries(props, { may, choosePicture, isInviteCopied, copyInvite }, t).map((entries, index) => (
+          {colonyMenuEntries(props, { may, choosePicture, isInviteCopied, isInviteRefused, copyInvite }, t).map((entries, index) => (
             <Fragment key={entries.at(-1)?.label}>
               {index > 0 && <DropdownMenuSeparator />}
-              {entries.map((entry) => (
-                <MenuEntry key={entry.label} {...entry} />
+              {entries.map(({ id, ...entry }) => (
+                <MenuEntry key={id ?? entry.label} {...entry} />
               ))}
             </Fragment>
           ))}
@@ -65,7 +64,7 @@ export function ColonyHeaderMenu({ onUpdateColonyIcon, onToggleCollapseSidebar, 
   )
 }
 
-function MenuEntry({ icon: Icon, label, isDangerous, staysOpen, onSelect }: Entry) {
+function MenuEntry({ icon: Icon, label, isDangerous, staysOpen, onSelect }: Omit<Entry, 'id'>) {
   const select = (event: Event) => {
     if (staysOpen) event.preventDefault()
     onSelect()

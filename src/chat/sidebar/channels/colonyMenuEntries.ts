@@ -39,10 +39,11 @@ export type ColonyMenuProps = Omit<ColonyActions, 'onUpdateColonyIcon'> & {
   onOpenCreateCategory(): void
 }
 
-export type Entry = { icon: LucideIcon; label: string; isDangerous?: boolean; staysOpen?: boolean; onSelect(): void }
+/** An entry whose label changes while the menu is open has an `id`: else it would lose the focus. */
+export type Entry = { id?: string; icon: LucideIcon; label: string; isDangerous?: boolean; staysOpen?: boolean; onSelect(): void }
 
 /** What the menu does itself. */
-type Own = { may: OwnRights; choosePicture?(): void; isInviteCopied: boolean; copyInvite(): void }
+type Own = { may: OwnRights; choosePicture?(): void; isInviteCopied: boolean; isInviteRefused: boolean; copyInvite(): void }
 
 function endOf(colony: Colony, isOwner: boolean, { onOpenDeleteColony, onLeaveColony }: ColonyMenuProps, t: Translate): Entry | undefined {
   const end = isOwner ? onOpenDeleteColony : onLeaveColony
@@ -64,8 +65,15 @@ export function colonyMenuEntries(props: ColonyMenuProps, own: Own, t: Translate
     [colony && own.choosePicture && { icon: Image, label: t('Ubah Foto Colony'), onSelect: own.choosePicture }],
     [
       colony && {
+        id: 'invite',
         icon: own.isInviteCopied ? Check : UserPlus,
-        label: t(own.isInviteCopied ? 'Link undangan berhasil disalin! 📋' : 'Undang ke Colony'),
+        label: t(
+          own.isInviteCopied
+            ? 'Link undangan berhasil disalin! 📋'
+            : own.isInviteRefused
+              ? 'Browser menolak menyalin.'
+              : 'Undang ke Colony',
+        ),
         staysOpen: true,
         onSelect: own.copyInvite,
       },

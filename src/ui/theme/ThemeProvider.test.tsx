@@ -63,12 +63,18 @@ test('the toggle goes round and is kept', () => {
   expect(passed).toEqual(['midnight', 'light', 'dark'])
 })
 
-test('a stored preset lies over the base theme, which keeps the rest', () => {
+test('a stored preset lies over the base theme, which keeps the rest; the browser’s own bar follows', () => {
+  const bar = Object.assign(document.createElement('meta'), { name: 'theme-color' })
+  document.head.append(bar)
   localStorage.setItem('quorvane_theme', 'light')
   localStorage.setItem('quorvane_color_theme', 'mint_breeze')
   start()
   expect(root.className).toContain('theme-light')
   for (const [name, value] of Object.entries(mint)) expect(color(name)).toBe(value)
+  expect(bar.content).toBe(color('--sidebar-background'))
+  applyColorTheme('crown_gold')
+  expect(bar.content).toBe(color('--sidebar-background'))
+  bar.remove()
 })
 
 test('the default preset darkens a light page once, and never at a change of theme', () => {

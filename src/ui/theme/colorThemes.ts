@@ -21,7 +21,10 @@ let painted: Colors = baseThemePalettes.dark
 
 function paint(colors: Colors): void {
   painted = { ...painted, ...colors }
-  writeColors(document.documentElement, colors, saturation)
+  const root = document.documentElement
+  writeColors(root, colors, saturation)
+  // A phone paints its own bar in the page's colour.
+  document.querySelector('meta[name="theme-color"]')?.setAttribute('content', root.style.getPropertyValue('--sidebar-background'))
 }
 
 /** From 0 for greys to 1. */
@@ -53,13 +56,6 @@ export function reapplyStoredColorTheme(): void {
   if (stored === defaultPreset.id) paint(baseThemePalettes[drawnBase])
 }
 
-/** A phone paints its own bar in the page's colour. */
-function tellBrowser(): void {
-  const ground = getComputedStyle(document.documentElement).getPropertyValue('--sidebar-background').trim()
-  const tag = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]')
-  if (tag && ground) tag.content = ground
-}
-
 export function applyBaseTheme(theme: BaseTheme): void {
   drawnBase = theme
   const root = document.documentElement
@@ -69,5 +65,4 @@ export function applyBaseTheme(theme: BaseTheme): void {
   const stored = getStoredColorTheme()
   // The default preset holds the dark colours: laid over the light theme it would undo it.
   if (stored !== defaultPreset.id) applyColorTheme(stored)
-  tellBrowser()
 }

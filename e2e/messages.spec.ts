@@ -16,7 +16,7 @@ const frameOf = (page: Page) => page.getByRole('log')
 const topOf = async (row: Locator) => Math.round((await row.boundingBox())?.y ?? Number.NaN)
 const pixelsToEnd = (page: Page) => frameOf(page).evaluate((frame) => Math.round(frame.scrollHeight - frame.clientHeight - frame.scrollTop))
 
-test('a search finds what this device has never held', async ({ arrive, service }) => {
+test('a search and the Home key find what this device has never held', async ({ arrive, open, service }) => {
   const [ayu, bima] = [await service.account('Ayu Cari'), await arrive('Bima Cari')]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('Jarum di jerami')
@@ -30,6 +30,11 @@ test('a search finds what this device has never held', async ({ arrive, service 
   expect(held).not.toContain('Jarum')
   await page.getByPlaceholder('Cari di cerita').fill('jarum')
   await expect(page.getByRole('article')).toHaveText([/Jarum di jerami/])
+
+  const other = await open(bima.account, { at })
+  await expect(other.getByText('Jerami 120', { exact: true })).toBeVisible()
+  await frameOf(other).press('Home')
+  await expect(other.getByText('Jarum di jerami')).toBeInViewport()
 })
 
 test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {

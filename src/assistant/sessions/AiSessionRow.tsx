@@ -15,8 +15,6 @@ type AiSessionRowProps = {
   onTogglePin(): void
 }
 
-const action = 'size-5.5 pointer-coarse:size-10'
-
 export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, onTogglePin }: AiSessionRowProps) {
   const { t } = useTranslation()
   const title = shownTitle(session.title, t)
@@ -44,21 +42,20 @@ export function AiSessionRow({ session, isActive, onSelect, onRename, onDelete, 
       </button>
       <span
         className={mergeClassNames(
-          'relative flex shrink-0 items-center pointer-coarse:gap-1',
-          // Not for whatever has the focus: a finger gives it to the title, and would come down on a button that wasn't there.
-          !isActive &&
-            'sr-only group-hover:not-sr-only group-hover:flex group-has-focus-visible:not-sr-only group-has-focus-visible:flex pointer-coarse:hidden!',
+          // A finger finds them in the conversation's header: here they would come up under it.
+          'relative flex shrink-0 items-center pointer-coarse:hidden!',
+          !isActive && 'sr-only group-hover:not-sr-only group-hover:flex group-has-focus-visible:not-sr-only group-has-focus-visible:flex',
         )}
       >
-        <IconButton icon={Pencil} label={t('Ubah Nama Percakapan')} size="icon-xs" className={action} onClick={editor.edit} />
+        <IconButton icon={Pencil} label={t('Ubah Nama Percakapan')} size="icon-xs" className="size-5.5" onClick={editor.edit} />
         <IconButton
           icon={session.isPinned ? PinOff : Pin}
           label={session.isPinned ? t('Lepas Sematan') : t('Sematkan')}
           size="icon-xs"
-          className={mergeClassNames(action, session.isPinned && 'text-link')}
+          className={mergeClassNames('size-5.5', session.isPinned && 'text-link')}
           onClick={onTogglePin}
         />
-        <IconButton icon={Trash2} label={t('Hapus Percakapan')} size="icon-xs" className={action} onClick={onDelete} />
+        <IconButton icon={Trash2} label={t('Hapus Percakapan')} size="icon-xs" className="size-5.5" onClick={onDelete} />
       </span>
     </div>
   )

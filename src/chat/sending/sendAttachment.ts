@@ -14,6 +14,7 @@ async function post(attachment: Attachment, world: MessageWorld, more: NewMessag
   const { currentUser, activeChannel, members, activeColony } = world
   if (!currentUser || !activeChannel) return true
   const sender = buildSenderFields(currentUser, members, activeColony)
+  world.endSearch?.()
   const sent = await messagesApi.sendMessage(activeChannel.id, { ...sender, ...more, attachments: [attachment] })
   return isRefused(sent)
 }

@@ -114,7 +114,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(number, 'mutedAt', 'pieceCount'),
   ...all(records, 'attachments', 'permissionOverwrites'),
   ...all(recordWithId, 'replyTo'),
-  ...all(record, 'templateData'),
+  ...all(record, 'templateData', 'group'),
   ...all(recordWith('developer', text), 'activityData'),
   ...all(recordWith('answers', answers), 'poll', 'pollData'),
   ...all(reactions, 'reactions'),

@@ -5,6 +5,7 @@ import type {
   ChannelNotification,
   Colony,
   Friend,
+  GroupChange,
   Member,
   Message,
   Thread,
@@ -79,6 +80,8 @@ type WindowEvents = {
   /** The list of the open conversation puts this message's row into the page, before the announcement returns. */
   quorvane_message_wanted: string
   quorvane_group_delivery: Delivered<Channel & Unsent>
+  /** The service refuses a change of who is in a group. */
+  quorvane_group_change_refused: GroupChange & Unsent
   quorvane_colony_delivery: Delivered<Colony>
   quorvane_channel_delivery: Delivered<Channel>
   quorvane_message_delivery: Delivered<Message>

@@ -36,6 +36,7 @@ function useConversations(listed: Channel[] = []) {
     setChannels,
     setActiveChannelId,
     setActiveColonyId: nothing,
+    homeView: 'friends',
     setHomeView: nothing,
     setIsMobileChannelsOpen: nothing,
     setIsMobileMembersOpen: nothing,
@@ -168,6 +169,30 @@ test('a group that one can not leave stays, and says why; without an answer one 
   service.replies[path] = {}
   await sendGroupMembers()
   expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['bima', 'citra'] } })
+})
+
+test('of two people added at once both are in the group; one whom the service refuses after an outage is taken out again', async () => {
+  const path = 'PUT /v1/colony/channels/gdm-1'
+  const service = fakeService({ [path]: {} })
+  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima'] }
+  const { result } = renderHook(() => useConversations([group]))
+  act(() => result.current.setActiveChannelId('gdm-1'))
+  let adding: Promise<void> | undefined
+  act(() => {
+    adding = result.current.handleAddMemberToGroupDM('citra')
+  })
+  await act(async () => {
+    await Promise.all([adding, result.current.handleAddMemberToGroupDM('dewi')])
+  })
+  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['ayu', 'bima', 'citra', 'dewi'] } })
+
+  service.replies[path] = refuse(503)
+  await act(() => result.current.handleAddMemberToGroupDM('eka'))
+  expect(result.current.channels[0]?.dmUserIds).toContain('eka')
+  service.replies[path] = refuse(403, 'Eka tidak menerima undangan.')
+  await act(sendGroupMembers)
+  expect(result.current.channels[0]?.dmUserIds).toEqual(['ayu', 'bima', 'citra', 'dewi'])
+  expect(composer.notice.read()?.text).toBe('Muncak: Eka tidak menerima undangan.')
 })
 
 test("the user stands among the colony's members with their own standing, also when the list lacks them", () => {

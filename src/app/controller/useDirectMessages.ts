@@ -1,14 +1,16 @@
+import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { conversationWith, dmCategory } from '@/core/channelLists'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
-import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
+import type { Channel, Colony, CurrentUser, Friend, GroupChange, Person, Unsent } from '@/core/records'
+import { refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
+import { listen } from '@/core/windowEvents'
 import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
@@ -29,6 +31,7 @@ type Input = {
   setChannels: Setter<Channel[]>
   setActiveColonyId(id: string): void
   setActiveChannelId: Setter<string>
+  homeView: HomeView | null
   setHomeView(view: HomeView): void
   setIsMobileChannelsOpen(isOpen: boolean): void
   setIsMobileMembersOpen(isOpen: boolean): void
@@ -38,10 +41,10 @@ type Input = {
 }
 
 /** Whoever leaves a group gets no more of its messages; the service names the next owner. */
-async function leaveGroup({ id, dmUserIds = [] }: Channel, user: CurrentUser | null): Promise<Refused | undefined> {
-  if (await takeBackGroup(id)) return undefined
-  const others = dmUserIds.filter((memberId) => memberId !== user?.id)
-  return changeGroup(id, withGroupMembers(others))
+async function leaveGroup(group: Channel, user: CurrentUser | null): Promise<void> {
+  if (await takeBackGroup(group.id)) return
+  const others = group.dmUserIds?.filter((memberId) => memberId !== user?.id) ?? []
+  await changeGroup(group, withGroupMembers(others))
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -88,28 +91,23 @@ export function useDirectMessages(input: Input) {
   const handleAddMemberToGroupDM = async (userId: string) => {
     const memberIds = activeChannel?.dmUserIds ?? []
     if (!activeChannel?.isGroupDm || !userId || memberIds.includes(userId)) return
-    const { id } = activeChannel
-    const show = (ids: string[]) =>
-      setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...withGroupMembers(ids) } : channel)))
-    show([...memberIds, userId])
-    const refusal = await changeGroup(id, withGroupMembers([...memberIds, userId]))
-    if (!refusal) return
-    show(memberIds)
-    tellWriter(input.composer, 'error', refusalText(refusal, t, t('Gagal mengubah grup')))
+    const members = withGroupMembers([...memberIds, userId])
+    setChannels((channels) => channels.map((channel) => (channel.id === activeChannel.id ? { ...channel, ...members } : channel)))
+    await changeGroup(activeChannel, members)
   }
 
-  const leave = async (group: Channel) => {
-    const refusal = await leaveGroup(group, currentUser)
-    if (!refusal) return
+  /** The group is again what it was. Whoever has just left it is back in it, where it says why. */
+  const onGroupRefused = useEffectEvent(({ group, refusal }: GroupChange & Unsent) => {
     setDmClosed(group.id, false)
     setChannels((channels) => withConversation(channels, group))
-    openConversation(group.id)
-    tellWriter(input.composer, 'error', refusalText(refusal, t, t('Gagal mengubah grup')))
-  }
+    if (isHome && !activeChannel && input.homeView === 'friends') openConversation(group.id)
+    tellWriter(input.composer, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
+  })
+  useEffect(() => listen('quorvane_group_change_refused', (change) => onGroupRefused(change)), [])
 
   const handleCloseDM = (channelId: string) => {
     const conversation = dmChannels.find(({ id }) => id === channelId)
-    if (conversation?.isGroupDm) void leave(conversation)
+    if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser)
     else if (conversation?.unreadCount) void channelsApi.markChannelRead(channelId, currentUser?.id) // else it opens again
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))

@@ -1,7 +1,7 @@
 import { apiPath, isSuccess, request } from '../http'
+import { makeId } from '../ids'
 import { messagesOf, setMessages } from '../messageCache'
-import type { Channel, Unsent } from '../records'
-import { type Refused, refused } from '../services/answers'
+import type { Channel, GroupChange, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { inTurn } from './inTurn'
@@ -13,7 +13,6 @@ import { dropFiles } from './unsentFiles'
 import { listName, unsentGroup } from './unsentGroup'
 
 type Group = Channel & Unsent
-type GroupMembers = Pick<Channel, 'dmUserIds' | 'description'>
 
 const readGroups = (): Group[] => readItem(listName)
 
@@ -40,27 +39,26 @@ export const groupShelf: Shelf<Group> = {
 
 const memberList = 'quorvane_unsent_group_members'
 
-/** Who is in a group from now on: somebody was added, or has left. */
-const memberShelf: Shelf<GroupMembers & Unsent & { id: string }> = {
+/** Somebody was added to a group, or has left it. */
+const memberShelf: Shelf<GroupChange & Unsent> = {
   name: 'group_members',
   read: () => readItem(memberList),
-  write: (change) =>
-    void writeItem(
-      memberList,
-      change(readItem(memberList)).filter(({ delivery }) => delivery),
-    ),
-  post: async ({ id, dmUserIds, description }) => {
-    const answer = await request('PUT', apiPath`/v1/colony/channels/${id}`, { dmUserIds, description }, { mayRepeat: true })
+  write: (change) => void writeItem(memberList, change(readItem(memberList)).filter(isWaiting)),
+  post: async ({ id, group, dmUserIds, description }) => {
+    const answer = await request('PUT', apiPath`/v1/colony/channels/${group.id}`, { dmUserIds, description }, { mayRepeat: true })
+    if (answer.status === 404) return { status: 410, body: {} } // the group is gone
     return isSuccess(answer.status) ? { status: 200, body: { id } } : answer
   },
-  tell: () => {},
+  tell: ({ now }) => {
+    if (now?.delivery === 'refused') announce('quorvane_group_change_refused', now)
+  },
 }
 
 export const sendGroupMembers = (): Promise<void> => sendWaiting(memberShelf)
 
 /** The service's list of groups with the changes that it hasn't heard of: without those that this person has left. */
 export function withUnsentMembers(groups: Channel[], userId: string): Channel[] {
-  const changes = new Map(withoutForeign(memberShelf.read().filter(isWaiting)).map((change) => [change.id, change]))
+  const changes = new Map(withoutForeign(memberShelf.read()).map((change) => [change.group?.id, change]))
   return groups.flatMap((group) => {
     const { dmUserIds, description } = changes.get(group.id) ?? {}
     if (!dmUserIds) return group
@@ -78,19 +76,15 @@ export function sendGroup(group: Channel): void {
 export const unsentGroups = (): Group[] => withoutForeign(readGroups())
 
 /** Changes a group here or at the service, after a request that may be under way. Without an answer the change goes out later. */
-export async function changeGroup(groupId: string, changes: GroupMembers): Promise<Refused | undefined> {
+export async function changeGroup(group: Channel, members: Pick<GroupChange, 'dmUserIds' | 'description'>): Promise<void> {
   const isChangedHere = await inTurn(groupShelf.name, async () => {
-    const isUnsent = unsentGroup(groupId) !== undefined
-    if (isUnsent) groupShelf.write((groups) => groups.map((one) => (one.id === groupId ? { ...one, ...changes } : one)))
+    const isUnsent = unsentGroup(group.id) !== undefined
+    if (isUnsent) groupShelf.write((groups) => groups.map((one) => (one.id === group.id ? { ...one, ...members } : one)))
     return isUnsent
   })
-  if (isChangedHere) return undefined
-  shelve(memberShelf, { id: groupId, ...changes })
+  if (isChangedHere) return
+  shelve(memberShelf, { id: makeId('members'), group, ...members })
   await sendWaiting(memberShelf)
-  const refusal = memberShelf.read().find(({ id, delivery }) => id === groupId && delivery === 'refused')
-  if (!refusal) return undefined
-  memberShelf.write((list) => list.filter(({ id }) => id !== groupId))
-  return refused(refusal.refusal)
 }
 
 /** Drops a group and what was written in it, after a request that may be under way. Answers whether it was still unsent. */

@@ -51,6 +51,9 @@ export type ChannelRecord = {
   ownerId?: string
 }
 
+/** Who is in a group from now on, and what the group was before. */
+export type GroupChange = { id: string; group: Channel; dmUserIds: string[]; description: string }
+
 export type Overwrite = {
   /** Of a role or a member, or `@everyone`. */
   id: string

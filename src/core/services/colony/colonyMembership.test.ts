@@ -89,6 +89,15 @@ test('whoever leaves lands in the home colony once the lists have changed', asyn
   expect(storedIds()).not.toContain('hub_kebun')
 })
 
+test('whoever can not leave is still there', async () => {
+  const path = 'POST /v1/colony/colonies/hub_kebun/leave'
+  const service = fakeService({ [path]: refuse(403, 'Pemilik tidak bisa keluar.') })
+  expect(await leaveColony('hub_kebun')).toMatchObject({ success: false, message: 'Pemilik tidak bisa keluar.' })
+  service.replies[path] = refuse(503)
+  expect(await leaveColony('hub_kebun')).toMatchObject({ success: false, isUnanswered: true })
+  expect(storedIds()).toContain('hub_kebun')
+})
+
 test('a colony joined while the list was under way stays in it, and the home colony leads', async () => {
   const service = fakeService({
     'GET /v1/colony/colonies': async () => {

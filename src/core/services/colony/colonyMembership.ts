@@ -1,4 +1,4 @@
-import { apiPath, isRefusedCode } from '../../http'
+import { apiPath, isFailure, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
 import { enterLater } from '../../outbox/colonyShelf'
 import { withoutAt } from '../../people'
@@ -117,9 +117,11 @@ export const colonyMembership = {
     return enterLater(placeholder, joinPath, joinBody(id, inviteCode))
   },
 
+  /** Holds once the service has said so: nothing sends it later. */
   async leaveColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const request = () => write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
-    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await request()
+    const { refusal } = findColony(colonyId)?.delivery
+      ? { refusal: null }
+      : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id }, isFailure)
     if (refusal) return refusal
     dropColony(colonyId)
     announce('quorvane_channels_changed')

@@ -30,6 +30,7 @@ export function ownRightsIn(own: Own): OwnRights {
   const { defaultPermissions = startingPermissions } = own.colony ?? {}
   return (right, channel) => {
     if (!own.currentUser) return false
+    if (own.colony?.delivery === 'refused') return false // it stays only for the words in it
     const isConversation = channel ? colonyOf(channel) === homeColonyId : own.colony?.id === homeColonyId
     if (isConversation) return conversationRights.includes(right)
     return memberMay(standing, right, { defaultPermissions, overwrites: channel && (channel.permissionOverwrites ?? []) })

@@ -57,6 +57,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
     <>
       <MessageList
         activeChannel={activeChannel}
+        activeColony={props.activeColony}
         channelPaddingClass={isInPanel ? 'px-1' : undefined}
         filteredMessages={props.filteredMessages}
         currentUser={currentUser}

@@ -4,6 +4,7 @@ import type { KnownText } from '@/core/KnownText'
 import { messagesOf, watchMessages } from '@/core/messageCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
+import { refusalReason } from '@/core/refusalReason'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Separator } from '@/ui/Separator'
@@ -21,6 +22,7 @@ import type { FriendsOfReader } from './start/usePeerActions'
 export type MessageListProps = ItemActions &
   Pick<ActivityPlace, 'activeActivityAppId' | 'activeCallChannelId'> & {
     activeChannel?: Channel
+    activeColony?: Colony
     /** Class names for the space at both sides. */
     channelPaddingClass?: string
     /** Oldest first, as a search has left them. */
@@ -40,7 +42,7 @@ const nobody: Person[] = []
 
 /** The messages of the open channel, from its beginning to the newest. */
 export function MessageList({ activeChannel, ...props }: MessageListProps) {
-  const { channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, t } = props
+  const { activeColony, channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, t } = props
   const may = useOwnRights()
   if (!activeChannel) return <NoChannel {...props} />
   return (
@@ -56,6 +58,7 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       activeActivityAppId={props.activeActivityAppId}
       activeCallChannelId={props.activeCallChannelId}
       actions={props}
+      loss={activeColony?.delivery === 'refused' ? refusalReason(activeColony.refusal ?? '', t) : undefined}
       start={<Start {...props} colonies={colonies} members={members} channel={activeChannel} />}
       className={channelPaddingClass}
       t={t}
@@ -102,17 +105,27 @@ function EmptyLine({ channelId, t }: { channelId: string; t: Translate }) {
   )
 }
 
-function NoChannel({ onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
+function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
+  const mayCreate = useOwnRights()('manageChannels')
+  const missing = t(
+    activeColony?.delivery === 'waiting' ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.',
+  )
   return (
     <EmptyState
       className="min-h-0 flex-1 overflow-y-auto"
       icon={<MessageCirclePlus aria-hidden />}
       title={t('Belum Ada Channel')}
-      description={t('Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.')}
+      description={
+        mayCreate
+          ? t('Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.')
+          : missing
+      }
       action={
-        <Button type="button" onClick={onOpenCreateChannel}>
-          {t('Buat Channel Baru')}
-        </Button>
+        mayCreate && (
+          <Button type="button" onClick={onOpenCreateChannel}>
+            {t('Buat Channel Baru')}
+          </Button>
+        )
       }
     />
   )

@@ -27,6 +27,8 @@ type MessageScrollerProps = Pick<
   currentUser?: CurrentUser | null
   members: Person[]
   actions: ItemActions
+  /** Why no messages come any more. */
+  loss?: string
   /** What stands above a history's first message. */
   start: ReactNode
   className: string
@@ -39,7 +41,7 @@ const dayOf = (message?: Message): string => (message ? new Date(message.created
  * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
  * those that don't, the frame counts from its end, so that nothing further up matters.
  */
-export function MessageScroller({ channel, messages, members, start, className, t, ...props }: MessageScrollerProps) {
+export function MessageScroller({ channel, messages, members, loss, start, className, t, ...props }: MessageScrollerProps) {
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
   const { rows, stretch, settle } = useStretch(frame, messages)
@@ -88,7 +90,7 @@ export function MessageScroller({ channel, messages, members, start, className, 
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
-        {isUnanswered && <FirstMessages channelId={channel.id} />}
+        {isUnanswered && (loss ? <p className="px-2 py-6 text-sm text-quiet">{loss}</p> : <FirstMessages channelId={channel.id} />)}
         {!isUnanswered && reach === 'part' && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
         {!isUnanswered && reach !== 'part' && start}
         <RoomFor rows={stretch.from} />

@@ -11,6 +11,7 @@ import {
   saveStoredDmChannels,
 } from '@/core/localCache'
 import { unsentGroups } from '@/core/outbox/groupShelf'
+import { withoutForeign } from '@/core/outbox/outbox'
 import type { Channel, Person } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { readPlace } from '../address'
@@ -30,7 +31,7 @@ function storedPlaces(): Channel[] {
   const closed = loadClosedDmIds() // another tab may have stored its list, in which they still stood
   const conversations = [...unsentGroups(), ...loadStoredDmChannels().filter(({ id }) => !closed.has(id))]
   const listed = new Set(conversations.map(({ id }) => id))
-  return [...conversations, ...loadStoredChannels().filter(({ id }) => !listed.has(id))]
+  return [...conversations, ...withoutForeign(loadStoredChannels()).filter(({ id }) => !listed.has(id))]
 }
 
 /** The lists of colonies, channels and people, and which colony and channel are open. */

@@ -4,7 +4,7 @@ import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannel
 import { mergeAnswer } from '../mergeAnswer'
 import { setMessages } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
-import { sendLater, shelve } from '../outbox/outbox'
+import { sendLater, shelve, withoutForeign } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -94,7 +94,7 @@ export const channelsApi = {
     const isUnknown = colonyId !== undefined && isUnsentColony(colonyId)
     const answer = isUnknown ? null : await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
-    if (!answer || storedToken() !== session) return stored.map(normalise).filter(isAsked)
+    if (!answer || storedToken() !== session) return withoutForeign(stored).map(normalise).filter(isAsked)
 
     const received = answer.map((channel) => ({
       ...normalise(channel),
@@ -107,7 +107,7 @@ export const channelsApi = {
     const channels = [...listed, ...stored.filter(isHeld)]
     const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isDirect)
     saveStoredChannels([...kept, ...channels.filter((channel) => !isDirect(channel))])
-    return channels
+    return withoutForeign(channels)
   },
 
   async createChannel(input: NewChannel): Promise<Channel | Refused> {

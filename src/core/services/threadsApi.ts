@@ -4,6 +4,7 @@ import { makeId } from '../ids'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
 import { threadMessageShelf, threadShelf } from '../outbox/threadShelves'
+import { dropFiles } from '../outbox/unsentFiles'
 import type { Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
 import { removeItem } from '../storage'
@@ -25,6 +26,7 @@ function makeThreadMessage(threadId: string, channelId: string, { clientId, ...f
 
 /** A thread takes along what this device keeps of it. */
 function forgetThread(channelId: string, threadId: string): void {
+  for (const { attachments } of threadMessageShelf(threadId).read()) dropFiles(attachments)
   threadShelf(channelId).write((list) => list.filter(({ id }) => id !== threadId))
   removeItem('quorvane_thread_msgs', threadId)
 }

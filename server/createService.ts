@@ -35,7 +35,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   site.notFound((c) => refuse(c, notServed))
   site.onError((error, c) => {
     if (error instanceof Refusal) return refuse(c, error)
-    console.error(error)
+    if (!c.req.raw.signal.aborted) console.error(error) // else nobody waits for the answer any more
     return c.json({ message: 'Terjadi kesalahan di server.', success: false }, 500)
   })
 

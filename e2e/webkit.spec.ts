@@ -9,7 +9,7 @@ test.skip(!WebKit.isInstalled, missing)
 const enter = '\uE007'
 const composer = 'textarea[aria-label*="#umum"]'
 
-test('in Safari’s engine, too, people sign in, read, write and make channels', async ({ arrive, service }) => {
+test('in Safari’s engine, too, people sign in, read, write, and make channels and colonies', async ({ arrive, service }) => {
   const bima = await arrive('Bima Chromium')
   const safari = await service.account('Sari Safari')
   const { at, stored } = await startConversation(service, [safari, bima.account])
@@ -49,6 +49,12 @@ test('in Safari’s engine, too, people sign in, read, write and make channels',
     await browser.click('button[title="Lihat profil pengguna"]')
     await browser.find('[role=dialog]', 'Status Kehadiran')
     expect(await browser.run('return document.querySelector("[role=dialog]").getBoundingClientRect().height')).toBeGreaterThan(300)
+
+    await browser.goto(`${service.origin}/colonies`)
+    await browser.click('main button', 'Buat Colony')
+    await browser.type('[role=dialog] input[required]', 'Klub Safari')
+    await browser.click('[role=dialog] button[type=submit]')
+    await browser.find('main h1, main h2', 'general')
   } finally {
     await browser.stop()
   }

@@ -2,6 +2,7 @@ import { ArrowLeft } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import type { Message, Thread } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { ScrollingText } from '@/ui/lists/ScrollingText'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
@@ -41,7 +42,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           {creatorName} • {timeAgo(createdAt, t)}
         </span>
       </header>
-      <div className="min-h-0 flex-1 overflow-y-auto">
+      <ScrollingText label={t('Pesan')} className="flex-1">
         <div className="px-1 pb-3 lg:px-2">
           {isLoading ? <MessageBones /> : <Opening post={post} message={opening} />}
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
@@ -53,7 +54,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <ThreadMessages messages={replies} />
           <div ref={end} />
         </div>
-      </div>
+      </ScrollingText>
       {threads.mayWrite ? (
         <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
       ) : (

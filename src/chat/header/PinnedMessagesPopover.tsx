@@ -56,7 +56,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
         {count === 0 ? (
           <NothingPinned t={t} />
         ) : (
-          <ul className="min-h-0 flex-1 overflow-y-auto p-2">
+          <ul className="min-h-0 flex-auto overflow-y-auto p-2">
             {pinnedMessages.map((message) => (
               <PinnedMessageCard key={message.id} message={message} onJump={jump} onUnpin={onTogglePin} />
             ))}

@@ -27,7 +27,7 @@ export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fie
             {t('Buat colony baru untuk proyek Anda atau gabung ke colony lain menggunakan kode/link undangan.')}
           </DialogDescription>
         </DialogHeader>
-        <Tabs defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'} className="mt-4 min-h-0 flex-1">
+        <Tabs defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'} className="mt-4 min-h-0 flex-auto">
           <TabsList className="w-full *:flex-1">
             <TabsTrigger value="create">{t('Buat Colony Baru')}</TabsTrigger>
             <TabsTrigger value="join">{t('Gabung via Link/Kode')}</TabsTrigger>

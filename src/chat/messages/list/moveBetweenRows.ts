@@ -14,10 +14,11 @@ async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
   for (const name of ['keydown', 'pointerdown', 'wheel']) window.addEventListener(name, abort, { capture: true, signal })
   scrollToStart(frame)
   await messagesApi.loadBack(channelId, () => signal.aborted)
-  requestAnimationFrame(() => {
+  const land = () => {
     if (!signal.aborted) scrollToStart(frame)
     abort()
-  })
+  }
+  requestAnimationFrame(() => setTimeout(land)) // once the reader's place has been held: see `useHeldPlace`
 }
 
 /**

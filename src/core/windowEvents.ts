@@ -61,6 +61,7 @@ type WindowEvents = {
   quorvane_notifications_read: string[]
   quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }
   quorvane_call_logged: CallLogEntry
+  quorvane_calls_seen: undefined
   /** `colonyId`: the call was in a colony's channel, which `peerId` names. */
   quorvane_start_call: { peerId: string; peerName: string; isVideo: boolean; colonyId?: string }
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined

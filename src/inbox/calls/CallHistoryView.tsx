@@ -12,9 +12,9 @@ import { CallHistory } from './CallHistory'
 import { CallLogRow } from './CallLogRow'
 import { listCalls } from './callPages'
 import { DayFilter } from './DayFilter'
+import { useMissedAtLook } from './missedCalls'
 import type { CallPeer, CallPlaces } from './resolveCall'
 import { SpeedDial } from './SpeedDial'
-import { useLastLook } from './useLastLook'
 
 type CallHistoryViewProps = CallPlaces & {
   calls: CallLogEntry[]
@@ -31,7 +31,7 @@ type CallHistoryViewProps = CallPlaces & {
 export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: CallHistoryViewProps) {
   const { friends, people, colonies, channels } = props
   const { t } = useTranslation()
-  const lastLook = useLastLook()
+  const missed = useMissedAtLook(calls)
   const [tab, setTab] = useState<'all' | 'missed'>('all')
   const [search, setSearch] = useState('')
   const [day, setDay] = useState('')
@@ -56,11 +56,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
       title={t('Panggilan')}
       tabs={[
         { value: 'all', label: t('Semua') },
-        {
-          value: 'missed',
-          label: t('Terlewat'),
-          waiting: calls.filter(({ type, timestamp }) => type === 'missed' && timestamp > lastLook).length,
-        },
+        { value: 'missed', label: t('Terlewat'), waiting: missed },
       ]}
       tab={tab}
       onTabChange={fromFirstPage(setTab)}

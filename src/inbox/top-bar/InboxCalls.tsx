@@ -13,6 +13,7 @@ import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { callDirection } from '../calls/callDirection'
+import { useMissedAtLook } from '../calls/missedCalls'
 import { hasWayBack } from '../calls/resolveCall'
 import { useTranslation } from '../texts'
 
@@ -27,8 +28,8 @@ type InboxCallsProps = {
 
 export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnlyChange, onClose }: InboxCallsProps) {
   const { t } = useTranslation()
-  const missed = calls.filter(({ type }) => type === 'missed')
-  const listed = isMissedOnly ? missed : calls
+  const missed = useMissedAtLook(calls)
+  const listed = isMissedOnly ? calls.filter(({ type }) => type === 'missed') : calls
   const callBack = ({ peerId, peerName, colonyId }: CallLogEntry, isVideo: boolean) => {
     onClose()
     announce('quorvane_start_call', { peerId, peerName, isVideo, colonyId })
@@ -41,7 +42,7 @@ export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnly
         </TopBarTabButton>
         <TopBarTabButton active={isMissedOnly} onClick={() => onMissedOnlyChange(true)}>
           {t('Terlewat')}
-          {missed.length > 0 && <WaitingBadge count={missed.length} />}
+          {missed > 0 && <WaitingBadge count={missed} />}
         </TopBarTabButton>
       </div>
       {listed.length === 0 && (

@@ -6,6 +6,7 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { useCalendarEvents } from '../calendar/useCalendarEvents'
+import { useNewlyMissed } from '../calls/missedCalls'
 import type { useCallLogs } from '../calls/useCallLogs'
 import { MarkAllReadButton } from '../notifications/MarkAllReadButton'
 import type { useNotifications } from '../notifications/useNotifications'
@@ -34,16 +35,17 @@ type InboxPanelProps = {
   onClose(): void
 }
 
-export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTabChange, onClose, ...missed }: InboxPanelProps) {
+export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTabChange, onClose, ...filter }: InboxPanelProps) {
   const { t } = useTranslation()
   const { handleMarkAsRead, handleMarkAllAsRead, arrival, refetch } = notifications
   const unread = notifications.notifications.filter(({ isRead }) => !isRead)
   const mentions = notifications.notifications.filter(({ type }) => type === 'mention')
+  const missed = useNewlyMissed(callLogs.calls)
   const red = 'bg-alert text-white'
   const tabs = [
     { value: 'unread', label: t('Belum Dibaca'), count: unread.length, tone: red },
     { value: 'mentions', label: t('@Mentions'), count: mentions.filter(({ isRead }) => !isRead).length, tone: tones.blue },
-    { value: 'calls', label: t('Panggilan'), count: callLogs.calls.filter(({ type }) => type === 'missed').length, tone: red },
+    { value: 'calls', label: t('Panggilan'), count: missed, tone: red },
     { value: 'scheduled', label: t('Terjadwal'), count: tasks.assignments.filter((task) => !isFinished(task)).length, tone: tones.amber },
   ]
 
@@ -83,7 +85,7 @@ export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTa
       <TabsContent value={tab} className="mt-0 min-h-0 flex-1 overflow-y-auto p-2">
         {tab === 'unread' && <InboxNotifications {...loading} notifications={unread} onOpen={open} onMarkAsRead={handleMarkAsRead} />}
         {tab === 'mentions' && <InboxNotifications {...loading} notifications={mentions} onOpen={open} />}
-        {tab === 'calls' && <InboxCalls {...callLogs} {...missed} onClose={onClose} />}
+        {tab === 'calls' && <InboxCalls {...callLogs} {...filter} onClose={onClose} />}
         {tab === 'scheduled' && <InboxSchedule calendar={calendar} tasks={tasks} />}
       </TabsContent>
       <footer className="shrink-0 border-t border-line p-1">

@@ -7,6 +7,7 @@ import { loadLater } from '@/ui/loadLater'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { Tooltip } from '@/ui/Tooltip'
 import { useCalendarEvents } from '../calendar/useCalendarEvents'
+import { useNewlyMissed } from '../calls/missedCalls'
 import { useCallLogs } from '../calls/useCallLogs'
 import { useNotifications } from '../notifications/useNotifications'
 import { useAssignments } from '../tasks/useAssignments'
@@ -33,7 +34,7 @@ export function InboxPopover({ userId, buttonClassName }: InboxPopoverProps) {
   const tasks = useAssignments(occasion, t)
 
   const unread = notifications.notifications.filter(({ isRead }) => !isRead).length
-  const waiting = unread + callLogs.calls.filter(({ type }) => type === 'missed').length
+  const waiting = unread + useNewlyMissed(callLogs.calls)
   const toggle = (isOpening: boolean) => {
     if (isOpening) setLooks(looks + 1)
     setIsOpen(isOpening)

@@ -8,7 +8,7 @@ function MentionChip({ mention }: { mention: string }) {
   const isAssistant = assistantMentions.includes(mention.toLowerCase())
   return (
     <span className="inline-block max-w-full rounded-sm bg-tint px-1.25 leading-5 font-semibold text-link">
-      {isAssistant && <img src={assistant.picture} alt="Tovik" className="mr-0.75 inline-block size-3.75 align-[-2px]" />}
+      {isAssistant && <img src={assistant.picture} alt="" className="mr-0.75 inline-block size-3.75 align-[-2px]" />}
       {mention}
     </span>
   )

@@ -52,7 +52,7 @@ const barButton = 'h-6 w-7 rounded-md px-0 text-quiet hover:text-foreground has-
 
 function PlaceIcon({ icon: Icon, title }: { icon: ShownPlace['icon']; title: string }) {
   if (!Icon) return null
-  if (Icon === 'tovik') return <img src="/tovik-head.png" alt="Tovik" className="size-4" />
+  if (Icon === 'tovik') return <img src="/tovik-head.png" alt="" className="size-4" />
   if (Icon === 'colony')
     return (
       <span aria-hidden className="grid size-4 shrink-0 place-items-center rounded-sm bg-press text-3xs font-bold">

@@ -31,7 +31,7 @@ const limits = {
 } as const
 const allOn: MediaState = { hasVideo: true, hasAudio: true, isScreenSharing: false }
 /** How soon a lost connection to the service is tried again: in a call somebody waits in silence. */
-const inCall = { reconnectionDelay: 200, reconnectionDelayMax: 500 }
+const inCall = { reconnectionDelay: 200, reconnectionDelayMax: 500, timeout: 4000 }
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
 export function createCallSession({ socket, channelId, userId, hasMicrophone, onEnd }: Input) {
@@ -154,10 +154,11 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   window.addEventListener('online', renew)
 
   const { io } = socket
-  const usual = { reconnectionDelay: io.reconnectionDelay(), reconnectionDelayMax: io.reconnectionDelayMax() }
-  const setDelays = ({ reconnectionDelay, reconnectionDelayMax }: typeof usual) => {
+  const usual = { reconnectionDelay: io.reconnectionDelay(), reconnectionDelayMax: io.reconnectionDelayMax(), timeout: io.timeout() }
+  const setDelays = ({ reconnectionDelay, reconnectionDelayMax, timeout }: typeof usual) => {
     io.reconnectionDelay(reconnectionDelay)
     io.reconnectionDelayMax(reconnectionDelayMax)
+    io.timeout(timeout)
   }
   setDelays(inCall)
   if (socket.connected) join()

@@ -78,6 +78,17 @@ test('the connection follows the stored session', async () => {
   await waitFor(() => expect(server.sockets.sockets.size).toBe(0))
 })
 
+test('a network that is back is used at once, not with the next try', async () => {
+  localStorage.setItem('token', 'first')
+  open()
+  await screen.findByText('live')
+  loseConnection()
+  await screen.findByText('away')
+  tell('online')
+  await waitFor(() => expect(handshakes).toHaveLength(2), { timeout: 400 }) // the next try begins after half a second
+  await screen.findByText('live')
+})
+
 test('another person’s session opens a connection of its own', async () => {
   const tokenOf = (id: string) => `x.${btoa(JSON.stringify({ id }))}.x`
   localStorage.setItem('token', tokenOf('ayu'))

@@ -8,11 +8,18 @@ type SocketState = { socket: AppSocket; isConnected: boolean }
 const socket = getSocket()
 const SocketContext = createContext<SocketState>({ socket, isConnected: false })
 
-const triggers = { storage: refreshCredentials, focus: retest, online: retest, visibilitychange: retest }
+const triggers = { storage: refreshCredentials, focus: retest, online: beginAnew, visibilitychange: retest }
 const retryDelay = 5000
 
 function retest(): void {
   if (!socket.connected) refreshCredentials()
+}
+
+/** The network is back: nobody waits for the next try, nor for one that has got lost on the old network. */
+function beginAnew(): void {
+  if (socket.connected) return
+  socket.disconnect()
+  refreshCredentials()
 }
 
 function onChange(tell: () => void): () => void {

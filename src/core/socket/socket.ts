@@ -17,6 +17,11 @@ const socket: AppSocket = io(typeof window === 'undefined' ? '' : window.locatio
   timeout: 20_000,
 })
 
+// After many WebSockets in vain a browser holds the next one back, for up to five seconds. A plain request it sends at once.
+socket.io.on('reconnect_attempt', (attempt) => {
+  socket.io.opts.transports = attempt > 1 ? ['polling', 'websocket'] : ['websocket', 'polling']
+})
+
 /** What the service was last told of the session. */
 export const authOf = ({ auth }: Partial<AppSocket>): { token?: unknown } => (typeof auth === 'object' ? auth : {})
 

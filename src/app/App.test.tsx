@@ -190,3 +190,9 @@ test('a search ends with the channel that it was made in', async () => {
   await userEvent.click(screen.getByRole('button', { name: 'Colony hub_2' }))
   await screen.findByText('Pesan 2')
 })
+
+test('from the page of one app the sidebar leads back to all of them', async () => {
+  openApp('/applications?app=chess', community)
+  await userEvent.click(await screen.findByRole('button', { name: 'Aplikasi' }))
+  expect(window.location.pathname + window.location.search).toBe('/applications')
+})

@@ -1,17 +1,13 @@
 import { useEffect, useState } from 'react'
 import { createComposerState } from '@/chat/sending/composerState'
+import { readTabText, writeTabText } from '@/core/tabText'
 import { listen } from '@/core/windowEvents'
 
-const key = 'quorvane_draft' // for this tab alone
+const key = 'quorvane_draft'
 
-/** A reload takes no words along, whoever asked for it: the page itself does when a newer version of it is out. */
 function resumeDraft() {
   const draft = createComposerState()
-  try {
-    draft.inputText.write(sessionStorage.getItem(key) ?? '')
-  } catch {
-    // Storage is forbidden here: the text begins anew.
-  }
+  draft.inputText.write(readTabText(key))
   return draft
 }
 
@@ -19,13 +15,7 @@ export function useComposerState() {
   const [draft, setDraft] = useState(resumeDraft)
 
   useEffect(() => {
-    const keep = () => {
-      try {
-        sessionStorage.setItem(key, draft.inputText.read())
-      } catch {
-        // Forbidden, or full.
-      }
-    }
+    const keep = () => writeTabText(key, draft.inputText.read())
     window.addEventListener('pagehide', keep)
     return () => window.removeEventListener('pagehide', keep)
   }, [draft])

@@ -1,9 +1,11 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
+import { readTabText, writeTabText } from '@/core/tabText'
 import { toast } from '@/core/toast'
+import { listen } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { AgentContext } from '../agent/agentContext'
 import { getAiEngineConfig } from '../agent/aiEngineConfig'
@@ -26,6 +28,7 @@ type Input = {
 
 const loadCompletion = loadSoon(async () => (await import('../agent/runAgentCompletion')).runAgentCompletion)
 
+const draftKey = 'quorvane_prompt'
 const titleLength = 36
 const failed = 'Gagal memproses perintah AI.'
 
@@ -42,10 +45,13 @@ const busyIn = createLiveValue<string | null>(null)
 /** What is being written, and the way from there to a reply. One prompt at a time. */
 export function useAgentPrompt(input: Input) {
   const { t } = useTranslation()
-  const [text, setText] = useState('')
+  const [text, setText] = useState(() => readTabText(draftKey))
   const [files, setFiles] = useState<File[]>([])
   const busySessionId = useLiveValue(busyIn)
   const [failure, setFailure] = useState<KnownText>()
+
+  useEffect(() => writeTabText(draftKey, text), [text])
+  useEffect(() => listen('quorvane_logout', () => setText('')), [])
 
   const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])

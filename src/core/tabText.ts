@@ -1,0 +1,16 @@
+/** What is being written in this tab, and in no other. A reload takes no words along, whoever asked for it: a sign-in, or a newer version of the page. */
+export function readTabText(key: string): string {
+  try {
+    return sessionStorage.getItem(key) ?? ''
+  } catch {
+    return '' // Storage is forbidden here: the text begins anew.
+  }
+}
+
+export function writeTabText(key: string, text: string): void {
+  try {
+    sessionStorage.setItem(key, text)
+  } catch {
+    // Forbidden, or full.
+  }
+}

@@ -4,6 +4,7 @@ import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { FormProblem } from '@/ui/FormProblem'
 import type { Translate } from '@/ui/translation/translate'
+import { unsentStanding } from '../unsentStanding'
 import { ColonyCover } from './ColonyCover'
 
 type ColonyCardProps = {
@@ -36,7 +37,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
           )}
         </h4>
         <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
-          {description || t('Komunitas Quorvane untuk kolaborasi dan obrolan.')}
+          {colony.delivery ? unsentStanding(colony, t) : description || t('Komunitas Quorvane untuk kolaborasi dan obrolan.')}
         </p>
         {tags.length > 0 && (
           <ul className="flex h-4.5 flex-wrap gap-x-2 overflow-hidden text-2xs font-medium text-link">

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { peerOfDm } from '@/core/people'
 import type { Colony } from '@/core/records'
-import { refusalReason } from '@/core/refusalReason'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
+import { unsentStanding } from '../unsentStanding'
 import type { RailFriendEntry } from './buildRailFriendEntries'
 import { colonyUnread, friendUnread, type UnreadCounts } from './railUnread'
 
@@ -20,10 +20,6 @@ export type RailItem = {
   onOpen(): void
 }
 
-/** Of a colony that the service doesn't have, or that one is no longer in. */
-const standingOf = ({ delivery, refusal = '' }: Colony, t: Translate): string =>
-  delivery === 'waiting' ? t('Menunggu koneksi') : refusalReason(refusal, t) || t('Colony tidak dapat dibuat.')
-
 type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; onSelectServer(id: string): void; t: Translate }
 
 export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSelectServer, t }: ColonySources): RailItem {
@@ -34,7 +30,7 @@ export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSel
   const hint = delivery && (
     <>
       {name}
-      <span className="block font-normal text-quiet">{standingOf(colony, t)}</span>
+      <span className="block font-normal text-quiet">{unsentStanding(colony, t)}</span>
     </>
   )
   return { id, name, imageUrl: iconUrl, face, hint, isActive, unread, onOpen: () => onSelectServer(id) }

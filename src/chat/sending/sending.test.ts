@@ -64,6 +64,21 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
+test('whatever somebody sends ends their search, or they would not see it', async () => {
+  const { world, actions } = writer()
+  world.endSearch = vi.fn()
+  const sending = [
+    () => actions.handleSendMessage('halo'),
+    () => actions.handleSendSticker({ url: '/stiker.svg', name: 'Tenda' }),
+    () => actions.handleCreatePoll('Ke mana?', ['Merbabu', 'Lawu']),
+  ]
+  for (const send of sending) {
+    await send()
+    vi.advanceTimersByTime(1_000)
+  }
+  expect(world.endSearch).toHaveBeenCalledTimes(3)
+})
+
 test('the text stands in the list and the composer is free before anything is waited for', async () => {
   const { composer, actions, service } = writer()
   composer.inputText.write(' Halo @José! ')

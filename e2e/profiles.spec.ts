@@ -113,6 +113,9 @@ test('whoever closes the editor is asked before anything unsaved goes', async ({
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
   await expect(page.getByRole('status').filter({ hasText: 'Profil berhasil diperbarui dan disimpan! 🎉' })).toBeVisible()
 
+  await editor.getByText('Panjang sekali').click()
+  await page.keyboard.type(', lho')
+  await expect(editor.getByRole('textbox')).toHaveValue('Panjang sekali, lho')
   await page.getByRole('button', { name: 'Tambah Widget Pertama' }).click()
   await page.getByRole('textbox', { name: 'Judul Catatan' }).fill('Belum jadi')
   await page.keyboard.press('Escape')

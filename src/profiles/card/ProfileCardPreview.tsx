@@ -156,6 +156,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
               maxLength={2000}
               value={fields.bio}
               onChange={({ target }) => onChange({ bio: target.value })}
+              onFocus={({ target }) => target.setSelectionRange(target.value.length, target.value.length)}
               onBlur={() => edit('bio')(false)}
             />
           ) : (

@@ -30,7 +30,9 @@ export function NameStylePreview({
     <div
       className={mergeClassNames(
         'space-y-4 rounded-xl border p-3',
-        isLight ? 'border-zinc-300 bg-zinc-100 text-zinc-900' : 'border-border bg-background',
+        isLight
+          ? 'border-zinc-300 bg-zinc-100 text-zinc-900'
+          : 'border-border bg-background in-data-[ground=light]:border-transparent in-data-[ground=light]:bg-plate in-data-[ground=light]:text-white',
       )}
     >
       <div className={mergeClassNames('overflow-hidden rounded-lg border', isLight ? 'border-zinc-300' : 'border-line')}>

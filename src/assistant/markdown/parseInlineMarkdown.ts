@@ -1,3 +1,5 @@
+import { isWebAddress } from '@/core/isWebAddress'
+
 export type Inline =
   | { kind: 'text' | 'code' | 'strike' | 'chip'; text: string }
   | { kind: 'strong' | 'emphasis'; children: Inline[] }
@@ -47,8 +49,7 @@ const readLink: Reader = (scan, start) => {
   if (end < 0) return undefined
   const label = scan.text.slice(start + 1, middle)
   const address = scan.text.slice(middle + 2, end)
-  const isWeb = /^https?:\/\//i.test(address)
-  return { inline: isWeb ? { kind: 'link', text: label, address } : plain(label), end: end + 1 }
+  return { inline: isWebAddress(address) ? { kind: 'link', text: label, address } : plain(label), end: end + 1 }
 }
 
 /** Tried in this order wherever one could begin. Empty marks are no markup: they stay as typed. */

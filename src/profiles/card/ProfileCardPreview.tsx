@@ -20,6 +20,8 @@ import { EditableLine } from './EditableLine'
 type ProfileCardPreviewProps = {
   userId: string
   currentUserName: string
+  /** Without an "@". */
+  handle: string
   /** The face in use. */
   avatar?: string | null
   fields: ProfileFields
@@ -39,7 +41,7 @@ const veil = 'color-mix(in srgb, var(--card) 66%, transparent)'
 
 /** The card as others see it. It keeps no text: every key goes to the editor. */
 export function ProfileCardPreview(props: ProfileCardPreviewProps) {
-  const { userId, currentUserName: name, avatar, fields, onChange, connections, memberSince } = props
+  const { userId, currentUserName: name, handle, avatar, fields, onChange, connections, memberSince } = props
   const { t } = useTranslation()
   const [isSharing, setIsSharing] = useState(false)
   const [isPressed, setIsPressed] = useState(false)
@@ -72,7 +74,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
                 {name}
               </StyledName>
             </h3>
-            <p className="truncate text-sm text-soft">@{name.toLowerCase().replace(/\s+/g, '')}</p>
+            <p className="truncate text-sm text-soft">@{handle}</p>
           </div>
           <CardAvatar
             name={name}
@@ -191,10 +193,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
       </div>
       <DialogPane isOpen={isSharing} onClose={() => setIsSharing(false)}>
         {isSharing && (
-          <ShareProfileDialog
-            profileUser={{ id: userId, name, username: name.toLowerCase().replace(/\s+/g, '_'), avatar }}
-            onClose={() => setIsSharing(false)}
-          />
+          <ShareProfileDialog profileUser={{ id: userId, name, username: handle, avatar }} onClose={() => setIsSharing(false)} />
         )}
       </DialogPane>
     </article>

@@ -1,7 +1,6 @@
 import { Pencil, Plus, Trash2 } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import { Button } from '@/ui/Button'
-import { Dialog, DialogContent } from '@/ui/Dialog'
 import { DialogPane } from '@/ui/DialogPane'
 import { FormSelect } from '@/ui/FormSelect'
 import { IconButton } from '@/ui/IconButton'
@@ -9,40 +8,22 @@ import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { PROFILE_EFFECTS, PROFILE_FRAMES } from '../card/profileLooks'
-import { AvatarDecorationPicker } from '../decorations/AvatarDecorationPicker'
 import { DecoratedAvatar } from '../decorations/DecoratedAvatar'
 import { nameOfNameplate } from '../decorations/finery'
-import { NameplatePicker } from '../decorations/NameplatePicker'
-import { DisplayNameStyleDialog } from '../name-style/DisplayNameStyleDialog'
 import { displayNameTextStyle, parseDisplayNameStyle } from '../name-style/displayNameStyle'
-import { ProfileImagePicker } from '../pictures/ProfileImagePicker'
-import { customTheme, themeColors } from '../theme/profileTheme'
-import { ThemeColorPicker } from '../theme/ThemeColorPicker'
-import type { ProfileFields } from './profileFields'
+import { themeColors } from '../theme/profileTheme'
+import { EditPicker, type PickerName, type Wardrobe } from './EditPicker'
 import { useTranslation } from './texts'
 
-type EditPaneProps = {
-  fields: ProfileFields
-  onChange(part: Partial<ProfileFields>): void
-  currentUserName: string
-  avatar?: string | null
-  /** It is stored already. */
-  onAvatar(url: string): void
-  /** So is it. */
-  onBanner(url: string): void
-}
-
-type Picker = 'nameplate' | 'decoration' | 'avatar' | 'banner' | 'name' | 'primary' | 'accent'
-
 /** What the card wears. Nothing here is stored before the editor saves, but for pictures. */
-export function EditPane({ fields, onChange, currentUserName: name, avatar, onAvatar, onBanner }: EditPaneProps) {
+export function EditPane(props: Wardrobe) {
+  const { fields, onChange, currentUserName: name, avatar } = props
   const { t } = useTranslation()
-  const [picker, setPicker] = useState<Picker | null>(null)
+  const [picker, setPicker] = useState<PickerName | null>(null)
   const close = () => setPicker(null)
   const colors = themeColors(fields.theme)
   const initials = [...name].slice(0, 2).join('').toUpperCase() || 'U'
   const face = avatar ? <img src={avatar} alt="" className="size-full object-cover" /> : initials
-  const chosenColor = picker === 'primary' || picker === 'accent' ? picker : null
 
   return (
     <div className="space-y-4">
@@ -198,61 +179,7 @@ export function EditPane({ fields, onChange, currentUserName: name, avatar, onAv
       </Part>
 
       <DialogPane isOpen={picker !== null} onClose={close}>
-        {picker === 'nameplate' && (
-          <NameplatePicker
-            currentNameplate={fields.nameplate}
-            avatarUrl={avatar}
-            userName={name}
-            avatarDecoration={fields.avatarDecoration}
-            onApply={(nameplate) => onChange({ nameplate })}
-            onClose={close}
-          />
-        )}
-        {picker === 'decoration' && (
-          <AvatarDecorationPicker
-            currentDecoration={fields.avatarDecoration}
-            avatarUrl={avatar}
-            onApply={(avatarDecoration) => onChange({ avatarDecoration })}
-            onClose={close}
-          />
-        )}
-        {(picker === 'avatar' || picker === 'banner') && (
-          <ProfileImagePicker
-            mode={picker}
-            currentImageUrl={picker === 'avatar' ? avatar : fields.bannerUrl}
-            onSelectImage={picker === 'avatar' ? onAvatar : onBanner}
-            onClose={close}
-          />
-        )}
-        {picker === 'name' && (
-          <DisplayNameStyleDialog
-            currentUserName={name}
-            avatarUrl={avatar}
-            bannerColor={fields.bannerColor}
-            bannerUrl={fields.bannerUrl}
-            initialStyle={fields.displayNameStyle}
-            onApply={(displayNameStyle) => onChange({ displayNameStyle })}
-            onClose={close}
-          />
-        )}
-        {chosenColor && (
-          <Dialog open onOpenChange={close}>
-            <DialogContent
-              aria-label={t(chosenColor === 'primary' ? 'Warna Utama' : 'Warna Aksen')}
-              showCloseButton={false}
-              overlayClassName="bg-black/20"
-              // Beside the card, which shows every step.
-              className="w-fit p-4 sm:w-fit sm:p-4 md:right-1/2 xl:right-[62%]"
-            >
-              <ThemeColorPicker
-                title={t(chosenColor === 'primary' ? 'Warna Utama' : 'Warna Aksen')}
-                color={colors[chosenColor]}
-                onChange={(color) => onChange({ theme: customTheme({ ...colors, [chosenColor]: color }) })}
-                onClose={close}
-              />
-            </DialogContent>
-          </Dialog>
-        )}
+        {picker && <EditPicker {...props} picker={picker} onClose={close} />}
       </DialogPane>
     </div>
   )

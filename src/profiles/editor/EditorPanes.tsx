@@ -1,4 +1,5 @@
 import { CloudOff, X } from 'lucide-react'
+import { realColonies } from '@/core/realColonies'
 import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { useOwnList } from '@/core/services/useOwnList'
 import { useLoad } from '@/core/useLoad'
@@ -13,8 +14,8 @@ import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { ProfileCardPreview } from '../card/ProfileCardPreview'
 import { ConnectAccountForm, type ConnectForm } from '../connections/ConnectAccountForm'
 import { memberSince } from '../memberSince'
+import { ownHandle } from '../ownHandle'
 import { ownName } from '../ownName'
-import { realColonies } from '../popout/realColonies'
 import { ActivityStatusCard } from '../widgets/ActivityStatusCard'
 import { ProfileWidgetsBoard } from '../widgets/ProfileWidgetsBoard'
 import type { EditorView } from './EditorView'
@@ -107,6 +108,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
             <ProfileCardPreview
               userId={user.id}
               currentUserName={name}
+              handle={ownHandle(user) || name.toLowerCase().replace(/\s+/g, '')}
               avatar={avatar}
               fields={fields}
               onChange={editor.change}

@@ -1,6 +1,6 @@
+import { realColonies } from '@/core/realColonies'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useTranslation } from '../texts'
-import { realColonies } from './realColonies'
 
 const shownAtMost = 6
 

@@ -1,4 +1,5 @@
 import { Link2, X } from 'lucide-react'
+import { isWebAddress } from '@/core/isWebAddress'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '../editor/texts'
 import { LinkFields } from './LinkFields'
@@ -6,8 +7,6 @@ import type { ProfileLink } from './profileWidgets'
 import { WidgetCard } from './WidgetCard'
 
 type LinksCardProps = { title: string; links: ProfileLink[]; onChange(links: ProfileLink[]): void; onRemove(): void }
-
-const isOfTheWeb = (url: string): boolean => /^https?:\/\//i.test(url)
 
 export function LinksCard({ title, links, onChange, onRemove }: LinksCardProps) {
   const { t } = useTranslation()
@@ -18,7 +17,7 @@ export function LinksCard({ title, links, onChange, onRemove }: LinksCardProps) 
           <li key={id} className="flex min-h-7.5 items-center gap-2">
             <Link2 aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
             <a
-              href={isOfTheWeb(url) ? url : undefined}
+              href={isWebAddress(url) ? url : undefined}
               title={url}
               target="_blank"
               rel="noopener noreferrer"

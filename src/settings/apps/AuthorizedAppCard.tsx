@@ -1,4 +1,5 @@
 import { Check } from 'lucide-react'
+import { isWebAddress } from '@/core/isWebAddress'
 import type { AuthorizedApp } from '@/core/records'
 import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { Button } from '@/ui/Button'
@@ -7,8 +8,6 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { showDateOrWords } from '@/ui/translation/dates'
 import { Expander } from '../dialog/Expander'
 import { useTranslation } from './texts'
-
-const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
 
 /** It leaves the page only when the service has taken its access away. */
 export function AuthorizedAppCard({ app, onRemoved }: { app: AuthorizedApp; onRemoved(): void }) {

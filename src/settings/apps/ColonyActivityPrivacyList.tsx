@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { homeColonyId } from '@/core/localCache'
+import { realColonies } from '@/core/realColonies'
 import type { Colony } from '@/core/records'
 import { sharesActivity } from '@/core/sharesActivity'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -30,7 +30,7 @@ const orders = {
 export function ColonyActivityPrivacyList() {
   const { t } = useTranslation()
   const sharing = useSettingsGroup('activitySharing')
-  const colonies = useWhereabouts().colonies.filter(({ id }) => id !== homeColonyId && id !== 'direct-messages')
+  const colonies = realColonies(useWhereabouts().colonies)
   const [search, setSearch] = useState('')
   const [order, setOrder] = useState<keyof typeof orders>('order')
 

@@ -1,5 +1,5 @@
-import { homeColonyId } from '@/core/localCache'
 import { playCallSoundPreview } from '@/core/playCallSoundPreview'
+import { realColonies } from '@/core/realColonies'
 import { useWhereabouts } from '@/core/whereabouts'
 import { FormSelect } from '@/ui/FormSelect'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -12,7 +12,7 @@ import type { CallChoicesGroup } from './useCallChoices'
 
 export function SoundboardSection({ choices: { values, change } }: { choices: CallChoicesGroup }) {
   const { t } = useTranslation()
-  const colonies = useWhereabouts().colonies.filter(({ id }) => id !== homeColonyId && id !== 'direct-messages')
+  const colonies = realColonies(useWhereabouts().colonies)
   const hasLeft = colonies.every(({ id }) => id !== values.entranceServer)
   const choose = (id: string) => {
     change({ entranceSound: id })

@@ -1,4 +1,4 @@
-import { homeColonyId } from '@/core/localCache'
+import { realColonies } from '@/core/realColonies'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -8,16 +8,13 @@ import { type FriendsOfReader, usePeerActions } from './usePeerActions'
 import { useSharedColonies } from './useSharedColonies'
 import { Welcome } from './Welcome'
 
-const noColonies = ['pesan langsung', 'direct messages']
-const isColony = ({ id, name }: Colony) => id !== homeColonyId && id !== '@me' && !noColonies.includes(name.trim().toLowerCase())
-
 type DirectStartProps = { peer: DmPeer; colonies: Colony[]; friends?: FriendsOfReader; t: Translate }
 
 export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
   const actions = usePeerActions(friends, t)
   const { name, username, avatar } = peer
   const notice = actions.noticeFor(peer)
-  const shared = useSharedColonies(peer.id, colonies.filter(isColony))
+  const shared = useSharedColonies(peer.id, realColonies(colonies))
   return (
     <Welcome
       title={name}

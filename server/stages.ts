@@ -1,5 +1,6 @@
 import type { Stage } from '@/core/records'
 import type { StageEvent } from '@/core/socketEvents'
+import { stageAfter } from '@/core/stageAfter'
 import type { Calls } from './calls'
 import type { Live } from './live'
 import type { Rights } from './rights'
@@ -7,17 +8,14 @@ import type { StoredChannel } from './store/rows'
 
 export type Stages = ReturnType<typeof createStages>
 
-type LiveStage = Stage & { speakers: string[]; raisedHands: string[] }
-
 const waiting: Stage = { status: 'waiting', topic: '' }
 const restsFor = 5 * 60_000
-
-const withOne = (ids: string[], id: string): string[] => [...ids.filter((other) => other !== id), id]
-const without = (ids: string[], id: string): string[] => ids.filter((other) => other !== id)
+/** What people who come later must know. The rest of a stage changes by requests. */
+const kept: StageEvent['action'][] = ['STAGE_HAND_RAISE', 'STAGE_SPEAKER_PROMOTE', 'STAGE_SPEAKER_DEMOTE']
 
 /** Stages live as long as somebody is there: five minutes after their call has emptied they end by themselves. */
 export function createStages(calls: Calls, rights: Rights, live: Live) {
-  const stages = new Map<string, LiveStage>()
+  const stages = new Map<string, Stage>()
   const steppedDown = new Map<string, Set<string>>()
 
   const tell = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) =>
@@ -38,10 +36,11 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
   // Moderators come to the speakers by themselves; whoever has stepped down stays where they are.
   calls.onJoined((channel, userId) => {
     const stage = stages.get(channel.id)
-    if (!stage || stage.speakers.includes(userId) || steppedDown.get(channel.id)?.has(userId)) return
+    if (!stage || stage.speakers?.includes(userId) || steppedDown.get(channel.id)?.has(userId)) return
     if (!rights.may(userId, 'moderate', channel)) return
-    stage.speakers = withOne(stage.speakers, userId)
-    tell(channel, { action: 'STAGE_SPEAKER_PROMOTE', userId })
+    const promotion = { action: 'STAGE_SPEAKER_PROMOTE', userId } as const
+    stages.set(channel.id, stageAfter(stage, promotion))
+    tell(channel, promotion)
   })
 
   return {
@@ -49,7 +48,7 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
 
     start(channel: StoredChannel, topic: string, userId: string): Stage {
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
-      const stage: LiveStage = { status: 'live', topic, speakers: withOne(moderators, userId), raisedHands: [] }
+      const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
       steppedDown.delete(channel.id)
       stages.set(channel.id, stage)
       return stage
@@ -61,18 +60,14 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
       return stage ?? { ...waiting, topic }
     },
 
-    /** Keeps what people who come later must know. */
-    note(channelId: string, { action, userId = '', isHandRaised }: Omit<StageEvent, 'channelId'>): void {
+    note(channelId: string, event: Omit<StageEvent, 'channelId'>): void {
       const stage = stages.get(channelId)
-      if (!stage) return
-      if (action === 'STAGE_HAND_RAISE') stage.raisedHands = (isHandRaised ? withOne : without)(stage.raisedHands, userId)
-      if (action !== 'STAGE_SPEAKER_PROMOTE' && action !== 'STAGE_SPEAKER_DEMOTE') return
-      const isUp = action === 'STAGE_SPEAKER_PROMOTE'
-      stage.speakers = (isUp ? withOne : without)(stage.speakers, userId)
-      stage.raisedHands = without(stage.raisedHands, userId)
+      if (!stage || !kept.includes(event.action)) return
+      stages.set(channelId, stageAfter(stage, event))
+      const { action, userId = '' } = event
       const down = steppedDown.get(channelId) ?? new Set()
-      if (isUp) down.delete(userId)
-      else down.add(userId)
+      if (action === 'STAGE_SPEAKER_PROMOTE') down.delete(userId)
+      if (action === 'STAGE_SPEAKER_DEMOTE') down.add(userId)
       steppedDown.set(channelId, down)
     },
 

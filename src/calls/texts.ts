@@ -53,6 +53,7 @@ const texts = defineTexts({
     'The browser keeps this page silent. Click anywhere to hear the others.',
   ],
   'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.': ['', "This channel is full, or you aren't allowed to join here."],
+  'Kamu tidak diizinkan bergabung di saluran ini.': ['', "You aren't allowed to join in this channel."],
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
   'Tidak dapat bergabung': ['', "You can't join"],
   'Kamu tidak di panggilan ini': ['', "You aren't in this call"],

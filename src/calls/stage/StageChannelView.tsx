@@ -2,9 +2,11 @@ import { Hand, MessageSquare, Radio } from 'lucide-react'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { HeaderTool } from '@/activities/stage/HeaderTool'
 import type { Channel } from '@/core/records'
+import { Button } from '@/ui/Button'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
+import { useObstacle, WayIn } from '../view/WayIn'
 import { LiveStage } from './LiveStage'
 import { SpeakingCount } from './SpeakingCount'
 import { type StageDialog, StageDialogs } from './StageDialogs'
@@ -28,9 +30,12 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobi
   const [dialog, setDialog] = useState<StageDialog | null>(null)
   const call = session?.channelId === channel.id ? session : null
 
+  const obstacle = useObstacle(channel)
+
+  const join = () => startCall(channel.id, { isInAudience: !stage.isSpeaker && !stage.canModerate })
   // Whoever finds a live stage listens, and whoever waits for it begins to.
   const onLive = useEffectEvent(() => {
-    if (!call) startCall(channel.id, { isInAudience: !stage.isSpeaker && !stage.canModerate })
+    if (!call) join()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another channel has another stage
   useEffect(() => {
@@ -45,7 +50,12 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobi
         <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
         <h1 className="min-w-0 truncate text-base/5 font-bold">{call ? stage.topic || defaultTopic : channel.name}</h1>
         <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
-        {call && !stage.isSpeaker && (
+        {call && stage.isLoaded && !stage.isLive && (
+          <Button type="button" size="sm" onClick={() => setDialog('start')}>
+            {t('Start the Stage')}
+          </Button>
+        )}
+        {call && stage.isLive && !stage.isSpeaker && (
           <HeaderTool
             icon={Hand}
             label={t(stage.isHandRaised ? 'Turunkan Tangan' : 'Request to Speak')}
@@ -57,6 +67,8 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobi
       </header>
       {call ? (
         <LiveStage session={call} stage={stage} channel={channel} onOpenDialog={setDialog} onDisconnect={leaveCall} />
+      ) : obstacle ? (
+        <WayIn channel={channel} onJoin={join} />
       ) : (
         <WaitingStage
           onStart={() => setDialog('start')}

@@ -6,9 +6,9 @@ import { stagesApi } from '@/core/services/stagesApi'
 import { useSocketState } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import type { StageEvent } from '@/core/socketEvents'
+import { stageAfter } from '@/core/stageAfter'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
-import { stageAfter } from './stageAfter'
 
 /** The stage of a channel as the service knows it, and what one may do with it. */
 export function useStage(channel: Channel) {

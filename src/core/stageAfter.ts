@@ -1,10 +1,10 @@
-import type { Stage } from '@/core/records'
-import type { StageEvent } from '@/core/socketEvents'
+import type { Stage } from './records'
+import type { StageEvent } from './socketEvents'
 
 const withOne = (ids: string[] = [], id = ''): string[] => [...ids.filter((other) => other !== id), id]
 const without = (ids: string[] = [], id = ''): string[] => ids.filter((other) => other !== id)
 
-/** What an event makes of the stage. */
+/** What an event makes of the stage, for the service and for each page. */
 export function stageAfter(stage: Stage, { action, topic, userId, startedBy, isHandRaised }: Omit<StageEvent, 'channelId'>): Stage {
   switch (action) {
     case 'STAGE_START':

@@ -1,21 +1,23 @@
 import { type ReactNode, useState } from 'react'
 
-const stretch = 40
+const first = 40
+const next = 10 // few enough for one frame
 const reach = '1000px'
 
 type LongListProps<T> = { items: T[]; children(item: T): ReactNode; className?: string }
 
 /** Draws the first rows of a list; the next ones come before the reader gets there. */
-export function LongList<T>({ items, children, className }: LongListProps<T>) {
-  const [drawn, setDrawn] = useState(stretch)
+export function LongList<T extends { id: string }>({ items, children, className }: LongListProps<T>) {
+  const [drawn, setDrawn] = useState(first)
+  const most = items.length + first
+  if (drawn > most) setDrawn(most) // a search has left few; when it ends, the others come bit by bit
 
   const watchEnd = (end: HTMLLIElement) => {
-    const root = end.closest('[data-slot=scroll-area-viewport], [data-slot=settings-page]')
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (entry?.isIntersecting) setDrawn(drawn + stretch)
+      (sightings) => {
+        if (sightings.some(({ isIntersecting }) => isIntersecting)) setDrawn(drawn + next) // a busy page tells several at once
       },
-      { root, rootMargin: reach },
+      { root: scrollerOf(end), rootMargin: reach },
     )
     observer.observe(end)
     return () => observer.disconnect()
@@ -23,8 +25,19 @@ export function LongList<T>({ items, children, className }: LongListProps<T>) {
 
   return (
     <ul className={className}>
-      {items.slice(0, drawn).map(children)}
+      {items.slice(0, drawn).map((item) => (
+        <Row key={item.id} item={item} draw={children} />
+      ))}
       {items.length > drawn && <li key={`end ${drawn}`} ref={watchEnd} aria-hidden className="h-px" />}
     </ul>
   )
+}
+
+/** A component of its own, so that the rows that are there already aren't drawn again when others come. */
+const Row = <T,>({ item, draw }: { item: T; draw(item: T): ReactNode }) => draw(item)
+
+/** What the rows move in. A margin around anything else would not reach them. */
+function scrollerOf({ parentElement }: Element): Element | null {
+  if (!parentElement || /auto|scroll/.test(getComputedStyle(parentElement).overflowY)) return parentElement
+  return scrollerOf(parentElement)
 }

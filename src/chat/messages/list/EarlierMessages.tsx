@@ -20,10 +20,10 @@ export function EarlierMessages({ channelId, frame, firstId }: EarlierMessagesPr
       await messagesApi.loadBack(channelId, (messages) => messages[0]?.id !== firstId)
       retry = setTimeout(() => setTries((latest) => latest + 1), pause)
     }
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && void fetchSome(), {
-      root: frame.current,
-      rootMargin: ahead,
-    })
+    const observer = new IntersectionObserver(
+      (sightings) => sightings.some(({ isIntersecting }) => isIntersecting) && void fetchSome(), // a busy page tells several at once
+      { root: frame.current, rootMargin: ahead },
+    )
     observer.observe(place.current)
     return () => {
       clearTimeout(retry)

@@ -19,6 +19,8 @@ type Somebody = Pick<Person, 'id' | 'name' | 'username' | 'email' | 'avatar' | '
 
 const namesOfNobody = new Set(['', 'pengguna', 'pengguna quorvane', 'user', 'direct message'])
 const otherKinds = ['voice', 'forum', 'kanban']
+/** How many strangers stand in the rail of somebody who knows nobody: a colony has thousands. */
+const mostStrangers = 50
 
 const bears = (text: string | null | undefined, mark: string): boolean => mark !== '' && Boolean(text?.includes(mark))
 
@@ -61,6 +63,6 @@ export function buildRailFriendEntries({ currentUser, friends, dmChannels, membe
     const peer = peerOf(channel, currentUser.id, others)
     if (isBetweenTwo(channel) && isSomebody(peer)) add(peer, channel.id)
   }
-  if (entries.size === 0) for (const member of others.filter(isSomebody)) add(member)
+  if (entries.size === 0) for (const member of others.filter(isSomebody).slice(0, mostStrangers)) add(member)
   return [...entries.values()]
 }

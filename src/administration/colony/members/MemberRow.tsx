@@ -1,13 +1,13 @@
 import { Ban, Check, Crown, Ellipsis, Pencil, Plus, UserX } from 'lucide-react'
 import type { Person } from '@/core/records'
-import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
-import { IconButton } from '@/ui/IconButton'
+import { DropdownMenuItem, DropdownMenuSeparator } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { memberColumns, wideCell } from './memberColumns'
+import { RowMenu } from './RowMenu'
 import { type Selection, SelectionTick } from './Selection'
 import { standingName } from './standings'
 
@@ -31,7 +31,8 @@ const looks: Record<string, string> = {
   moderator: 'bg-tint text-link',
 }
 
-export function MemberRow({ member, isSelf, selection, color, standings, ...actions }: MemberRowProps) {
+export function MemberRow(props: MemberRowProps) {
+  const { member, isSelf, selection, color, standings, onChooseRole, onRename, onKick, onBan } = props
   const { t } = useTranslation()
   const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt } = member
   const handle = username || name.toLowerCase().replace(/\s+/g, '_')
@@ -64,63 +65,56 @@ export function MemberRow({ member, isSelf, selection, color, standings, ...acti
           <span aria-hidden className="size-2 shrink-0 rounded-full bg-current" style={{ backgroundColor: color }} />
           <span className="truncate">{standingName(role, t)}</span>
         </span>
-        {standings && <RoleMenu member={member} standings={standings} onChoose={actions.onChooseRole} />}
+        {standings && (
+          <RowMenu icon={Plus} label={`${t('Ubah peran')}: ${name}`} size="icon-xs">
+            <RoleChoices role={member.role} standings={standings} onChoose={onChooseRole} />
+          </RowMenu>
+        )}
       </div>
-      <ActionMenu name={name} {...actions} />
+      {(onRename || onKick || onBan) && (
+        <RowMenu icon={Ellipsis} label={`${t('Actions')}: ${name}`}>
+          <Actions {...{ name, onRename, onKick, onBan }} />
+        </RowMenu>
+      )}
     </li>
   )
 }
 
-type RoleMenuProps = { member: Person; standings: string[]; onChoose(role: string): void }
+type RoleChoicesProps = { role: string | undefined; standings: string[]; onChoose(role: string): void }
 
-function RoleMenu({ member: { name, role = 'member' }, standings, onChoose }: RoleMenuProps) {
+function RoleChoices({ role = 'member', standings, onChoose }: RoleChoicesProps) {
   const { t } = useTranslation()
-  return (
-    <DropdownMenu>
-      <DropdownMenuTrigger asChild>
-        <IconButton icon={Plus} label={`${t('Ubah peran')}: ${name}`} size="icon-xs" />
-      </DropdownMenuTrigger>
-      <DropdownMenuContent align="end" className="max-h-80 max-w-64">
-        {standings.map((standing) => (
-          <DropdownMenuItem key={standing} onSelect={() => onChoose(standing)}>
-            <span className="min-w-0 flex-1 truncate">{standingName(standing, t)}</span>
-            {standing.toLowerCase() === role.toLowerCase() && <Check aria-label={t('Dipilih')} className="size-4" />}
-          </DropdownMenuItem>
-        ))}
-      </DropdownMenuContent>
-    </DropdownMenu>
-  )
+  return standings.map((standing) => (
+    <DropdownMenuItem key={standing} onSelect={() => onChoose(standing)}>
+      <span className="min-w-0 flex-1 truncate">{standingName(standing, t)}</span>
+      {standing.toLowerCase() === role.toLowerCase() && <Check aria-label={t('Dipilih')} className="size-4" />}
+    </DropdownMenuItem>
+  ))
 }
 
-function ActionMenu({ name, onRename, onKick, onBan }: Pick<MemberRowProps, 'onRename' | 'onKick' | 'onBan'> & { name: string }) {
+function Actions({ name, onRename, onKick, onBan }: Pick<MemberRowProps, 'onRename' | 'onKick' | 'onBan'> & { name: string }) {
   const { t } = useTranslation()
-  if (!onRename && !onKick && !onBan) return null
   return (
-    <DropdownMenu>
-      <DropdownMenuTrigger asChild>
-        <IconButton icon={Ellipsis} label={`${t('Actions')}: ${name}`} />
-      </DropdownMenuTrigger>
-      <DropdownMenuContent align="end">
-        {onRename && (
-          <DropdownMenuItem onSelect={onRename}>
-            <Pencil aria-hidden />
-            {t('Change Nickname')}
-          </DropdownMenuItem>
-        )}
-        {onRename && (onKick || onBan) && <DropdownMenuSeparator />}
-        {onKick && (
-          <DropdownMenuItem onSelect={onKick}>
-            <UserX aria-hidden />
-            {t('Kick {{name}}', { name })}
-          </DropdownMenuItem>
-        )}
-        {onBan && (
-          <DropdownMenuItem variant="destructive" onSelect={onBan}>
-            <Ban aria-hidden />
-            {t('Ban {{name}}', { name })}
-          </DropdownMenuItem>
-        )}
-      </DropdownMenuContent>
-    </DropdownMenu>
+    <>
+      {onRename && (
+        <DropdownMenuItem onSelect={onRename}>
+          <Pencil aria-hidden />
+          {t('Change Nickname')}
+        </DropdownMenuItem>
+      )}
+      {onRename && (onKick || onBan) && <DropdownMenuSeparator />}
+      {onKick && (
+        <DropdownMenuItem onSelect={onKick}>
+          <UserX aria-hidden />
+          {t('Kick {{name}}', { name })}
+        </DropdownMenuItem>
+      )}
+      {onBan && (
+        <DropdownMenuItem variant="destructive" onSelect={onBan}>
+          <Ban aria-hidden />
+          {t('Ban {{name}}', { name })}
+        </DropdownMenuItem>
+      )}
+    </>
   )
 }

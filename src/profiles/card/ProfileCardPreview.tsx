@@ -20,8 +20,8 @@ import { EditableLine } from './EditableLine'
 type ProfileCardPreviewProps = {
   userId: string
   currentUserName: string
-  /** Without an "@". */
-  handle: string
+  /** By which others find the person. */
+  username: string
   /** The face in use. */
   avatar?: string | null
   fields: ProfileFields
@@ -41,7 +41,7 @@ const veil = 'color-mix(in srgb, var(--card) 66%, transparent)'
 
 /** The card as others see it. It keeps no text: every key goes to the editor. */
 export function ProfileCardPreview(props: ProfileCardPreviewProps) {
-  const { userId, currentUserName: name, handle, avatar, fields, onChange, connections, memberSince } = props
+  const { userId, currentUserName: name, username, avatar, fields, onChange, connections, memberSince } = props
   const { t } = useTranslation()
   const [isSharing, setIsSharing] = useState(false)
   const [isPressed, setIsPressed] = useState(false)
@@ -74,7 +74,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
                 {name}
               </StyledName>
             </h3>
-            <p className="truncate text-sm text-soft">@{handle}</p>
+            <p className="truncate text-sm text-soft">@{name.toLowerCase().replace(/\s+/g, '')}</p>
           </div>
           <CardAvatar
             name={name}
@@ -192,9 +192,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
         </Fact>
       </div>
       <DialogPane isOpen={isSharing} onClose={() => setIsSharing(false)}>
-        {isSharing && (
-          <ShareProfileDialog profileUser={{ id: userId, name, username: handle, avatar }} onClose={() => setIsSharing(false)} />
-        )}
+        {isSharing && <ShareProfileDialog profileUser={{ id: userId, name, username, avatar }} onClose={() => setIsSharing(false)} />}
       </DialogPane>
     </article>
   )

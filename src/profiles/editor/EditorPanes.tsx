@@ -108,7 +108,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
             <ProfileCardPreview
               userId={user.id}
               currentUserName={name}
-              handle={ownHandle(user) || name.toLowerCase().replace(/\s+/g, '')}
+              username={ownHandle(user)}
               avatar={avatar}
               fields={fields}
               onChange={editor.change}

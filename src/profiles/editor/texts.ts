@@ -155,7 +155,7 @@ const texts = defineTexts({
   'Tambah Tautan Baru': ['', 'Add a link'],
   'Nama Label': ['', 'Label'],
   'e.g. GitHub / Portfolio': ['mis. GitHub / Portofolio'],
-  'Label (e.g. GitHub)': ['Label (misalnya GitHub)'],
+  'Label (e.g. GitHub)': ['Label (mis. GitHub)'],
   'URL Tautan': ['', 'Address'],
   'Tambah Tautan': ['', 'Add the link'],
   'Hapus tautan': ['', 'Remove the link'],

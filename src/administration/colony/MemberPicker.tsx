@@ -23,7 +23,7 @@ export function MemberPicker({ members, isPicked, disabled, onPick }: MemberPick
         {found.length === 0 && <p className="py-8 text-center text-sm text-quiet">{t('No members were found.')}</p>}
         <LongList items={found}>
           {(member) => (
-            <li key={member.id}>
+            <li>
               <button
                 type="button"
                 aria-pressed={isPicked(member)}

@@ -72,7 +72,6 @@ export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends,
       <LongList items={results}>
         {(person) => (
           <PersonRow
-            key={person.id}
             person={person}
             details={<p className="truncate">@{person.username || nameInMail(person.email) || person.id.slice(0, 8)}</p>}
           >

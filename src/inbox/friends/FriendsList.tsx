@@ -52,7 +52,7 @@ export function FriendsList({ friendsTab, friendsSearchQuery, onSearchChange, al
         </EmptyList>
       )}
       <LongList items={filteredFriends} className="-mx-2">
-        {(friend) => <FriendRow key={friend.id || friend.email || friend.name} member={friend} onStartDM={onStartDM} />}
+        {(friend) => <FriendRow member={friend} onStartDM={onStartDM} />}
       </LongList>
     </div>
   )

@@ -53,7 +53,6 @@ export function PendingFriendRequestsList({ friendRequests, arrival, refetch, ..
       <LongList items={friendRequests} className="-mx-2">
         {(request) => (
           <PersonRow
-            key={request.id}
             person={{ name: request.name, avatar: request.avatar }}
             details={
               <Facts

@@ -70,14 +70,7 @@ export function NotificationsView({ notifications, currentUserId, onMarkAllAsRea
         </EmptyList>
       )}
       <LongList key={tab} items={listed} className="space-y-0.5">
-        {(notification) => (
-          <NotificationRow
-            key={notification.id}
-            notification={notification}
-            onOpen={props.onJumpToMessage}
-            onMarkAsRead={props.onMarkAsRead}
-          />
-        )}
+        {(notification) => <NotificationRow notification={notification} onOpen={props.onJumpToMessage} onMarkAsRead={props.onMarkAsRead} />}
       </LongList>
     </TabbedPage>
   )

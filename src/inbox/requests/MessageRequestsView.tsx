@@ -58,7 +58,6 @@ export function MessageRequestsView({ requests, arrival, onLook, onOpenSidebar, 
           <LongList items={shown.listed} className="-mx-2">
             {(request) => (
               <RequestRow
-                key={request.id}
                 request={request}
                 onAccept={answerWith(answers.onAccept)}
                 onIgnore={answerWith(answers.onIgnore)}

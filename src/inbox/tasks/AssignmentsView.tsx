@@ -112,7 +112,6 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
       <LongList key={tab} items={listed} className="space-y-1.5">
         {(task) => (
           <AssignmentListItem
-            key={task.id}
             task={task}
             today={today}
             onToggle={toggle}

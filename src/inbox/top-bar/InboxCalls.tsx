@@ -54,7 +54,7 @@ export function InboxCalls({ calls, arrival, refetch, isMissedOnly, onMissedOnly
           />
         </EmptyList>
       )}
-      <LongList items={listed}>{(call) => <InboxCallLogItem key={call.id} call={call} onCallBack={callBack} />}</LongList>
+      <LongList items={listed}>{(call) => <InboxCallLogItem call={call} onCallBack={callBack} />}</LongList>
     </>
   )
 }

@@ -26,9 +26,7 @@ export function InboxNotifications({ notifications, arrival, refetch, onOpen, on
   if (notifications.length > 0)
     return (
       <LongList items={notifications} className="space-y-0.5">
-        {(notification) => (
-          <NotificationCard key={notification.id} notification={notification} onOpen={onOpen} onMarkAsRead={onMarkAsRead} />
-        )}
+        {(notification) => <NotificationCard notification={notification} onOpen={onOpen} onMarkAsRead={onMarkAsRead} />}
       </LongList>
     )
   return (

@@ -64,7 +64,7 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
         )}
         <LongList items={found}>
           {(person) => (
-            <li key={person.id} className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover">
+            <li className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover">
               <UserAvatar name={person.name} imageUrl={person.avatar} size={32} status={person.status} showStatus />
               <span className="min-w-0 flex-1">
                 <span className="block truncate text-sm font-medium">{person.name}</span>

@@ -55,7 +55,6 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
         <LongList items={foundRoles}>
           {({ id, name, color, permissions }) => (
             <Row
-              key={id}
               target={{ id, type: 'role', name }}
               icon={<TargetIcon type="role" name={name} color={color} />}
               detail={t('{{count}} izin', { count: permissions.length })}
@@ -67,7 +66,6 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
         <LongList items={foundMembers}>
           {({ id, name, avatar, role }) => (
             <Row
-              key={id}
               target={{ id, type: 'member', name }}
               icon={<TargetIcon type="member" name={name} avatar={avatar} />}
               detail={role && role !== 'member' ? role : t('Member')}

@@ -30,7 +30,7 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
       </div>
       <LongList items={rules} className="max-h-60 overflow-y-auto md:max-h-[min(60vh,30rem)]">
         {({ id, type, name }) => (
-          <li key={id} className="group relative">
+          <li className="group relative">
             <button
               type="button"
               aria-current={id === selectedId}

@@ -82,7 +82,7 @@ export function Applications({ colonyId, applications, questions, pending }: App
       {found.length > 0 ? (
         <LongList key={filter} items={found} className="mt-3 space-y-2">
           {(application) => (
-            <li key={application.id} className="rounded-xl border border-line px-4 py-3">
+            <li className="rounded-xl border border-line px-4 py-3">
               <div className="flex flex-wrap items-center gap-3">
                 <UserAvatar name={application.userName} imageUrl={application.userAvatar} size={36} />
                 <div className="min-w-48 flex-1">

@@ -57,7 +57,6 @@ export default function AuditLogSection({ activeColony: colony }: SectionProps) 
           <LongList key={`${actor} ${filter}`} items={found} className="mt-3">
             {(entry) => (
               <AuditRow
-                key={entry.id}
                 entry={entry}
                 isOpen={entry.id === openId}
                 onToggle={() => setOpenId((latest) => (latest === entry.id ? '' : entry.id))}

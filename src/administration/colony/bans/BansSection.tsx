@@ -74,7 +74,6 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
             <LongList items={found}>
               {(ban) => (
                 <EntryRow
-                  key={ban.id}
                   icon={BanMark}
                   tone="bad"
                   title={

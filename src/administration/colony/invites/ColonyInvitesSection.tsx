@@ -73,9 +73,7 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
           <StandingInviteRow colony={colony} />
         </ul>
         {invites.list.length > 0 ? (
-          <LongList items={invites.list}>
-            {(invite) => <InviteRow key={invite.id} invite={invite} onRevoke={() => revoke(invite)} />}
-          </LongList>
+          <LongList items={invites.list}>{(invite) => <InviteRow invite={invite} onRevoke={() => revoke(invite)} />}</LongList>
         ) : (
           <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
             {null}

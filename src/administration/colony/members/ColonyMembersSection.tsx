@@ -115,7 +115,6 @@ export default function ColonyMembersSection(props: SectionProps) {
             <LongList items={found}>
               {(member) => (
                 <MemberRow
-                  key={member.id}
                   member={member}
                   isSelf={member.id === currentUser?.id}
                   selection={selection}

@@ -60,7 +60,7 @@ export function RoleEditor({ roles, openId, onOpen, onCreate, ...section }: Role
         </div>
         <LongList items={roles.roles} className="max-h-[min(56vh,32rem)] overflow-y-auto">
           {({ id, name, color }) => (
-            <li key={id}>
+            <li>
               <Entry name={name} color={color} isOpen={id === openId} isUnsaved={roles.hasChanges(id)} onOpen={() => open(id)} />
             </li>
           )}

@@ -56,7 +56,6 @@ export function IncidentLog({ colonyId }: { colonyId: string }) {
         <LongList items={list} className="mt-2">
           {(incident) => (
             <EntryRow
-              key={incident.id}
               icon={incident.action === 'AUTOMOD_BLOCK' ? Ban : ShieldCheck}
               tone={incident.action === 'AUTOMOD_BLOCK' ? 'bad' : 'plain'}
               title={

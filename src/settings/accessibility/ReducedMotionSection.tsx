@@ -5,7 +5,7 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SliderRow } from '@/ui/settings-shell/SliderRow'
 import { SwitchRows, type SwitchSetting } from '@/ui/settings-shell/SwitchRows'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { useTranslation } from './texts'
 
 type Rows = SwitchSetting<AllUserSettings['accessibility']>[]
@@ -23,7 +23,7 @@ const pictures: Rows = [
   { key: 'playAnimatedEmoji', label: 'Play animated emoji' },
 ]
 
-type ReducedMotionSectionProps = { accessibility: ReturnType<typeof useSettingsGroup<'accessibility'>> }
+type ReducedMotionSectionProps = { accessibility: SettingsOf<'accessibility'> }
 
 export function ReducedMotionSection({ accessibility }: ReducedMotionSectionProps) {
   const { t } = useTranslation()

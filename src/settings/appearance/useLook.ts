@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { currentAppIcon } from '@/core/appIconChoice'
 import { writeItem } from '@/core/storage'
 import { announce, listen } from '@/core/windowEvents'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { applyColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
 import { useTheme } from '@/ui/theme/useTheme'
 import { baseThemes, tileOf } from './baseThemes'
@@ -17,7 +17,7 @@ export function showAppIcon(icon: string): void {
 }
 
 /** What this device shows, and how to choose something else, here and on the other devices. */
-export function useLook({ values, change }: ReturnType<typeof useSettingsGroup<'appearance'>>) {
+export function useLook({ values, change }: SettingsOf<'appearance'>) {
   const { theme, setTheme } = useTheme()
   const preset = useSyncExternalStore(watchColorTheme, getStoredColorTheme)
   const isOnBase = preset === noPreset

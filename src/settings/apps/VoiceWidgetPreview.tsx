@@ -4,7 +4,7 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { Tag } from '@/ui/Tag'
 import { useTranslation } from './texts'
 
@@ -13,7 +13,7 @@ type Person = { name: string; imageUrl?: string | null; isSpeaking?: true; isDea
 const speaker: Person = { name: 'Rani', isSpeaking: true }
 const listeners: Person[] = [{ name: 'Bima' }, { name: 'Sekar', isDeafened: true }]
 
-type VoiceWidgetPreviewProps = { overlay: ReturnType<typeof useSettingsGroup<'overlay'>> }
+type VoiceWidgetPreviewProps = { overlay: SettingsOf<'overlay'> }
 
 /** The choices for the list of a call's people, below what they make of it. */
 export function VoiceWidgetPreview({ overlay: { values, change, problemOf } }: VoiceWidgetPreviewProps) {

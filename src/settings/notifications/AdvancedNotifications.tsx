@@ -1,10 +1,10 @@
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { Expander } from '../dialog/Expander'
 import { useTranslation } from './texts'
 
-type Notifications = { notifications: ReturnType<typeof useSettingsGroup<'notifications'>> }
+type Notifications = { notifications: SettingsOf<'notifications'> }
 
 export function AdvancedNotifications({ notifications: { values, change, problemOf } }: Notifications) {
   const { t } = useTranslation()

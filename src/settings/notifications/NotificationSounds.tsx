@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { type NotificationSound, playNotificationSound } from '@/core/playNotificationSound'
 import { Button } from '@/ui/Button'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { useTranslation } from './texts'
 
 const sounds = [
@@ -11,7 +11,7 @@ const sounds = [
   { key: 'soundIncomingRing', label: 'Incoming Ring', sound: 'ring' },
 ] as const
 
-type Notifications = { notifications: ReturnType<typeof useSettingsGroup<'notifications'>> }
+type Notifications = { notifications: SettingsOf<'notifications'> }
 
 /** While all sounds are off, the single ones keep their own state for later. */
 export function NotificationSounds({ notifications: { values, change, problemOf } }: Notifications) {

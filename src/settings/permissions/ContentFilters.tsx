@@ -1,7 +1,7 @@
 import { type AllUserSettings, defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { FormProblem } from '@/ui/FormProblem'
 import { SelectRow } from '@/ui/settings-shell/SelectRow'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { useTranslation } from './texts'
 
@@ -26,7 +26,7 @@ const sources = [
   { source: 'server', label: 'Messages in server channels' },
 ] as const
 
-type ContentFiltersProps = { permissions: ReturnType<typeof useSettingsGroup<'permissions'>> }
+type ContentFiltersProps = { permissions: SettingsOf<'permissions'> }
 
 /** What becomes of sensitive pictures, by kind and by sender. */
 export function ContentFilters({ permissions: { values, change, problemOf } }: ContentFiltersProps) {

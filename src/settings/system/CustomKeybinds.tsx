@@ -8,7 +8,7 @@ import { FormSelect } from '@/ui/FormSelect'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Switch } from '@/ui/Switch'
-import type { useSettingsGroup } from '@/ui/settings-shell/useSettingsGroup'
+import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { LearnMore } from '../dialog/LearnMore'
 import { HelperButton, type HelperProps } from './HelperButton'
@@ -29,7 +29,7 @@ const actions: KnownText[] = [
   'Navigate to Call',
 ]
 
-type CustomKeybindsProps = HelperProps & { system: ReturnType<typeof useSettingsGroup<'system'>> }
+type CustomKeybindsProps = HelperProps & { system: SettingsOf<'system'> }
 
 export function CustomKeybinds({ system: { values, change, problemOf }, ...helper }: CustomKeybindsProps) {
   const { t } = useTranslation()

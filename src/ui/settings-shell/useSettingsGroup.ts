@@ -8,6 +8,8 @@ import { useUserSettings } from '@/core/services/useUserSettings'
 import { refusalText } from '../forms/refusalText'
 import { useTranslation } from '../texts'
 
+export type SettingsOf<N extends SettingsGroupName> = ReturnType<typeof useSettingsGroup<N>>
+
 /**
  * A group of the person's settings for the page that changes them: what this device holds at once, then what the service
  * knows. A change shows at once and is sent by itself.

@@ -5,6 +5,7 @@ import { listParts, type Output } from './listParts'
 import { arriving } from './measures/arriving'
 import { broadcasting } from './measures/broadcasting'
 import { calling, watchingCameras } from './measures/calling'
+import { drawing } from './measures/drawing'
 import { opening } from './measures/opening'
 import { remembering } from './measures/remembering'
 import { starting } from './measures/starting'
@@ -13,7 +14,7 @@ import { typing } from './measures/typing'
 import type { Row } from './measuring'
 import { openPlace } from './openPlace'
 
-const measures = { typing, arriving, opening, switching, starting, remembering, broadcasting, calling, watchingCameras }
+const measures = { typing, arriving, opening, switching, starting, remembering, broadcasting, calling, watchingCameras, drawing }
 
 const show = (figure: number | undefined): string => figure?.toLocaleString('en', { maximumSignificantDigits: 3 }) ?? ''
 

@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Page } from '@playwright/test'
+import type { Browser, Page } from '@playwright/test'
 
 /** One line of the table: the figures of every turn, in milliseconds unless the name says otherwise. */
 export type Row = { measure: string; aim: string; own: number[]; bare?: number[] }
@@ -31,6 +31,59 @@ export async function workOfTurns(page: Page, turns: number, act: (turn: number)
     costs.push((await work()) - before)
   }
   return costs
+}
+
+declare global {
+  interface Window {
+    frameTimes: number[]
+  }
+}
+
+function watchFrames(): void {
+  let last = performance.now()
+  window.frameTimes = []
+  requestAnimationFrame(function next() {
+    const now = performance.now()
+    window.frameTimes.push(now - last)
+    last = now
+    requestAnimationFrame(next)
+  })
+}
+
+type TraceEvent = { name: string; pid: number; tid: number; ts: number; dur?: number; tdur?: number }
+
+/**
+ * What the page's main thread worked for each frame. A frame may come late although the page had little to do: when the
+ * browser gives memory back, a virtual machine halts all its threads.
+ */
+function workOfFrames(trace: Buffer): number[] {
+  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(trace.toString())
+  const frames = traceEvents.filter(({ name }) => name === 'FireAnimationFrame').sort((a, b) => a.ts - b.ts)
+  const [{ pid, tid } = { pid: 0, tid: 0 }] = frames
+  const tasks = traceEvents
+    .filter((event) => event.name === 'RunTask' && event.pid === pid && event.tid === tid)
+    .sort((a, b) => a.ts - b.ts)
+  const costs: number[] = []
+  let work = 0
+  let next = 0
+  for (const { ts, dur = 0, tdur = 0 } of tasks) {
+    work += tdur / 1000
+    const isFrame = (frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur
+    if (!isFrame) continue
+    costs.push(work)
+    work = 0
+    while ((frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur) next++
+  }
+  return costs
+}
+
+/** The time from frame to frame while something happens, and the work for each of them. */
+export async function framesWhile(browser: Browser, page: Page, act: () => Promise<void>): Promise<{ frames: number[]; work: number[] }> {
+  await page.evaluate(watchFrames)
+  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] })
+  await act()
+  const frames = await page.evaluate(() => window.frameTimes)
+  return { frames, work: workOfFrames(await browser.stopTracing()) }
 }
 
 /** Saves what Quorvane has drawn as dead HTML with the plain script of `bare/`. Answers its path. */

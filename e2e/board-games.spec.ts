@@ -66,7 +66,8 @@ test('two people play chess on one board, whoever comes late or was away finds i
   for (const page of [bima.page, late]) expect(await positionOf(page)).toEqual(position)
 })
 
-async function draw(page: Page, x: number, y: number) {
+/** A wave from here to the right. Half of the way the hand may rest. */
+async function draw(page: Page, x: number, y: number, rest?: () => Promise<void>) {
   await page
     .locator('.excalidraw')
     .first()
@@ -74,7 +75,10 @@ async function draw(page: Page, x: number, y: number) {
   await page.keyboard.press('p')
   await page.mouse.move(x, y)
   await page.mouse.down()
-  for (let step = 1; step <= 20; step++) await page.mouse.move(x + 4 * step, y + 20 * Math.sin(step / 3))
+  for (let step = 1; step <= 20; step++) {
+    await page.mouse.move(x + 4 * step, y + 20 * Math.sin(step / 3))
+    if (step === 10) await rest?.()
+  }
   await page.mouse.up()
 }
 
@@ -84,6 +88,21 @@ const inkOf = (page: Page) =>
     const dots = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data ?? []
     return dots.filter((value, index) => index % 4 === 0 && value < 200).length
   })
+
+/** When something is first drawn so far from the left. */
+const inkArrives = (page: Page, x: number) =>
+  page.locator('canvas.static').evaluate(
+    (canvas: HTMLCanvasElement, column) =>
+      new Promise<number>((arrived) => {
+        const look = () => {
+          const dots = canvas.getContext('2d')?.getImageData(column, 0, 4, canvas.height).data ?? []
+          if (dots.some((value, index) => index % 4 === 0 && value < 200)) arrived(Date.now())
+          else setTimeout(look, 10)
+        }
+        look()
+      }),
+    x,
+  )
 const same = (one: number, other: number) => one > 0 && Math.abs(one - other) < one * 0.05
 
 test('what two people draw at once stands on both boards, a newcomer empties none, and clearing clears it for all', async ({
@@ -102,7 +121,12 @@ test('what two people draw at once stands on both boards, a newcomer empties non
     await page.goto(service.origin + here)
     await isReady(page)
   }
-  await draw(ayu.page, 700, 300)
+  // The other sees the stroke while it is drawn, and all of it within half a second.
+  const { x: left = 0 } = (await bima.page.locator('canvas.static').boundingBox()) ?? {}
+  const arrival = inkArrives(bima.page, 770 - left)
+  await draw(ayu.page, 700, 300, () => expect.poll(() => inkOf(bima.page)).toBeGreaterThan(10))
+  const end = Date.now()
+  expect((await arrival) - end).toBeLessThan(500)
   const single = await inkOf(ayu.page)
   expect(single).toBeGreaterThan(50)
   await expect.poll(async () => same(single, await inkOf(bima.page)), { intervals: [50] }).toBe(true)

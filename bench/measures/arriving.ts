@@ -1,78 +1,33 @@
 import type { Page } from '@playwright/test'
 import { textAt } from '../makeMessage'
-import { type Row, saveBare, workClock } from '../measuring'
+import { framesWhile, type Row, saveBare, workClock } from '../measuring'
 import type { ChannelName, Place } from '../openPlace'
 
 const pace = 10 // milliseconds between two messages
 const group = 10 // messages whose work is read together
 
-declare global {
-  interface Window {
-    frameTimes: number[]
-  }
-}
-
-function watchFrames(): void {
-  let last = performance.now()
-  window.frameTimes = []
-  requestAnimationFrame(function next() {
-    const now = performance.now()
-    window.frameTimes.push(now - last)
-    last = now
-    requestAnimationFrame(next)
-  })
-}
-
-type TraceEvent = { name: string; pid: number; tid: number; ts: number; dur?: number; tdur?: number }
-
-/**
- * What the page's main thread worked for each frame. A frame may come late although the page had little to do: when the
- * browser gives memory back, a virtual machine halts all its threads.
- */
-function workOfFrames(trace: Buffer): number[] {
-  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(trace.toString())
-  const frames = traceEvents.filter(({ name }) => name === 'FireAnimationFrame').sort((a, b) => a.ts - b.ts)
-  const [{ pid, tid } = { pid: 0, tid: 0 }] = frames
-  const tasks = traceEvents
-    .filter((event) => event.name === 'RunTask' && event.pid === pid && event.tid === tid)
-    .sort((a, b) => a.ts - b.ts)
-  const costs: number[] = []
-  let work = 0
-  let next = 0
-  for (const { ts, dur = 0, tdur = 0 } of tasks) {
-    work += tdur / 1000
-    const isFrame = (frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur
-    if (!isFrame) continue
-    costs.push(work)
-    work = 0
-    while ((frames[next]?.ts ?? Number.POSITIVE_INFINITY) < ts + dur) next++
-  }
-  return costs
-}
-
 /** Somebody writes so many messages at a steady pace while the page shows the end of the channel. */
 async function receive(place: Place, page: Page, name: ChannelName, count: number) {
   await page.waitForTimeout(1_500)
   const work = await workClock(page)
-  await page.evaluate(watchFrames)
   const costs: number[] = []
-  const answers: Promise<unknown>[] = []
-  await place.browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] })
-  const start = performance.now()
-  let before = await work()
-  for (let sent = 1; sent <= count; sent++) {
-    answers.push(place.write(name, `#${sent} ${textAt(sent)}`))
-    await page.waitForTimeout(Math.max(0, start + pace * sent - performance.now()))
-    if (sent % group > 0) continue
-    const now = await work()
-    costs.push((now - before) / group)
-    before = now
-  }
-  await Promise.all(answers)
-  await page.waitForFunction((text) => document.querySelector('[role=log] li:last-child')?.textContent.includes(text), `#${count} `)
-  await checkRows(page, count)
-  const frames = await page.evaluate(() => window.frameTimes)
-  return { costs, frames, work: workOfFrames(await place.browser.stopTracing()) }
+  const frames = await framesWhile(place.browser, page, async () => {
+    const answers: Promise<unknown>[] = []
+    const start = performance.now()
+    let before = await work()
+    for (let sent = 1; sent <= count; sent++) {
+      answers.push(place.write(name, `#${sent} ${textAt(sent)}`))
+      await page.waitForTimeout(Math.max(0, start + pace * sent - performance.now()))
+      if (sent % group > 0) continue
+      const now = await work()
+      costs.push((now - before) / group)
+      before = now
+    }
+    await Promise.all(answers)
+    await page.waitForFunction((text) => document.querySelector('[role=log] li:last-child')?.textContent.includes(text), `#${count} `)
+    await checkRows(page, count)
+  })
+  return { costs, ...frames }
 }
 
 /** A fast page that loses messages would be worth nothing. */

@@ -47,7 +47,6 @@ export function useControllerState() {
 
   const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer, t })
-  useUnsentGroups({ ...places, composer, t })
   useUnsentColonies({ ...places, composer, t })
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
 
@@ -60,12 +59,13 @@ export function useControllerState() {
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })
+  useUnsentGroups({ ...places, ...shown, ...shell, composer, t })
   useUrlStateSync({ ...places, ...shell })
   const navigation = useHomeNavigation({ ...places, ...shell })
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
   const { allFriends } = home.friends
   const { calendar } = home
-  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, composer, requireAuth, t })
+  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })

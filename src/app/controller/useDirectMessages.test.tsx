@@ -23,7 +23,9 @@ function useConversations(listed: Channel[] = []) {
   const [channels, setChannels] = useState(listed)
   const [activeChannelId, setActiveChannelId] = useState('')
   const nothing = () => {}
-  useUnsentGroups({ setChannels, setActiveChannelId, composer, t: (text) => text })
+  const activeChannel = channels.find(({ id }) => id === activeChannelId)
+  const place = { isHome: true, homeView: 'friends', activeChannel } as const
+  useUnsentGroups({ ...place, setChannels, setActiveChannelId, composer, t: (text) => text })
   const conversations = useDirectMessages({
     members: [],
     directory: people,
@@ -31,16 +33,13 @@ function useConversations(listed: Channel[] = []) {
     dmChannels: channels,
     currentUser: ayu,
     activeColony: undefined,
-    activeChannel: channels.find(({ id }) => id === activeChannelId),
-    isHome: true,
+    ...place,
     setChannels,
     setActiveChannelId,
     setActiveColonyId: nothing,
-    homeView: 'friends',
     setHomeView: nothing,
     setIsMobileChannelsOpen: nothing,
     setIsMobileMembersOpen: nothing,
-    composer,
     requireAuth: (action) => action(),
     t: (text) => text,
   })

@@ -1,17 +1,12 @@
-import { useEffect, useEffectEvent } from 'react'
-import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { conversationWith, dmCategory } from '@/core/channelLists'
 import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
 import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
 import { findPerson, peerOfDm } from '@/core/people'
-import type { Channel, Colony, CurrentUser, Friend, GroupChange, Person, Unsent } from '@/core/records'
-import { refused } from '@/core/services/answers'
+import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
-import { listen } from '@/core/windowEvents'
-import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { makeGroup, withGroupMembers } from './groupConversations'
@@ -31,11 +26,9 @@ type Input = {
   setChannels: Setter<Channel[]>
   setActiveColonyId(id: string): void
   setActiveChannelId: Setter<string>
-  homeView: HomeView | null
   setHomeView(view: HomeView): void
   setIsMobileChannelsOpen(isOpen: boolean): void
   setIsMobileMembersOpen(isOpen: boolean): void
-  composer: ComposerState
   requireAuth: RequireAuth
   t: Translate
 }
@@ -95,15 +88,6 @@ export function useDirectMessages(input: Input) {
     setChannels((channels) => channels.map((channel) => (channel.id === activeChannel.id ? { ...channel, ...members } : channel)))
     await changeGroup(activeChannel, members)
   }
-
-  /** The group is again what it was. Whoever has just left it is back in it, where it says why. */
-  const onGroupRefused = useEffectEvent(({ group, refusal }: GroupChange & Unsent) => {
-    setDmClosed(group.id, false)
-    setChannels((channels) => withConversation(channels, group))
-    if (isHome && !activeChannel && input.homeView === 'friends') openConversation(group.id)
-    tellWriter(input.composer, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
-  })
-  useEffect(() => listen('quorvane_group_change_refused', (change) => onGroupRefused(change)), [])
 
   const handleCloseDM = (channelId: string) => {
     const conversation = dmChannels.find(({ id }) => id === channelId)

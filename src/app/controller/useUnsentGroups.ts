@@ -1,14 +1,21 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
+import { setDmClosed } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
 import { takeBackGroup } from '@/core/outbox/groupShelf'
-import type { Channel, Unsent } from '@/core/records'
+import type { Channel, GroupChange, Unsent } from '@/core/records'
+import { refused } from '@/core/services/answers'
 import { listen } from '@/core/windowEvents'
+import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
+import type { HomeView } from '../homeViews'
 import { withConversation } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
+  isHome: boolean
+  homeView: HomeView | null
+  activeChannel: Channel | undefined
   setChannels: Setter<Channel[]>
   setActiveChannelId: Setter<string>
   composer: ComposerState
@@ -19,7 +26,7 @@ type Input = {
  * Keeps the list in step with the groups that were made here. One that the service refuses stays while it holds words: they
  * tell why, and can be copied.
  */
-export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t }: Input): void {
+export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t, ...place }: Input): void {
   const drop = ({ id, refusal }: Unsent & Channel) => {
     void takeBackGroup(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
@@ -30,5 +37,18 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t }
     if (group.delivery === 'refused' && messagesOf(group.id).length === 0) drop(group)
     else setChannels((channels) => withConversation(channels, group))
   })
-  useEffect(() => listen('quorvane_group_delivery', ({ now }) => now && onDelivery(now)), [])
+  /** The group is again what it was. Whoever has just left it is back in it, where it says why. */
+  const onChangeRefused = useEffectEvent(({ group, refusal }: GroupChange & Unsent) => {
+    setDmClosed(group.id, false)
+    setChannels((channels) => withConversation(channels, group))
+    if (place.isHome && place.homeView === 'friends' && !place.activeChannel) setActiveChannelId(group.id)
+    tellWriter(composer, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
+  })
+  useEffect(() => {
+    const stops = [
+      listen('quorvane_group_delivery', ({ now }) => now && onDelivery(now)),
+      listen('quorvane_group_change_refused', (change) => onChangeRefused(change)),
+    ]
+    return () => stops.forEach((stop) => void stop())
+  }, [])
 }

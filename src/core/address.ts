@@ -21,3 +21,6 @@ export function replaceAddress(path: string, search: string): void {
 }
 
 export const changeQuery = (changes: Record<string, string | null>): void => replaceAddress(window.location.pathname, searchWith(changes))
+
+/** Without a new entry in the history. */
+export const removeFromAddress = (...names: string[]): void => changeQuery(Object.fromEntries(names.map((name) => [name, null])))

@@ -105,3 +105,13 @@ export function listen<N extends Name>(name: N, handle: (detail: WindowEvents[N]
   window.addEventListener(name, onEvent)
   return () => window.removeEventListener(name, onEvent)
 }
+
+/** For what stands in the common storage: it may also have changed in another tab. */
+export function listenInAllTabs(name: Name, onChange: () => void): () => void {
+  const stop = listen(name, onChange)
+  window.addEventListener('storage', onChange)
+  return () => {
+    stop()
+    window.removeEventListener('storage', onChange)
+  }
+}

@@ -1,4 +1,5 @@
 import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { inTurn } from '@/core/outbox/inTurn'
 import { readItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
@@ -15,16 +16,8 @@ function markSent(id: string, isSent: boolean): void {
   writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])
 }
 
-const queues = new Map<string, Promise<void>>()
-
 /** One request at a time for each session: the service ends with what was done last. */
-function inTurn(id: string, send: () => Promise<unknown>): Promise<void> {
-  const turn = (queues.get(id) ?? Promise.resolve()).then(send).then(() => {
-    if (queues.get(id) === turn) queues.delete(id)
-  })
-  queues.set(id, turn)
-  return turn
-}
+const inTurnOf = <T>(id: string, send: () => Promise<T>): Promise<T> => inTurn(`assistant_${id}`, send)
 
 type Find = () => AiSession | undefined
 
@@ -38,7 +31,7 @@ const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
 
 async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<AiSession | undefined> {
-  const { status, body: answer } = await request(method, address, body)
+  const { status, body: answer } = await request(method, address, body, { mayRepeat: true })
   markSent(id, isSettled(status) && !awaitingMessages.has(id))
   return isSuccess(status) ? readSessions([answer])[0] : undefined
 }
@@ -52,11 +45,11 @@ export const aiSessionService = {
   },
 
   createSession: ({ id, title, createdAt, updatedAt, messages }: AiSession) =>
-    inTurn(id, () => sendChange(id, 'POST', path, { id, title, createdAt, updatedAt, messages })),
+    inTurnOf(id, () => sendChange(id, 'POST', path, { id, title, createdAt, updatedAt, messages })),
 
-  updateSessionTitle: (id: string, title: string) => inTurn(id, () => sendChange(id, 'PATCH', sessionPath(id), { title })),
+  updateSessionTitle: (id: string, title: string) => inTurnOf(id, () => sendChange(id, 'PATCH', sessionPath(id), { title })),
 
-  togglePinSession: (id: string, isPinned: boolean) => inTurn(id, () => sendChange(id, 'PATCH', sessionPath(id), { isPinned })),
+  togglePinSession: (id: string, isPinned: boolean) => inTurnOf(id, () => sendChange(id, 'PATCH', sessionPath(id), { isPinned })),
 
   /**
    * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
@@ -67,7 +60,7 @@ export const aiSessionService = {
     awaitingMessages.add(id)
     markSent(id, false)
     await new Promise((resolve) => setTimeout(resolve, messagesDelay))
-    await inTurn(id, async () => {
+    await inTurnOf(id, async () => {
       awaitingMessages.delete(id)
       const session = find()
       if (!session) return
@@ -77,11 +70,11 @@ export const aiSessionService = {
     })
   },
 
-  clearSessionMessages: (id: string) => inTurn(id, () => sendChange(id, 'DELETE', messagesPath(id))),
+  clearSessionMessages: (id: string) => inTurnOf(id, () => sendChange(id, 'DELETE', messagesPath(id))),
 
   deleteSession: (id: string) =>
-    inTurn(id, async () => {
-      await request('DELETE', sessionPath(id))
+    inTurnOf(id, async () => {
+      await request('DELETE', sessionPath(id), undefined, { mayRepeat: true })
       markSent(id, true)
     }),
 }

@@ -2,7 +2,7 @@ import { withoutForeign } from '../outbox/outbox'
 import { isWaiting } from '../outbox/putRecord'
 import type { ConnectedAccount, OwnListChange, RegisteredGame } from '../records'
 import { readItem, writeItem } from '../storage'
-import { announce, listen } from '../windowEvents'
+import { announce, listenInAllTabs } from '../windowEvents'
 
 type OwnLists = { games: RegisteredGame[]; connections: ConnectedAccount[] }
 export type OwnListName = keyof OwnLists
@@ -35,15 +35,7 @@ function readAll(): OwnLists {
 /** What the service knows, and over it what it has yet to hear: the same list until something in it changes. */
 export const readOwnList = <N extends OwnListName>(name: N): OwnLists[N] => readAll()[name]
 
-/** Here or in another tab. */
-export function watchOwnLists(onChange: () => void): () => void {
-  const stop = listen('quorvane_own_lists_changed', onChange)
-  window.addEventListener('storage', onChange)
-  return () => {
-    stop()
-    window.removeEventListener('storage', onChange)
-  }
-}
+export const watchOwnLists = (onChange: () => void) => listenInAllTabs('quorvane_own_lists_changed', onChange)
 
 /** The service's own list takes the place of the copy kept here. */
 export function settleOwnList<N extends OwnListName>(name: N, list: OwnLists[N]): void {

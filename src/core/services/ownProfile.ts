@@ -2,22 +2,13 @@ import { useSyncExternalStore } from 'react'
 import { isFailure, storedToken } from '../http'
 import type { Member } from '../records'
 import { readItem, writeItem } from '../storage'
-import { announce, listen } from '../windowEvents'
+import { announce, listenInAllTabs } from '../windowEvents'
 import { isRefused } from './answers'
 import { presenceIn } from './personFields'
 import { profileApi } from './profileApi'
 
-/** Here or in another tab. */
-const watch = (name: 'quorvane_profile_changed' | 'quorvane_presence_change') => (onChange: () => void) => {
-  const stop = listen(name, onChange)
-  window.addEventListener('storage', onChange)
-  return () => {
-    stop()
-    window.removeEventListener('storage', onChange)
-  }
-}
-const watchProfile = watch('quorvane_profile_changed')
-const watchPresence = watch('quorvane_presence_change')
+const watchProfile = (onChange: () => void) => listenInAllTabs('quorvane_profile_changed', onChange)
+const watchPresence = (onChange: () => void) => listenInAllTabs('quorvane_presence_change', onChange)
 
 const readPresence = (): Member['status'] => presenceIn(readItem('quorvane_user_presence'))
 

@@ -1,4 +1,5 @@
 import { apiClient, apiPath, isSuccess, request, storedToken } from '../http'
+import { inTurn } from '../outbox/inTurn'
 import type { Known, Profile } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -77,14 +78,8 @@ async function saveProfile(changes: Partial<UserProfile>, hasFailed?: (status: n
   return keep(isProfile(answer) ? answer : changed, session)
 }
 
-let lastTurn: Promise<unknown> = Promise.resolve()
-
 /** Presence, widgets and pictures save by themselves: in turn they keep each other's changes, and no late read undoes one. */
-function inTurn<T>(task: () => Promise<T>): Promise<T> {
-  const turn = lastTurn.then(task)
-  lastTurn = turn
-  return turn
-}
+const turns = 'profile'
 
 export const profileApi = {
   /** One's own, without an answer as this device knows it. */
@@ -92,14 +87,14 @@ export const profileApi = {
 
   /** One's own; null when the service hasn't answered. */
   loadProfile: (): Promise<UserProfile | null> =>
-    inTurn(async () => {
+    inTurn(turns, async () => {
       const session = storedToken()
       return keep(await loadProfile(ownPath), session)
     }),
 
   /** With `isFailure` it counts only once the service has taken it. */
   updateProfile: (changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> =>
-    inTurn(() => saveProfile(changes, hasFailed)),
+    inTurn(turns, () => saveProfile(changes, hasFailed)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
     const answer = await apiClient.get(colonyPath(colonyId))

@@ -3,7 +3,7 @@ import { withoutForeign } from '../outbox/outbox'
 import { isWaiting } from '../outbox/putRecord'
 import { isRecord } from '../shapes'
 import { readItem, removeItem, writeItem } from '../storage'
-import { announce, listen } from '../windowEvents'
+import { announce, listenInAllTabs } from '../windowEvents'
 import { type AllUserSettings, defaultUserSettings } from './defaultUserSettings'
 
 export type SettingsGroupName = Exclude<keyof AllUserSettings, 'language'>
@@ -28,15 +28,7 @@ export function readSettings(): AllUserSettings {
   return latest.settings
 }
 
-/** Here or in another tab. */
-export function watchSettings(onChange: () => void): () => void {
-  const stop = listen('quorvane_settings_changed', onChange)
-  window.addEventListener('storage', onChange)
-  return () => {
-    stop()
-    window.removeEventListener('storage', onChange)
-  }
-}
+export const watchSettings = (onChange: () => void) => listenInAllTabs('quorvane_settings_changed', onChange)
 
 /** What the service knows. While changes wait, they lie over it in what is shown, so that a refused one can drop out again. */
 function readSettled(): AllUserSettings {

@@ -1,7 +1,7 @@
+import { removeFromAddress } from '../address'
 import { apiClient, isSuccess, refusalMessage, request, storedToken } from '../http'
 import type { KnownText } from '../KnownText'
 import type { CurrentUser } from '../records'
-import { removeFromAddress } from '../removeFromAddress'
 import { settings } from '../settings'
 import { isRecord } from '../shapes'
 import { toast } from '../toast'

@@ -1,5 +1,5 @@
+import { removeFromAddress } from '../address'
 import { storedToken } from '../http'
-import { removeFromAddress } from '../removeFromAddress'
 import { devAccountIndex, isDevHost } from './devAccounts'
 import { signInAsDeveloper } from './directSignIn'
 import { claimFederatedCode, returnFromCancelled } from './federatedSignIn'

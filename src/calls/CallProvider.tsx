@@ -3,6 +3,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useWanted } from '@/ui/useWanted'
 import { CallAudio } from './CallAudio'
 import { useCallSounds } from './sounds/useCallSounds'
@@ -20,6 +21,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
   const { session, isCallPiP } = call
   const { activeChannelId } = useWhereabouts()
   const hasBeenInChannel = useWanted(activeChannelId !== '')
+  const { isMobile } = useDeviceMode() // there the call has a row of its own
   useCallSounds(session)
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
@@ -29,7 +31,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
       <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
       {session && <CallAudio session={session} />}
       <Suspense>{session && <ActivityInStep key={session.channelId} channelId={session.channelId} />}</Suspense>
-      {session && isCallPiP && (
+      {session && isCallPiP && !isMobile && (
         <Pane name="floating call" renderFailure={() => null}>
           <FloatingCallWindow session={session} />
         </Pane>

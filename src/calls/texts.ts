@@ -98,6 +98,7 @@ const texts = defineTexts({
   'Kembali ke {{title}}': ['', 'Back to {{title}}'],
   'Return to Watch Together to add videos!': ['Kembali ke Watch Together untuk menambah video!'],
   'Return to {{title}} to play!': ['Kembali ke {{title}} untuk bermain!'],
+  '{{count}} orang': ['', 'People: {{count}}'],
   'Kembali ke Panggilan Penuh': ['', 'Back to the whole call'],
   'Perbesar Layar Penuh': ['', 'Enlarge'],
 

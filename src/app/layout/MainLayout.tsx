@@ -1,3 +1,4 @@
+import { CallStrip } from '@/calls/floating/CallStrip'
 import { AppTopBar } from '@/inbox/top-bar/AppTopBar'
 import { loadLater } from '@/ui/loadLater'
 import { Pane, showSmallFailure } from '@/ui/page/Pane'
@@ -64,6 +65,9 @@ export function MainLayout({
             homeView={contentProps.homeView}
             currentUserId={contentProps.currentUser?.id}
           />
+        </Pane>
+        <Pane name="call strip" renderFailure={() => null}>
+          <CallStrip />
         </Pane>
         <div className="flex min-h-0 flex-1">
           <DesktopSidebarFrame

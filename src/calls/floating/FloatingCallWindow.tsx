@@ -7,7 +7,6 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { useDeviceMode } from '@/ui/useDeviceMode'
 import { BarButton } from '../bar/BarButton'
 import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import { EmptyCallIllustration } from '../invite/EmptyCallIllustration'
@@ -38,7 +37,6 @@ function Card({ label, className, children }: { label: string; className: string
       data-slot="floating-call"
       className={mergeClassNames(
         'fixed right-4 bottom-4 z-50 flex animate-menu-in flex-col overflow-hidden rounded-xl border border-border bg-popover text-popover-foreground shadow-float',
-        'max-md:top-24 max-md:right-2 max-md:bottom-auto',
         className,
       )}
     >
@@ -53,7 +51,7 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
   const { activeColony } = useWhereabouts()
   const title = translateIfKnown(findApp(appId, activeColony).title, t)
   return (
-    <Card label={title} className="w-75 max-md:w-60 sm:w-80">
+    <Card label={title} className="w-80">
       <button
         type="button"
         title={t('Kembali ke {{title}}', { title })}
@@ -67,7 +65,7 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
         type="button"
         title={t('Klik untuk membuka aktivitas')}
         onClick={returnToCall}
-        className="flex flex-col items-center gap-2 px-4 py-3 text-center text-sm hover:bg-press max-md:hidden"
+        className="flex flex-col items-center gap-2 px-4 py-3 text-center text-sm hover:bg-press"
       >
         <EmptyCallIllustration />
         {appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Return to {{title}} to play!', { title })}
@@ -87,16 +85,13 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
 
 function CallCard({ session, people }: { session: CallSession; people: [CallPerson, ...CallPerson[]] }) {
   const { t } = useTranslation()
-  const { isMobile } = useDeviceMode()
   const { leaveCall, returnToCall } = useCall()
   const channel = useCallPlace()
   const [own, ...others] = people
   const sharing = [...others, own].filter(({ screen }) => screen)
-  // A phone has room for one: whoever is there, else oneself.
-  const shown = isMobile ? [...others, own].slice(0, 1) : [...others, own]
   const name = channel?.name ?? t('Panggilan')
   return (
-    <Card label={name} className="w-80 max-md:w-44 sm:w-85">
+    <Card label={name} className="w-85">
       <header className="flex h-9 shrink-0 items-center gap-0.5 pr-1 pl-1.5">
         <button
           type="button"
@@ -108,11 +103,11 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
           <span className="truncate font-semibold">{name}</span>
           <span className="text-quiet">({people.length})</span>
         </button>
-        <IconButton icon={Maximize2} label={t('Perbesar Layar Penuh')} className="size-7 max-md:hidden" onClick={returnToCall} />
+        <IconButton icon={Maximize2} label={t('Perbesar Layar Penuh')} className="size-7" onClick={returnToCall} />
         <IconButton
           icon={PhoneOff}
           label={t('Putus Panggilan')}
-          className="size-7 text-danger-text hover:text-danger-text max-md:hidden"
+          className="size-7 text-danger-text hover:text-danger-text"
           onClick={leaveCall}
         />
       </header>
@@ -122,14 +117,14 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
             <SharedScreen sharing={person} onStop={session.toggleScreenShare} />
           </div>
         ))}
-        {shown.map((person) => (
+        {[...others, own].map((person) => (
           <CallTile
             key={person.key}
             person={person}
             faceSize={person.isOwn ? 56 : 48}
             showsMicrophone
             label={person.isOwn ? t('{{name}} (Anda)', { name: person.name }) : undefined}
-            className="aspect-video shrink-0 max-md:aspect-4/3"
+            className="aspect-video shrink-0"
           />
         ))}
       </div>

@@ -1,0 +1,69 @@
+import { PhoneOff } from 'lucide-react'
+import { AppTile } from '@/activities/catalogue/AppTile'
+import { findApp } from '@/activities/catalogue/findApp'
+import { useActivity } from '@/activities/useActivity'
+import { useWhereabouts } from '@/core/whereabouts'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { BarButton } from '../bar/BarButton'
+import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
+import type { CallSession } from '../session/createCallSession'
+import { useTranslation } from '../texts'
+import { CallTile } from '../tiles/CallTile'
+import { useCallPeople } from '../tiles/useCallPeople'
+import { useCall } from '../useCall'
+import { useCallPlace } from '../useCallPlace'
+import { CallProblems } from '../view/CallProblems'
+
+/** The way back, a look at whoever shows something, and the switches one needs at once. */
+export function RunningCallStrip({ session }: { session: CallSession }) {
+  const { t } = useTranslation()
+  const { leaveCall, returnToCall } = useCall()
+  const { selectedActivityAppId } = useActivity()
+  const { activeColony } = useWhereabouts()
+  const place = useCallPlace()?.name ?? t('Panggilan')
+  const people = useCallPeople(session)
+  const [own, ...others] = people
+  const shown = others.find(({ screen }) => screen) ?? others.find(({ camera }) => camera) ?? others[0] ?? own
+  const app = selectedActivityAppId ? findApp(selectedActivityAppId, activeColony) : undefined
+  const title = app ? translateIfKnown(app.title, t) : place
+  return (
+    <section aria-label={title} data-slot="floating-call" className="relative z-2 shrink-0 animate-fade-in border-y border-line bg-card">
+      <div className="flex h-13 items-center gap-1 pr-2 pl-3">
+        <button
+          type="button"
+          title={app ? t('Kembali ke {{title}}', { title }) : t('Kembali ke Panggilan Penuh')}
+          onClick={returnToCall}
+          className="flex h-full min-w-0 flex-1 items-center gap-2.5 text-left"
+        >
+          {app ? (
+            <AppTile app={app} className="size-9 rounded-lg" />
+          ) : (
+            <CallTile
+              person={{ ...shown, camera: shown.screen ?? shown.camera }}
+              faceSize={26}
+              className="h-10 w-15 shrink-0 rounded-lg [&>figcaption]:hidden"
+            />
+          )}
+          <span className="min-w-0">
+            <span className="block truncate text-sm/4.5 font-semibold">{title}</span>
+            <span className="block truncate text-xs/4 text-quiet">{app ? place : t('{{count}} orang', { count: people.length })}</span>
+          </span>
+        </button>
+        {session.hasMicrophone && (
+          <>
+            <MicrophoneButton session={session} />
+            <CameraButton session={session} />
+          </>
+        )}
+        <BarButton
+          icon={PhoneOff}
+          label={t(app ? 'Tinggalkan Aktivitas' : 'Putus Panggilan')}
+          variant="destructive"
+          className="ml-1"
+          onClick={leaveCall}
+        />
+      </div>
+      <CallProblems session={session} className="pb-2" />
+    </section>
+  )
+}

@@ -55,7 +55,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     environment: 'jsdom',
     restoreMocks: true,
-    setupFiles: ['src/core/testing/patience.ts'],
+    setupFiles: ['src/core/testing/patience.ts', 'src/core/testing/noLayout.ts'],
     testTimeout: 30_000,
   },
 }))

@@ -12,11 +12,6 @@ import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { SettingsProvider } from './SettingsProvider'
 
 Element.prototype.scrollTo = Element.prototype.scrollIntoView = () => {}
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@contoh.id', username: 'ayu', avatar: null }
 const profiles = { openOwnCard: vi.fn(), openProfileEditor: vi.fn() }

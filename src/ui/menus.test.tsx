@@ -15,18 +15,9 @@ import { I18nProvider } from './translation/I18nProvider'
 beforeEach(() => {
   // What this test's document cannot do: it has no layout.
   Object.assign(Element.prototype, { hasPointerCapture: () => false, scrollIntoView: () => {} })
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      unobserve() {}
-      disconnect() {}
-    },
-  )
 })
 afterEach(() => {
   cleanup()
-  vi.unstubAllGlobals()
 })
 
 const options = [

@@ -12,13 +12,8 @@ import { fakeService } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { App } from '../App'
 
-// This document has no layout: nothing in it changes its size or scrolls.
+// This document has no layout: nothing in it scrolls.
 Element.prototype.scrollTo ??= () => {}
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
 
 type Replies = Parameters<typeof fakeService>[0]
 

@@ -1,6 +1,6 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -11,15 +11,6 @@ import { useChannelModals } from './useChannelModals'
 
 beforeEach(() => {
   signIn()
-  const observe = () => {}
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe = observe
-      unobserve = observe
-      disconnect = observe
-    },
-  ) // jsdom has none
 })
 afterEach(cleanup)
 

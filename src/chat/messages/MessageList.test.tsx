@@ -14,12 +14,6 @@ vi.mock('../markup/MessageContent', () => ({
 }))
 const { MessageList } = await import('./MessageList')
 
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
-
 const channel: Channel = { id: 'c1', name: 'umum', colonyId: 'h1' }
 const me = { id: 'u1', email: 'ayu@contoh.id', name: 'Ayu', avatar: null }
 const message = (place: number, more: Partial<Message> = {}): Message => ({

@@ -13,12 +13,6 @@ import { useTranslation } from '../texts'
 import ColonyDialogs from './ColonyDialogs'
 import { type ColonyModals, useColonyModals } from './useColonyModals'
 
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
-
 const colony: Colony = { id: 'hub_1', name: 'Pendaki', role: 'member', inviteCode: 'ABC123' }
 const seen = { colonyId: '', channelId: '', channels: [] as Channel[] }
 let modals: ColonyModals

@@ -8,12 +8,6 @@ import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { ColoniesPage } from './ColoniesPage'
 
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
-
 const makeColony = (id: string, more: Partial<Colony> = {}): Colony => ({ id, name: `Colony ${id}`, role: 'member', ...more })
 const invitation = { id: 'sin_1', serverId: 'hub_9', serverName: 'Klub Baca', inviterName: 'Reza', createdAt: '' }
 

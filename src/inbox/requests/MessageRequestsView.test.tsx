@@ -33,13 +33,6 @@ function Page() {
   )
 }
 
-// This document has no layout: nothing in it changes its size.
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-}
-
 beforeEach(() => signIn())
 
 test('strangers are told apart, and a refused answer brings the request back with the reason', async () => {

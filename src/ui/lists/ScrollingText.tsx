@@ -16,9 +16,13 @@ export function ScrollingText({ label, followed = 0, className, children }: Scro
   const [isLonger, setIsLonger] = useState(false)
 
   useEffect(() => {
-    const { scrollHeight = 0, clientHeight = 0 } = frame.current ?? {}
-    setIsLonger(scrollHeight > clientHeight)
-  })
+    const element = frame.current
+    if (!element?.firstElementChild) return
+    const observer = new ResizeObserver(() => setIsLonger(element.scrollHeight > element.clientHeight))
+    observer.observe(element)
+    observer.observe(element.firstElementChild)
+    return () => observer.disconnect()
+  }, [])
   useEffect(() => {
     if (followed > 0) frame.current?.scrollTo?.({ top: frame.current.scrollHeight, behavior: smoothScroll() })
   }, [followed])
@@ -30,7 +34,7 @@ export function ScrollingText({ label, followed = 0, className, children }: Scro
       tabIndex={isLonger ? 0 : undefined}
       className={mergeClassNames('min-h-0 overflow-y-auto -outline-offset-2', className)}
     >
-      {children}
+      <div>{children}</div>
     </section>
   )
 }

@@ -1,27 +1,16 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { I18nProvider } from '../translation/I18nProvider'
 import { ChoiceCards } from './ChoiceCards'
 import { SliderRow } from './SliderRow'
 import { SwitchRows, type SwitchSetting } from './SwitchRows'
 import { createSettingsDrafts, defineDraft, type SettingsDrafts, useDraft, useUnsavedSections } from './settingsDrafts'
 
-beforeEach(() => {
-  vi.stubGlobal(
-    'ResizeObserver',
-    class {
-      observe() {}
-      unobserve() {}
-      disconnect() {}
-    },
-  )
-})
 afterEach(() => {
   cleanup()
   vi.useRealTimers()
-  vi.unstubAllGlobals()
 })
 
 function Volume({ onStep, onSave }: { onStep(value: number): void; onSave(value: number): void }) {

@@ -53,14 +53,14 @@ type BarProps = {
 
 function Bar({ face, title, place, returning, leaving }: BarProps) {
   return (
-    <div data-slot="call-bar" className="flex h-11 items-center gap-0.5 border-b border-line pr-1.5 pl-2.5">
+    <div data-slot="call-bar" className="flex h-11 items-center border-b border-line pr-1.5 pl-2.5">
       <button
         type="button"
         title={returning.label}
         onClick={returning.onClick}
-        className="flex min-w-0 flex-1 items-center gap-2.5 text-left"
+        className="flex min-w-0 flex-1 items-center gap-2 text-left"
       >
-        <span aria-hidden className="grid size-7 shrink-0 place-items-center">
+        <span aria-hidden className="shrink-0">
           {face}
         </span>
         <span className="min-w-0 flex-1">

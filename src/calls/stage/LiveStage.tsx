@@ -2,6 +2,7 @@ import { ShieldCheck } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
@@ -27,6 +28,7 @@ const mostCameras = 5
 export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveStageProps) {
   const { t } = useTranslation()
   const { members } = useWhereabouts()
+  const { isMobile } = useDeviceMode()
   const [showsOwnCamera, setShowsOwnCamera] = useState(true)
   const people = useCallPeople(session)
   const { speakers, audience } = stagePeople(people, stage)
@@ -54,7 +56,7 @@ export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveSt
             <CallTile
               key={person.key}
               person={person.isOwn && !showsOwnCamera ? { ...person, camera: null } : person}
-              faceSize={72}
+              faceSize={isMobile ? 56 : 72}
               mark={isModerating(person) && <ShieldCheck aria-label={t('Stage Moderator')} className="size-3.5 shrink-0 text-link" />}
               className="aspect-4/3"
             />

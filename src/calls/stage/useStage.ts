@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Stage } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
@@ -20,14 +20,21 @@ export function useStage(channel: Channel) {
   const userId = currentUser?.id ?? ''
   const known = stage?.channelId === channelId ? stage : null
 
-  const load = async (isCurrent = () => true) => {
+  const changes = useRef(0)
+
+  const load = async (isCurrent = () => true): Promise<void> => {
+    const before = changes.current
     const loaded = await stagesApi.getStage(channelId)
-    if (loaded && isCurrent()) setStage({ ...loaded, channelId })
+    if (!loaded || !isCurrent()) return
+    if (changes.current !== before) return load(isCurrent) // the answer may not know yet what has happened meanwhile
+    setStage({ ...loaded, channelId })
   }
   useLoad(occasionOf(channelId, String(isConnected)), load)
 
-  const apply = (event: Omit<StageEvent, 'channelId'>) =>
+  const apply = (event: Omit<StageEvent, 'channelId'>) => {
+    changes.current += 1
     setStage((latest) => ({ ...stageAfter(latest ?? { status: 'waiting', topic: '' }, event), channelId }))
+  }
 
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', (event) => {
     if (event.channelId !== channelId) return

@@ -43,7 +43,14 @@ export function ScreenStage({ people, ...shared }: ScreenStageProps) {
       <SharedScreen {...shared} />
       <div className="flex h-24 shrink-0 gap-3 overflow-x-auto scrollbar-none sm:h-28 [&>:first-child]:ml-auto [&>:last-child]:mr-auto">
         {people.map((person) => (
-          <CallTile key={person.key} person={person} faceSize={44} showsMicrophone className="w-32 shrink-0 pb-6 sm:w-40" />
+          <CallTile
+            key={person.key}
+            person={person}
+            faceSize={44}
+            showsMicrophone
+            label={person.name.split(' ')[0]}
+            className="w-32 shrink-0 pb-6 sm:w-40"
+          />
         ))}
       </div>
     </div>

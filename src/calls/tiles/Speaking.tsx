@@ -1,17 +1,22 @@
+import { useEffect, useRef } from 'react'
 import type { LiveValue } from '@/core/liveValue'
-import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
 type SpeakingProps = { voice: LiveValue<boolean>; className?: string }
 
-/** Lies over a face or a picture and lights up while its person speaks. Nothing else is drawn again for it. */
+/** Lies over a face or a picture and lights up while its person speaks. React has no part in it: that happens all the time. */
 export function Speaking({ voice, className }: SpeakingProps) {
-  const isSpeaking = useLiveValue(voice)
+  const ring = useRef<HTMLSpanElement>(null)
+  useEffect(() => {
+    const show = () => ring.current?.toggleAttribute('data-speaking', voice.read())
+    show()
+    return voice.watch(show)
+  }, [voice])
   return (
     <span
+      ref={ring}
       aria-hidden
       data-slot="speaking"
-      data-speaking={isSpeaking || undefined}
       className={mergeClassNames(
         'pointer-events-none absolute rounded-[inherit] border-ok opacity-0 transition-opacity data-speaking:opacity-100',
         className,

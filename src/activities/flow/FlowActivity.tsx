@@ -29,14 +29,7 @@ export function FlowActivity() {
       />
     )
   }
-  const openTab = (
-    <Button asChild type="button" variant="secondary">
-      <a href={address} target="_blank" rel="noopener noreferrer">
-        <ExternalLink aria-hidden />
-        {t('Buka di Tab Baru')}
-      </a>
-    </Button>
-  )
+  const newTab = { href: address, target: '_blank', rel: 'noopener noreferrer' }
   if (blocked) {
     return (
       <EmptyState
@@ -53,7 +46,12 @@ export function FlowActivity() {
               <RotateCw aria-hidden />
               {t('Coba lagi')}
             </Button>
-            {openTab}
+            <Button asChild variant="secondary">
+              <a {...newTab}>
+                <ExternalLink aria-hidden />
+                {t('Buka di Tab Baru')}
+              </a>
+            </Button>
           </span>
         }
       />
@@ -72,6 +70,12 @@ export function FlowActivity() {
       />
       <div className="absolute top-2 right-2 flex gap-1.5">
         <IconButton icon={RotateCw} label={t('Muat Ulang')} variant="secondary" onClick={reload} />
+        {/* Always here: of a page that refuses to stand in a frame the browser says nothing. */}
+        <Button asChild variant="secondary" size="icon-sm" title={t('Buka di Tab Baru')} aria-label={t('Buka di Tab Baru')}>
+          <a {...newTab}>
+            <ExternalLink aria-hidden strokeWidth={1.75} />
+          </a>
+        </Button>
       </div>
     </div>
   )

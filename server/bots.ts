@@ -2,6 +2,7 @@ import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
 import type { InstalledApp } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { complete, orNull, record, text } from './fields'
+import { ownMessage } from './ownMessage'
 import { forbidden, Refusal } from './refusal'
 import type { Account, StoredChannel, StoredMessage } from './store/rows'
 import type { Store } from './store/Store'
@@ -31,11 +32,7 @@ export function botSender(
 ): Pick<StoredMessage, 'senderId' | 'bot'> | undefined {
   const { senderId, replyTo } = complete(body, botShape)
   const bot = botWith(senderId, store.colonies.get(channel.colonyId)?.installedApps)
-  const own = { channelId: channel.id, senderId: me.id }
-  const asked =
-    bot &&
-    replyTo &&
-    (store.messages.first({ id: replyTo.id, ...own }) ?? store.messages.first({ clientId: replyTo.id, postedBy: me.id, ...own }))
+  const asked = bot && replyTo && ownMessage(store, me, channel, replyTo.id)
   if (!asked) return undefined
 
   const { enabled = true, allowedChannels = [] } = bot

@@ -1,3 +1,4 @@
+import { isEncryptedText } from '@/core/encryption'
 import { fixedProfanityWords } from '@/core/fixedProfanityWords'
 import { homeColony } from './channelRecord'
 import type { Friends } from './friends'
@@ -11,8 +12,6 @@ import type { Account, StoredChannel, StoredColony } from './store/rows'
 import type { Store } from './store/Store'
 
 export type SendingRules = ReturnType<typeof createSendingRules>
-
-const isEncrypted = (text: string): boolean => text.startsWith('enc:v1:')
 
 /** What keeps a person from writing although they have the right to. */
 export function createSendingRules(store: Store, rights: Rights, friends: Friends, joining: Joining, live: Live) {
@@ -30,7 +29,7 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
     moderate(me: Account, channel: StoredChannel, text: string): Refusal | undefined {
       const colony = store.colonies.get(channel.colonyId)
       const member = colony && rights.membership(me.id, colony.id)
-      if (!member || rights.isAdmin(member) || isEncrypted(text)) return undefined
+      if (!member || rights.isAdmin(member) || isEncryptedText(text)) return undefined
       const hit = forbiddenPhrase(colony, text.toLowerCase())
       if (hit === undefined) return undefined
 

@@ -1,7 +1,8 @@
-import { ENCRYPTED_PREFIX } from '@/core/encryption'
+import { isEncryptedText } from '@/core/encryption'
 import type { Notification } from '@/core/records'
 import { complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
+import { ownMessage } from '../ownMessage'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
@@ -32,11 +33,9 @@ export function notificationRoutes({ routes, store, people, rights, channels }: 
   routes.post('/v1/community/notifications', ({ me, body }) => {
     const { targetUserIds, channelId, ...given } = complete(body, notificationShape)
     const channel = rights.channel(me, channelId, 'see')
-    const own = { channelId: channel.id, senderId: me.id }
-    const message =
-      store.messages.first({ id: given.messageId, ...own }) ?? store.messages.first({ postedBy: me.id, clientId: given.messageId, ...own })
+    const message = ownMessage(store, me, channel, given.messageId)
     if (!message) throw forbidden('Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.')
-    const summary = message.content.startsWith(ENCRYPTED_PREFIX) ? given.summary : message.content
+    const summary = isEncryptedText(message.content) ? given.summary : message.content
     const callsEverybody = /@(everyone|here)\b/.test(summary)
     if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
     const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`

@@ -14,7 +14,7 @@ const toBytes = (text: string) => new TextEncoder().encode(text)
 // Pages without a secure origin have no `subtle`.
 const canEncrypt = (): boolean => typeof window !== 'undefined' && Boolean(globalThis.crypto?.subtle)
 
-export const isEncryptedText = (text: unknown): text is string => typeof text === 'string' && text.startsWith(ENCRYPTED_PREFIX)
+export const isEncryptedText = (text: unknown): boolean => typeof text === 'string' && text.startsWith(ENCRYPTED_PREFIX)
 
 export const getCachedPlaintext = (text?: string | null): string | undefined => plainTexts.get(text ?? '')
 

@@ -152,9 +152,11 @@ export const channelsApi = {
     return changed
   },
 
+  /** Holds once the service has said so: nothing sends it later. */
   async deleteChannel(channelId: string): Promise<Done> {
     const isUnsent = findStored(channelId)?.delivery !== undefined
-    const { refusal } = isUnsent ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/channels/${channelId}`)
+    const path = apiPath`/v1/colony/channels/${channelId}`
+    const { refusal } = isUnsent ? { refusal: null } : await write('DELETE', path, undefined, isFailure)
     if (refusal) return refusal
     changeStored((channels) => channels.filter(({ id }) => id !== channelId))
     return { success: true, id: channelId }

@@ -1,7 +1,8 @@
-import { lazy, Suspense, useState } from 'react'
+import { lazy, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
 import { hasItem } from '@/core/storage'
+import { DialogPane } from '@/ui/DialogPane'
 import { untilLoaded } from '@/ui/untilLoaded'
 
 type ColonyOnboardingProps = { activeColony: Colony; channels: Channel[] }
@@ -19,18 +20,16 @@ export function ColonyOnboarding({ activeColony, channels }: ColonyOnboardingPro
   const visit = [id, role, onboarding?.enabled].join(' ')
   const [greeting, setGreeting] = useState({ visit: '', isOpen: false })
   if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) })
-  const [isWanted, setIsWanted] = useState(false)
-  if (greeting.isOpen && !isWanted) setIsWanted(true)
+  const close = () => setGreeting({ visit, isOpen: false })
 
-  if (!isWanted) return null
   return (
-    <Suspense>
+    <DialogPane isOpen={greeting.isOpen} onClose={close}>
       <ColonyOnboardingDialog
         isOpen={greeting.isOpen}
-        onClose={() => setGreeting({ visit, isOpen: false })}
+        onClose={close}
         activeColony={activeColony}
         channels={channels.filter(({ colonyId }) => colonyId === id)}
       />
-    </Suspense>
+    </DialogPane>
   )
 }

@@ -1,16 +1,12 @@
 import { allMessages } from '@/core/messageCache'
 import { samePerson } from '@/core/people'
 import type { Colony, CurrentUser, Finery, Friend, Message, Person } from '@/core/records'
-import { fullName, nameInMail, unnamedPerson } from '@/core/services/personFields'
+import { fullName } from '@/core/services/personFields'
 
 /** A colony's member as the lists show one. */
 export type DisplayMember = Person & { roleLabel?: string }
 
 const roleLabels: Record<string, string> = { owner: 'Pemilik', admin: 'Admin' }
-
-export function nameOfUser(user: CurrentUser | null): string {
-  return (user && (fullName(user) || nameInMail(user.email))) || unnamedPerson
-}
 
 function ownEntry(user: CurrentUser): Person {
   const { id, email, username, imageUrl, platformRole } = user

@@ -5,13 +5,15 @@ import { findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
+import { unnamedPerson } from '@/core/services/personFields'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
+import { ownName } from '@/profiles/ownName'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
 import { makeGroup, withGroupMembers } from './groupConversations'
 import { withConversation } from './mergeChannels'
-import { displayMembersOf, fineryOf, knownPeople, nameOfUser, withThoughts } from './peopleLists'
+import { displayMembersOf, fineryOf, knownPeople, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -104,7 +106,7 @@ export function useDirectMessages(input: Input) {
   const activeDmUserId = peerId && peerId !== currentUser?.id ? peerId : null
 
   return {
-    currentUserName: nameOfUser(currentUser),
+    currentUserName: currentUser ? ownName(currentUser) : unnamedPerson,
     displayMembers,
     allKnownMembers,
     handleStartDM,

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
-import { homeColonyId, loadStoredColonies, saveStoredColonies } from '@/core/localCache'
+import { homeColonyId } from '@/core/localCache'
 import { putRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
+import { dropColony } from '@/core/services/colony/colonyCache'
 import { lostColony } from '@/core/services/colony/lostColony'
 import { type Delivered, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
@@ -26,7 +27,7 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
     if (!was || !now || now.delivery === 'waiting') return
     if (now.delivery === 'refused') {
       if (lostColony(now)) return
-      saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== now.id))
+      dropColony(now.id)
       setActiveColonyId((id) => (id === now.id ? homeColonyId : id))
       return tellWriter(composer, 'error', `${now.name}: ${refusalReason(now.refusal ?? '', t) || t('Colony tidak dapat dibuat.')}`)
     }

@@ -1,15 +1,13 @@
 import { apiPath, isSuccess, request } from '../http'
 import { makeId } from '../ids'
-import { messagesOf, setMessages } from '../messageCache'
+import { setMessages } from '../messageCache'
 import type { Channel, GroupChange, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { inTurn } from './inTurn'
-import { messageShelf } from './messageShelf'
-import { tellOtherTabs } from './otherTabs'
+import { dropMessages, messageShelf } from './messageShelf'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { isWaiting } from './putRecord'
-import { dropFiles } from './unsentFiles'
 import { listName, unsentGroup } from './unsentGroup'
 
 type Group = Channel & Unsent
@@ -92,11 +90,7 @@ export function takeBackGroup(groupId: string): Promise<boolean> {
   return inTurn(groupShelf.name, async () => {
     if (!unsentGroup(groupId)) return false
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
-    for (const { id, attachments } of messagesOf(groupId)) {
-      dropFiles(attachments)
-      tellOtherTabs({ channelId: groupId, id })
-    }
-    setMessages(groupId, [])
+    dropMessages(groupId)
     return true
   })
 }

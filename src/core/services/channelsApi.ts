@@ -4,6 +4,7 @@ import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannel
 import { mergeAnswer } from '../mergeAnswer'
 import { setMessages } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
+import { dropMessages } from '../outbox/messageShelf'
 import { sendLater, shelve, withoutForeign } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
@@ -158,6 +159,7 @@ export const channelsApi = {
     const path = apiPath`/v1/colony/channels/${channelId}`
     const { refusal } = isUnsent ? { refusal: null } : await write('DELETE', path, undefined, isFailure)
     if (refusal) return refusal
+    dropMessages(channelId)
     changeStored((channels) => channels.filter(({ id }) => id !== channelId))
     return { success: true, id: channelId }
   },

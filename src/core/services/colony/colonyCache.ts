@@ -1,5 +1,6 @@
-import { loadStoredColonies, saveStoredColonies } from '../../localCache'
-import type { Colony } from '../../records'
+import { loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '../../localCache'
+import { dropMessages } from '../../outbox/messageShelf'
+import type { Channel, Colony } from '../../records'
 
 export const findColony = (colonyId: string): Colony | undefined => loadStoredColonies().find(({ id }) => id === colonyId)
 
@@ -9,7 +10,13 @@ export function keepColonies(...colonies: Colony[]): void {
   saveStoredColonies([...loadStoredColonies().filter(({ id }) => !kept.has(id)), ...kept.values()])
 }
 
-export const dropColony = (colonyId: string): void => saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))
+/** With its channels, and whatever still waits in them. */
+export function dropColony(colonyId: string): void {
+  const isWithin = (channel: Channel) => channel.colonyId === colonyId
+  for (const { id } of loadStoredChannels().filter(isWithin)) dropMessages(id)
+  saveStoredChannels(loadStoredChannels().filter((channel) => !isWithin(channel)))
+  saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))
+}
 
 /** Changes a stored colony in its place and answers it; a colony that isn't stored stays out. */
 export function changeColony(colonyId: string, change: (colony: Colony) => Colony): Colony | undefined {

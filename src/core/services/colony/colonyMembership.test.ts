@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
-import { loadStoredColonies, saveStoredColonies } from '../../localCache'
-import type { Colony } from '../../records'
+import { loadStoredChannels, loadStoredColonies, saveStoredColonies } from '../../localCache'
+import { changeMessages, messagesOf } from '../../messageCache'
+import type { Channel, Colony } from '../../records'
 import { fakeService, refuse } from '../../testing/fakeService'
 import { signIn } from '../../testing/signIn'
 import { listen } from '../../windowEvents'
+import { channelsApi } from '../channelsApi'
 import { colonyMembership } from './colonyMembership'
 import { colonyRecords } from './colonyRecords'
 
@@ -96,6 +98,18 @@ test('whoever can not leave is still there', async () => {
   service.replies[path] = refuse(503)
   expect(await leaveColony('hub_kebun')).toMatchObject({ success: false, isUnanswered: true })
   expect(storedIds()).toContain('hub_kebun')
+})
+
+test('a colony that waits goes with its channels and with what was written in them', async () => {
+  const { sent } = fakeService()
+  const { id: colonyId } = (await colonyRecords.createColony({ name: 'Pondok' })) as Colony
+  const { id } = (await channelsApi.createChannel({ name: 'teras', colonyId })) as Channel
+  changeMessages(id, () => [
+    { id: 'm', channelId: id, senderId: 'ayu', senderName: 'Ayu', content: 'halo', createdAt: '', delivery: 'waiting' },
+  ])
+  expect(await leaveColony(colonyId)).toMatchObject({ success: true })
+  expect([storedIds(), loadStoredChannels(), messagesOf(id)]).toEqual([['hub_kebun'], [], []])
+  expect(sent.some(({ request }) => request.endsWith('/leave'))).toBe(false)
 })
 
 test('a colony joined while the list was under way stays in it, and the home colony leads', async () => {

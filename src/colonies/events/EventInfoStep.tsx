@@ -16,7 +16,7 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
         value={draft.topic}
         onChange={({ target }) => change({ topic: target.value })}
       />
-      <div className="grid grid-cols-2 gap-3">
+      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
         <TextField
           label={t('Start Date')}
           type="date"

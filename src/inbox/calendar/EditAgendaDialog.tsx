@@ -52,7 +52,7 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
         value={form.type}
         onChange={(type) => isKind(type) && setForm({ ...form, type })}
       />
-      <div className="grid grid-cols-2 gap-3">
+      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
         <TextField label={t('Tanggal')} type="date" required value={form.day} onChange={write('day')} />
         <TextField label={withClockName(t('Waktu'))} type="time" required value={form.time} onChange={write('time')} />
       </div>

@@ -70,7 +70,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
         placeholder={t('Contoh: Sprint Planning Minggu 4')}
         onChange={({ target }) => setTexts({ ...texts, title: target.value })}
       />
-      <div className="grid grid-cols-2 gap-3">
+      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
         <TextField
           label={t('Tanggal')}
           type="date"

@@ -142,7 +142,7 @@ export function SettingsPanes({
         <header className={mergeClassNames(DIALOG_LAYOUT.HEADER_CONTAINER, 'gap-2')}>
           <Button type="button" variant="ghost" size="sm" className="-ml-2 md:hidden" onClick={() => show('menu')}>
             <ArrowLeft aria-hidden />
-            {t('Menu')}
+            <span className="max-[15rem]:sr-only">{t('Menu')}</span>
           </Button>
           <div className="flex min-w-0 flex-1 items-center gap-2 [&_svg]:size-4.5 [&_svg]:shrink-0 [&_svg]:text-quiet">
             {activeItem?.icon}

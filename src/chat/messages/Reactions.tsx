@@ -3,7 +3,8 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 
 type ReactionsProps = {
   reactions: NonNullable<Message['reactions']>
-  userId: string /** For those who may not react. */
+  userId: string
+  /** For those who may not react. */
   isOff: boolean
   onToggle(emoji: string): void
 }

@@ -1,14 +1,12 @@
 import { Check, CircleAlert, Link, Maximize, MessageSquare, X } from 'lucide-react'
 import { searchWith } from '@/core/address'
-import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { SPACING } from '@/ui/tokens'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useCopied } from '@/ui/useCopied'
 import type { ActivityApp } from '../catalogue/ActivityApp'
-import { AppTile } from '../catalogue/AppTile'
-import { normalizeAppId } from '../normalizeAppId'
+import { AppMark } from '../catalogue/AppMark'
 import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
 
@@ -47,7 +45,7 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
     >
       <SidebarToggleButton onClick={onOpenMobileChannels} className="md:hidden" />
       <div className="flex min-w-0 flex-1 items-center gap-2 px-2">
-        {normalizeAppId(app.id) === 'watch-together' ? <YouTubeIcon className="h-5 w-5.5 shrink-0" /> : <AppTile app={app} />}
+        <AppMark app={app} />
         <h2 className="truncate text-base/5 font-bold">{translateIfKnown(app.title, t)}</h2>
       </div>
       {onToggleChat && (

@@ -1,11 +1,10 @@
 import { Check, CircleAlert, Ellipsis, Link, Pencil, Radio, ShieldCheck, X } from 'lucide-react'
 import { searchWith } from '@/core/address'
-import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
 import { useCopied } from '@/ui/useCopied'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
-import { AppTile } from '../../catalogue/AppTile'
+import { AppMark } from '../../catalogue/AppMark'
 import { useTranslation } from '../texts'
 
 type AppDetailBarProps = {
@@ -31,7 +30,7 @@ export function AppDetailBar({ app, onEdit, onOpenSendToChannel, onBack, onTell 
   }
   return (
     <header className="flex h-12 shrink-0 items-center gap-1 border-b border-line px-4">
-      {app.id === 'watch-together' ? <YouTubeIcon className="h-5 w-5.5 shrink-0" /> : <AppTile app={app} />}
+      <AppMark app={app} />
       <h1 className="min-w-0 flex-1 truncate pl-2 text-base/5 font-bold">{app.title}</h1>
       <IconButton
         icon={isCopied ? Check : isRefused ? CircleAlert : Link}

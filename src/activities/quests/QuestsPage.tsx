@@ -1,13 +1,8 @@
 import { ArrowDownWideNarrow, Plus, Trophy } from 'lucide-react'
 import { useState } from 'react'
 import type { Quest } from '@/core/records'
-import { isRefused } from '@/core/services/answers'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
-import { ConfirmDialog } from '@/ui/ConfirmDialog'
-import { celebrate } from '@/ui/celebrate'
-import { FormProblem } from '@/ui/FormProblem'
-import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
@@ -23,6 +18,7 @@ import { findApp } from '../catalogue/findApp'
 import { useActivityNotice } from '../useActivityNotice'
 import { DewDrop } from './DewText'
 import { QuestEditor } from './editor/QuestEditor'
+import { QuestRemoval } from './editor/QuestRemoval'
 import { ClaimedQuests } from './list/ClaimedQuests'
 import { FeaturedQuest } from './list/FeaturedQuest'
 import { QuestBones } from './list/QuestBones'
@@ -31,8 +27,8 @@ import { QuestEmptyState, QuestSignIn, type QuestTab } from './list/QuestEmptySt
 import { QuestFilterSheet } from './list/QuestFilterSheet'
 import type { QuestActions } from './list/questActions'
 import { countFilters, findQuests, isAccepted, listQuests, noFilters, type QuestOrder, questOrders } from './questFilters'
-import { questService } from './questService'
 import { useTranslation } from './texts'
+import { useQuestSteps } from './useQuestSteps'
 import { useQuests } from './useQuests'
 
 /** Things to do together, and the Dew that they bring. */
@@ -42,6 +38,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
   const { quests, claimed, balance, arrival, read, putFirst, replace, remove, accept, advance, claim } = useQuests(currentUser?.id)
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
   const { notice, tell } = useActivityNotice()
+  const steps = useQuestSteps({ accept, advance, claim }, tell)
   const [tab, setTab] = useState<QuestTab>('all')
   const [search, setSearch] = useState('')
   const [filters, setFilters] = useState(noFilters)
@@ -49,39 +46,16 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
   const [isFiltering, setIsFiltering] = useState(false)
   const [edited, setEdited] = useState<Quest | 'new' | null>(null)
   const [unwanted, setUnwanted] = useState<Quest | null>(null)
-  const deleting = useRequest()
 
   const isAdministrator = currentUser?.platformRole === 'ADMIN'
   const accepted = quests.filter(isAccepted)
   const add = isAdministrator ? () => setEdited('new') : undefined
 
-  /** Whoever isn't signed in is asked to, and presses again. */
-  const signedIn = async (title: string, description: string, step: () => ReturnType<QuestActions['accept']>) => {
-    if (currentUser) return step()
-    requireAuth(() => {}, title, description)
-    return {}
-  }
-  const count = async (quest: Quest) => {
-    const answer = await advance(quest)
-    const isDone = !isRefused(answer) && 'quest' in answer && answer.quest?.status === 'completed'
-    if (isDone) tell(t('Quest selesai! Klik tombol Klaim Dew untuk mengambil hadiah Anda. 🎉'))
-    return answer
-  }
   const actions: QuestActions = {
-    count,
-    accept: (quest) =>
-      signedIn(t('Ambil Quest'), t('Masuk ke Quorvane untuk mengambil misi dan mendapatkan hadiah Dew.'), () => accept(quest)),
-    claim: (quest) =>
-      signedIn(t('Klaim Hadiah Quest'), t('Masuk ke Quorvane untuk mengklaim hadiah Dew Anda.'), async () => {
-        const answer = await claim(quest)
-        if (isRefused(answer) || 'isSettled' in answer) return answer
-        void celebrate({ particleCount: 80, spread: 70, height: 0.7 })
-        tell(t('Berhasil mengklaim +{{reward}} Dew! 💧🎉', { reward: showNumber(quest.rewardDew || 0, t) }))
-        return answer
-      }),
-    act: (quest) => {
+    ...steps,
+    act(quest) {
       if (quest.appId) launch.openSendToChannel(findApp(quest.appId))
-      return count(quest)
+      return steps.count(quest)
     },
     ...(isAdministrator && { edit: setEdited, remove: setUnwanted }),
   }
@@ -198,26 +172,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
           onSaved={(quest, isNew) => (isNew ? putFirst(quest) : replace(quest))}
         />
       )}
-      {unwanted && (
-        <ConfirmDialog
-          open
-          variant="destructive"
-          title={t('Hapus Quest')}
-          description={t('Hapus quest ini dari database?')}
-          confirmLabel={t('Hapus')}
-          isLoading={deleting.isRunning}
-          onClose={() => setUnwanted(null)}
-          onConfirm={async () => {
-            const answer = await deleting.ask(() => questService.deleteQuest(unwanted.id), t('Gagal menghapus quest'))
-            if (!answer) return
-            remove(unwanted.id)
-            setUnwanted(null)
-          }}
-        >
-          <p className="text-sm font-medium">{unwanted.title}</p>
-          <FormProblem text={deleting.problem} />
-        </ConfirmDialog>
-      )}
+      {unwanted && <QuestRemoval quest={unwanted} onClose={() => setUnwanted(null)} onRemoved={() => remove(unwanted.id)} />}
     </div>
   )
 }

@@ -1,0 +1,34 @@
+import type { Quest } from '@/core/records'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
+import { questService } from '../questService'
+import { useTranslation } from '../texts'
+
+type QuestRemovalProps = { quest: Quest; onClose(): void; onRemoved(): void }
+
+export function QuestRemoval({ quest, onClose, onRemoved }: QuestRemovalProps) {
+  const { t } = useTranslation()
+  const deleting = useRequest()
+  const remove = async () => {
+    const answer = await deleting.ask(() => questService.deleteQuest(quest.id), t('Gagal menghapus quest'))
+    if (!answer) return
+    onRemoved()
+    onClose()
+  }
+  return (
+    <ConfirmDialog
+      open
+      variant="destructive"
+      title={t('Hapus Quest')}
+      description={t('Hapus quest ini dari database?')}
+      confirmLabel={t('Hapus')}
+      isLoading={deleting.isRunning}
+      onClose={onClose}
+      onConfirm={remove}
+    >
+      <p className="text-sm font-medium">{quest.title}</p>
+      <FormProblem text={deleting.problem} />
+    </ConfirmDialog>
+  )
+}

@@ -3,14 +3,14 @@ import { expect, test } from './fixtures'
 const loaded = { timeout: 60_000 }
 
 test('five presses lead from an app’s card to playing with a friend, who needs one', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', { at: '/applications' }), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', { at: '/applications' }), arrive('Bima Kawan')])
   await service.befriend(ayu.account, bima.account)
   await ayu.page.reload()
 
   await ayu.page.getByRole('button', { name: 'Quorvane Chess' }).last().click(loaded)
   await ayu.page.getByRole('button', { name: 'Buka di Saluran', exact: true }).click()
   await ayu.page.getByRole('tab', { name: 'Pesan Langsung' }).click()
-  await ayu.page.getByRole('button', { name: /Bima Uji/ }).click()
+  await ayu.page.getByRole('button', { name: /Bima Kawan/ }).click()
   await ayu.page.getByRole('button', { name: 'Luncurkan ke Saluran' }).click()
   await expect(ayu.page.locator('[data-square=e2]')).toBeVisible(loaded)
 

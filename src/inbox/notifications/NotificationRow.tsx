@@ -1,4 +1,4 @@
-import { Check, ChevronRight } from 'lucide-react'
+import { Bell, Check, ChevronRight } from 'lucide-react'
 import type { Notification } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { rowButton } from '@/ui/lists/PersonRow'
@@ -14,7 +14,7 @@ type NotificationRowProps = { notification: Notification; onOpen(notification: N
 export function NotificationRow({ notification, onOpen, onMarkAsRead }: NotificationRowProps) {
   const { t } = useTranslation()
   const { id, type, actorName, actorAvatar, isRead, channelName, hubName, summary, createdAt } = notification
-  const Icon = notificationIcons[type] ?? notificationIcons.other
+  const Icon = notificationIcons.get(type) ?? Bell
   const colony = hubName?.toLowerCase() === 'quorvane' ? '' : hubName
   return (
     <li

@@ -2,11 +2,11 @@ import type { KnownText } from '@/core/KnownText'
 import type { Notification } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 
-const phrases: Partial<Record<Notification['type'], KnownText>> = {
-  mention: 'menyebut Anda di',
-  reply: 'membalas pesan Anda di',
-  activity: 'mengundang Anda ke aktivitas',
-}
+const phrases = new Map<string, KnownText>([
+  ['mention', 'menyebut Anda di'],
+  ['reply', 'membalas pesan Anda di'],
+  ['activity', 'mengundang Anda ke aktivitas'],
+])
 
 const startsWith = (text: string, start: string) => text.toLowerCase().startsWith(start.toLowerCase())
 const endsWith = (text: string, end: string) => text.toLowerCase().endsWith(end.toLowerCase())
@@ -21,6 +21,6 @@ function withoutNames({ title, actorName, channelName }: Notification): string {
 
 /** What somebody did, to be read after their name. */
 export function actionPhrase(notification: Notification, t: Translate): string {
-  const phrase = phrases[notification.type]
+  const phrase = phrases.get(notification.type)
   return phrase ? t(phrase) : withoutNames(notification) || t('mengirim notifikasi')
 }

@@ -1,9 +1,8 @@
-import { AtSign, Bell, Gamepad2, type LucideIcon, MessageCircle } from 'lucide-react'
-import type { Notification } from '@/core/records'
+import { AtSign, Gamepad2, type LucideIcon, MessageCircle } from 'lucide-react'
 
-export const notificationIcons: Record<Notification['type'], LucideIcon> = {
-  mention: AtSign,
-  activity: Gamepad2,
-  reply: MessageCircle,
-  other: Bell,
-}
+/** A service may know kinds that this page doesn't. */
+export const notificationIcons = new Map<string, LucideIcon>([
+  ['mention', AtSign],
+  ['activity', Gamepad2],
+  ['reply', MessageCircle],
+])

@@ -69,7 +69,10 @@ test.each([
   [{ type: 'other', title: 'BIMA #Umum' }, 'mengirim notifikasi'],
   [{ type: 'other', title: 'Pasangkan akun keluarga', actorName: '', channelName: null }, 'Pasangkan akun keluarga'],
   [{ type: 'other' }, 'mengirim notifikasi'],
-] as [Partial<Notification>, string][])('%o is told as "%s"', (more, phrase) => expect(actionPhrase(note('n1', more), t)).toBe(phrase))
+  [{ type: 'constructor' }, 'mengirim notifikasi'], // of a newer service, with an unlucky name
+] as unknown as [Partial<Notification>, string][])('%o is told as "%s"', (more, phrase) =>
+  expect(actionPhrase(note('n1', more), t)).toBe(phrase),
+)
 
 test('the date of a notification is as near as it can be', () => {
   vi.useFakeTimers({ now: new Date(2026, 0, 1, 0, 5) })

@@ -53,7 +53,7 @@ type NotificationCardProps = Pick<InboxNotificationsProps, 'onOpen' | 'onMarkAsR
 function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCardProps) {
   const { t } = useTranslation()
   const { id, type, actorName, actorAvatar, createdAt, isRead, hubName, channelName, summary, title } = notification
-  const Icon = (type !== 'other' && notificationIcons[type]) || MessageCircle
+  const Icon = notificationIcons.get(type) ?? MessageCircle
   const open = () => onOpen(notification)
   return (
     <li

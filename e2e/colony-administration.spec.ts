@@ -113,6 +113,16 @@ test('who asks to come in is a member once somebody has agreed', async ({ servic
   await openSection(page, 'Anggota')
   await expect(dialog.getByText('Menampilkan 2 anggota')).toBeVisible()
   await expect(dialog.getByRole('button', { name: /^Tindakan: Bima/ })).toBeVisible()
+
+  // Whoever may kick may also let people in, and change nothing else here.
+  await service.ask(ayu, 'PUT', `/v1/colony/colonies/${colonyId}/members/${bima.id}/role`, { role: 'moderator' })
+  await join(await service.account('Dodi'))
+  const moderator = await open(bima, { at })
+  const requests = await openSection(moderator, 'Akses')
+  const dodi = requests.getByRole('listitem').filter({ hasText: 'Dodi' })
+  await dodi.getByRole('button', { name: 'Setujui' }).click()
+  await expect(dodi).toContainText('Disetujui')
+  await expect(requests.getByRole('radio')).toHaveCount(0)
 })
 
 test('nothing is told as done that the service has not answered, and an outage is no empty list', async ({ service, open }) => {

@@ -249,6 +249,11 @@ const texts = defineTexts({
   uses: ['kali dipakai'],
 
   // Access
+  'Access & Membership': ['Akses & Keanggotaan', 'Access & Membership'],
+  'Atur metode verifikasi masuk, permohonan keanggotaan, dan kepatuhan aturan server.': [
+    'Atur cara orang masuk, permohonan keanggotaan, dan aturan colony.',
+    'Choose how people get in, who is let in, and the rules of the colony.',
+  ],
   'How can people join your server?': ['Bagaimana orang bisa bergabung ke colony Anda?', 'How can people join your colony?'],
   'Keep your server private, or open it up for more people to join.': [
     'Jaga colony tetap privat, atau buka untuk lebih banyak orang.',

@@ -23,7 +23,7 @@ export type ColonySettingsSection = OwnSection | AdministrationSection | 'app-di
 export const sectionRights: Partial<Record<ColonySettingsSection, Right>> = {
   'enterprise-sso': 'administer',
   roles: 'manageRoles',
-  access: 'administer',
+  access: 'kick', // and to let people in
   integrations: 'manageWebhooks',
   'safety-setup': 'administer',
   'audit-log': 'administer',

@@ -1,5 +1,7 @@
 import { PartyPopper, X } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
+import { useOwnRights } from '@/core/ownRights'
+import type { Right } from '@/core/rights'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
@@ -9,14 +11,20 @@ import { useTranslation } from '../texts'
 
 type CommunityWelcomeProps = Pick<SectionProps, 'hasSection' | 'onNavigateSection'> & { onClose(): void }
 
-const steps: { section: ColonySettingsSection; label: KnownText; notice?: KnownText }[] = [
+const steps: { section: ColonySettingsSection; right?: Right; label: KnownText; notice?: KnownText }[] = [
   { section: 'onboarding', label: 'Set up Onboarding' },
-  { section: 'access', label: 'Apply for Discovery', notice: 'Buka tab Access untuk mengaktifkan status Discoverable.' },
+  {
+    section: 'access',
+    right: 'administer',
+    label: 'Apply for Discovery',
+    notice: 'Buka tab Access untuk mengaktifkan status Discoverable.',
+  },
   { section: 'server-insights', label: 'Check Server Insights' },
 ]
 
 export function CommunityWelcome({ hasSection, onNavigateSection, onClose }: CommunityWelcomeProps) {
   const { t } = useTranslation()
+  const may = useOwnRights()
   return (
     <section className="relative flex gap-3.5 rounded-xl bg-tint py-4 pr-11 pl-4">
       <PartyPopper aria-hidden className="mt-0.5 size-6 shrink-0 text-link" strokeWidth={1.75} />
@@ -29,7 +37,7 @@ export function CommunityWelcome({ hasSection, onNavigateSection, onClose }: Com
         </p>
         <div className="mt-3 flex flex-wrap gap-2">
           {steps
-            .filter(({ section }) => hasSection(section))
+            .filter(({ section, right }) => hasSection(section) && (!right || may(right)))
             .map(({ section, label, notice }) => (
               <Button
                 key={section}

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react'
+import type { KnownText } from '@/core/KnownText'
+import type { AccessSettings, Colony } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { defaultAccess } from '@/core/services/colony/colonyDefaults'
+import { useLoad } from '@/core/useLoad'
+import { useRequest } from '@/ui/forms/useRequest'
+import { Switch } from '@/ui/Switch'
+import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
+import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
+import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
+import { useTranslation } from '../texts'
+import { ColonyRules } from './ColonyRules'
+import { ScreeningQuestions } from './ScreeningQuestions'
+
+const accessDraft = defineDraft<AccessSettings>('access')
+
+const joinMethods = [
+  {
+    value: 'invite_only',
+    title: 'Invite Only',
+    hint: 'People can join your server directly with an invite',
+  },
+  {
+    value: 'apply',
+    title: 'Apply to Join',
+    hint: 'People must submit an application and be approved to join',
+  },
+  {
+    value: 'discoverable',
+    title: 'Discoverable',
+    hint: 'Anyone can join your server directly through Server Discovery',
+  },
+] as const satisfies { value: AccessSettings['joinMethod']; title: KnownText; hint: KnownText }[]
+
+type AccessEditorProps = {
+  colony: Colony
+  drafts: SettingsDrafts
+  /** How many applications wait for a decision. */
+  pending: number
+  /** The applications. */
+  children: ReactNode
+}
+
+/** How people get into the colony, and what they agree to. */
+export function AccessEditor({ colony, drafts, pending, children }: AccessEditorProps) {
+  const { t } = useTranslation()
+  const { values, change, reset, settle, hasChanges } = useDraft(drafts, accessDraft, { ...defaultAccess, ...colony.accessSettings })
+  const saving = useRequest()
+  useLoad(colony.id, () => coloniesApi.refreshColonyAccess(colony.id))
+
+  const save = async () => {
+    const request = () => coloniesApi.updateColonyAccess(colony.id, values)
+    if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle(values)
+  }
+
+  return (
+    <>
+      <SettingsSection
+        title={t('Access & Membership')}
+        hint={t('Atur metode verifikasi masuk, permohonan keanggotaan, dan kepatuhan aturan server.')}
+      >
+        <SettingsGroup
+          title={t('How can people join your server?')}
+          hint={t('Keep your server private, or open it up for more people to join.')}
+        >
+          <ChoiceCards
+            label={t('How can people join your server?')}
+            value={values.joinMethod}
+            onChange={(joinMethod) => change({ joinMethod })}
+            options={joinMethods.map(({ value, title, hint }) => ({
+              value,
+              hint: t(hint),
+              title: value === 'apply' && pending > 0 ? `${t(title)} (${pending})` : t(title),
+            }))}
+          />
+        </SettingsGroup>
+      </SettingsSection>
+      {values.joinMethod === 'apply' && (
+        <>
+          <ScreeningQuestions
+            questions={values.screeningQuestions}
+            drafts={drafts}
+            onChange={(screeningQuestions) => change({ screeningQuestions })}
+          />
+          {children}
+        </>
+      )}
+      <SettingsSection
+        title={t('Age-Restricted Server')}
+        hint={t('Users will need to confirm they are over the legal age to view the content in this server.')}
+        action={
+          <Switch
+            aria-label={t('Age-Restricted Server')}
+            checked={values.ageRestricted}
+            onCheckedChange={(ageRestricted) => change({ ageRestricted })}
+          />
+        }
+      >
+        {null}
+      </SettingsSection>
+      <SettingsSection
+        title={t('Server Rules')}
+        hint={t('Members must agree to rules before they can chat or interact in the server.')}
+        action={
+          <Switch
+            aria-label={t('Server Rules')}
+            checked={values.rulesEnabled}
+            onCheckedChange={(rulesEnabled) => change({ rulesEnabled })}
+          />
+        }
+      >
+        {values.rulesEnabled && <ColonyRules rules={values.rules} drafts={drafts} onChange={(rules) => change({ rules })} />}
+      </SettingsSection>
+      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={reset} />}
+    </>
+  )
+}

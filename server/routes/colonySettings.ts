@@ -26,8 +26,8 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
   routes.get('/v1/colonies/:id/tag', ({ me, params }) => {
     const colony = store.colonies.get(params.id)
     const isSeen = colony && (colony.isPublic || rights.membership(me.id, colony.id))
-    if (!isSeen || !colony.serverTag) throw new Refusal(404, 'Colony ini belum punya tag.')
-    return colony.serverTag
+    if (!isSeen) throw new Refusal(404, 'Colony tidak ditemukan.')
+    return colony.serverTag ?? {}
   })
 
   routes.put('/v1/colonies/:id/tag', ({ me, params, body }) => {

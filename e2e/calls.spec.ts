@@ -132,6 +132,11 @@ test('what goes wrong is said in its place, and the call goes on with the rest',
   await service.ask(cici.account, 'POST', '/v1/colony/colonies/join', { colonyId })
   await cici.page.goto(service.origin + room.at)
   await expect(cici.page.getByText('Saluran ini penuh')).toBeVisible()
+
+  const everyone = { type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: ['CONNECT'] }
+  await service.ask(ani.account, 'PUT', `/v1/colony/channels/${room.id}/permissions/@everyone`, everyone)
+  await expect(cici.page.getByText('Kamu tidak diizinkan bergabung')).toBeVisible()
+  await expect(cici.page.getByRole('button', { name: 'Coba lagi' })).toHaveCount(0)
 })
 
 test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test'
 import { soundFrom, watchCalls } from '../../e2e/calling'
-import { composerOf, type Row, workClock } from '../measuring'
+import { composerOf, type Row, workOfTurns } from '../measuring'
 import type { Place } from '../openPlace'
 
 const turns = 10
 const watched = 5_000
+const watchings = 3
 const names = ['Bagas', 'Dimas', 'Kirana', 'Yoga']
 
 const cameraButton = (page: Page) => page.getByRole('toolbar').getByRole('button', { name: 'Nyalakan Kamera' })
@@ -17,13 +18,8 @@ async function timeToSound(page: Page, channelId: string): Promise<number> {
   return Date.now() - start
 }
 
-/** The work of five seconds in which nothing happens but the call. */
-async function workWhileWatching(page: Page): Promise<number> {
-  const work = await workClock(page)
-  const before = await work()
-  await page.waitForTimeout(watched)
-  return (await work()) - before
-}
+/** The work of five seconds in which nothing happens but the call, several times. */
+const workWhileWatching = (page: Page) => workOfTurns(page, watchings, () => page.waitForTimeout(watched))
 
 /** In place of the page: its six pictures and nothing else. */
 const leaveOnlyPictures = (page: Page) =>
@@ -91,5 +87,5 @@ export async function watchingCameras(place: Place): Promise<Row[]> {
   await leaveOnlyPictures(page)
   const bare = await workWhileWatching(page)
   for (const { context } of people) await context.close()
-  return [{ measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own: [own], bare: [bare] }]
+  return [{ measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own, bare }]
 }

@@ -1,10 +1,12 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 
-type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStreamAudioSourceNode }
+type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStreamAudioSourceNode; loudAt: number }
 export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
 
 const loudness = 18 // mean of the frequency bins, each 0 to 255
 const pause = 80
+/** Between two words somebody still speaks: a ring that flickers would tire the eye and the page. */
+const breath = 600
 
 /** Tells who speaks. One audio context hears everybody; each ring listens to its own value. */
 export function createSpeakingMeter() {
@@ -21,11 +23,13 @@ export function createSpeakingMeter() {
   }
 
   function read(): void {
-    for (const [id, { analyser }] of heard) {
-      analyser.getByteFrequencyData(bins)
+    const now = performance.now()
+    for (const [id, voice] of heard) {
+      voice.analyser.getByteFrequencyData(bins)
       let sum = 0
       for (const bin of bins) sum += bin
-      isSpeaking(id).write(sum / bins.length > loudness)
+      if (sum / bins.length > loudness) voice.loudAt = now
+      isSpeaking(id).write(now - voice.loudAt < breath)
     }
   }
 
@@ -54,7 +58,7 @@ export function createSpeakingMeter() {
         analyser.fftSize = 256
         const source = context.createMediaStreamSource(new MediaStream([track]))
         source.connect(analyser)
-        heard.set(id, { track, analyser, source })
+        heard.set(id, { track, analyser, source, loudAt: Number.NEGATIVE_INFINITY })
       } catch (failure) {
         console.warn('Audio analyser setup failed:', failure)
       }

@@ -4,8 +4,9 @@ import { homeColonyId } from '@/core/localCache'
 import { putRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
+import { channelsApi } from '@/core/services/channelsApi'
 import { dropColony } from '@/core/services/colony/colonyCache'
-import { lostColony } from '@/core/services/colony/lostColony'
+import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
 import { type Delivered, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import type { Setter } from './Setter'
@@ -19,8 +20,8 @@ type Input = {
 }
 
 /**
- * Colonies and channels that were made here get other ids from the service: lists and address follow. A refused colony stays
- * while it holds words.
+ * Colonies and channels that were made here get other ids from the service: lists and address follow. Refused ones stay while
+ * they hold words.
  */
 export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveChannelId, composer, t }: Input): void {
   const onColony = useEffectEvent(({ was, now }: Delivered<Colony>) => {
@@ -35,8 +36,15 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
     setChannels((channels) => channels.map((one) => (one.colonyId === was.id ? { ...one, colonyId: now.id, hubId: now.id } : one)))
     setActiveColonyId(move)
   })
+  const dropChannel = ({ id, name, refusal = '' }: Channel) => {
+    void channelsApi.deleteChannel(id)
+    setChannels((channels) => channels.filter((channel) => channel.id !== id))
+    setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
+    tellWriter(composer, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`)
+  }
   const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
     if (!now) return
+    if (now.delivery === 'refused' && !holdsUnsentWords(now)) return dropChannel(now)
     setChannels((channels) => putRecord(channels, now))
     if (was) setActiveChannelId((id) => (id === was.id ? now.id : id))
   })

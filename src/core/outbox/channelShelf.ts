@@ -14,7 +14,8 @@ export const channelShelf: Shelf<Channel> = {
     const colony = loadStoredColonies().find(({ id }) => id === channel.colonyId)
     if (colony?.delivery === 'refused') return { status: 403, body: { message: colony.refusal } }
     if (colony?.delivery) return { status: 0, body: {} }
-    return request('POST', '/v1/colony/channels', { ...channel, clientId }, { mayRepeat: true })
+    const answer = await request('POST', '/v1/colony/channels', { ...channel, clientId }, { mayRepeat: true })
+    return answer.status === 410 ? { ...answer, status: 403 } : answer // deleted since: what was written there stays
   },
   tell: (change) => {
     carryWords(change)

@@ -1,4 +1,4 @@
-import { isRefusedCode, request } from '../http'
+import { request } from '../http'
 import { loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '../localCache'
 import type { Colony } from '../records'
 import { isRecord } from '../shapes'
@@ -27,7 +27,7 @@ export const colonyShelf: Shelf<Colony> = {
   write: (change) => saveStoredColonies(change(loadStoredColonies())),
   post: async ({ id: clientId, entrance = '', entranceBody }) => {
     const { status, body } = await request('POST', entrance, { ...entranceBody, clientId }, { mayRepeat: true })
-    if (isRefusedCode(status)) return { status: status === 404 ? 403 : status, body }
+    if (status === 404 || status === 410) return { status: 403, body } // no such invite, or no longer: what was written there stays
     return { status, body: isRecord(body) && isRecord(body.colony) ? body.colony : body }
   },
   tell: (change) => {

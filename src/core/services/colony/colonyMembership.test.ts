@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { loadStoredChannels, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { changeMessages, messagesOf } from '../../messageCache'
+import { colonyShelf } from '../../outbox/colonyShelf'
+import { sendWaiting } from '../../outbox/outbox'
 import type { Channel, Colony } from '../../records'
 import { fakeService, refuse } from '../../testing/fakeService'
 import { signIn } from '../../testing/signIn'
@@ -98,6 +100,14 @@ test('whoever can not leave is still there', async () => {
   service.replies[path] = refuse(503)
   expect(await leaveColony('hub_kebun')).toMatchObject({ success: false, isUnanswered: true })
   expect(storedIds()).toContain('hub_kebun')
+})
+
+test('an invite that has expired during an outage says so in the colony that waits for it', async () => {
+  const service = fakeService()
+  await joinHub('KODE01')
+  service.replies['POST /v1/colony/colonies/join'] = refuse(410, 'Undangan ini sudah kedaluwarsa.')
+  await sendWaiting(colonyShelf)
+  expect(loadStoredColonies()[1]).toMatchObject({ inviteCode: 'KODE01', delivery: 'refused', refusal: 'Undangan ini sudah kedaluwarsa.' })
 })
 
 test('a colony that waits goes with its channels and with what was written in them', async () => {

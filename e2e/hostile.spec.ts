@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { storageItems } from '@/core/storage'
+import { storageItems } from '@/core/storageItems'
 import { expect, test } from './fixtures'
 
 const camp = '/channels/hub_pendakinusantara/ch_mm'

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { storageItems } from '../storage'
+import { storageItems } from '../storageItems'
 import { fakeService, refuse } from '../testing/fakeService'
 
 const leaveFor = vi.fn()

@@ -1,0 +1,149 @@
+import type {
+  AccountSession,
+  AuthorizedApp,
+  Category,
+  CategoryMute,
+  Channel,
+  ChannelNotification,
+  Colony,
+  ConnectedAccount,
+  FamilyLink,
+  GroupChange,
+  Message,
+  MessageRequest,
+  OwnListChange,
+  Profile,
+  Quest,
+  RailFolder,
+  RegisteredGame,
+  Role,
+  ServerInvitation,
+  Thread,
+  ThreadMessage,
+  Unsent,
+  UserSettings,
+  Webhook,
+} from './records'
+import type { UnknownRecord } from './shapes'
+import type { VoiceSettings } from './VoiceSettings'
+
+/**
+ * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
+ * followed by "_" and an id. When somebody else signs in, all but what is `kept` goes; of `unsent` records those stay that
+ * wait for their author. A stored value of another shape reads as the default, so that no old or broken record
+ * reaches a screen.
+ */
+export type Item<T> = {
+  shape: 'text' | 'flag' | 'records' | 'texts' | 'list' | 'record'
+  fallback: T
+  each?: true
+  kept?: true
+  unsent?: true
+}
+
+const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => ({ shape: 'text', fallback, ...more })
+const flag = (fallback: boolean, more: Partial<Item<boolean>> = {}): Item<boolean> => ({ shape: 'flag', fallback, ...more })
+const records = <T>(more: Partial<Item<T[]>> = {}): Item<T[]> => ({ shape: 'records', fallback: [], ...more })
+const texts = (more: Partial<Item<string[]>> = {}): Item<string[]> => ({ shape: 'texts', fallback: [], ...more })
+/** Whoever reads it mends its entries. */
+const list = (): Item<unknown[]> => ({ shape: 'list', fallback: [] })
+const record = <T>(more: Partial<Item<T | null>> = {}): Item<T | null> => ({ shape: 'record', fallback: null, ...more })
+
+export const storageItems = {
+  token: text(),
+  ap_token: text(),
+  projectId: text('default'),
+  quorvane_current_user: record<UnknownRecord>(),
+  /** Whose things these are, once their session has ended. */
+  quorvane_last_user_id: text(),
+  user: record<UnknownRecord>(),
+  currentUser: record<UnknownRecord>(),
+
+  quorvane_colony_colonies_v3: records<Colony>({ each: true, unsent: true }),
+  quorvane_colony_channels_v3: records<Channel>({ unsent: true }),
+  quorvane_colony_dm_channels_v3: records<Channel>(),
+  quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
+  quorvane_unsent_group_members: records<Unsent & GroupChange>({ unsent: true }),
+  quorvane_closed_dm_ids_v1: texts(),
+  quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
+  quorvane_unbroken_until: record<Record<string, string>>(),
+  quorvane_server_invitations_v1: records<ServerInvitation>(),
+  quorvane_colony_roles_v3: records<Role>({ each: true }),
+  colony_webhooks: records<Omit<Webhook, 'token' | 'url'>>({ each: true }),
+  quorvane_message_requests: records<MessageRequest>(),
+  quorvane_notif: record<ChannelNotification>({ each: true }),
+  quorvane_threads: records<Thread>({ each: true, unsent: true }),
+  quorvane_thread_msgs: records<ThreadMessage>({ each: true, unsent: true }),
+  quorvane_kanban: records<UnknownRecord>({ each: true }),
+  quorvane_stage_chat_width: text(),
+  quorvane_channels_sidebar_width: text(),
+  quorvane_colony_categories_v1: records<Category>(),
+  quorvane_deleted_categories_v1: texts(),
+  quorvane_category_muted: record<CategoryMute>({ each: true }),
+  quorvane_channel_unread: text('', { each: true }),
+  quorvane_channel_last_read: text('', { each: true }),
+  quorvane_onboarded: flag(false, { each: true }),
+  quorvane_calls_seen_at: text(),
+  quorvane_blocked_users: texts(),
+  quorvane_interested_events: texts(),
+  quorvane_colony_folders: records<RailFolder>(),
+  quorvane_friend_folders: records<RailFolder>(),
+
+  quorvane_user_profile: record<Partial<Profile>>(),
+  quorvane_user_presence: text('online'),
+  /** What one person here has noted about another: the key ends in both ids. */
+  quorvane_user_note: text('', { each: true, kept: true }),
+  quorvane_colony_profile: record<UnknownRecord>({ each: true }),
+  quorvane_user_settings: record<UserSettings>(),
+  quorvane_settled_settings: record<UserSettings>(),
+  quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>({ unsent: true }),
+  quorvane_user_sessions: records<AccountSession>(),
+  quorvane_family_connections: records<FamilyLink>(),
+  quorvane_family_tab_enabled: flag(true),
+  quorvane_family_emails_enabled: flag(true),
+  // What older versions kept here moves into the settings.
+  quorvane_activity_sharing: record<{ [choice: string]: boolean }>(),
+  quorvane_activity_colony_privacy_scope: text('all'),
+  quorvane_activity_colony_privacy_map: record<{ [colonyId: string]: boolean }>(),
+  quorvane_registered_games: records<RegisteredGame>(),
+  quorvane_user_connections: records<ConnectedAccount>(),
+  quorvane_authorized_apps: records<AuthorizedApp>(),
+  quorvane_unsent_list_changes: records<Unsent & OwnListChange>({ unsent: true }),
+  quorvane_e2ee_enabled: flag(true),
+  quorvane_last_used_tab: text(),
+  quorvane_app_icon: text(),
+
+  quorvane_recent_apps: texts(),
+  quorvane_community_quests: records<Quest>(),
+  quorvane_claimed_quests: records<Quest>(),
+  quorvane_deleted_quest_ids: texts(),
+
+  quorvane_ai_sessions_v1: list(),
+  quorvane_active_ai_session_id: text(),
+  quorvane_ai_unsent_sessions: texts(),
+  quorvane_ai_set_aside: records<Unsent & { id: string; sessions: unknown[] }>({ unsent: true }),
+  quorvane_ai_custom_artifact_width: text(),
+  quorvane_ai_artifact_width: text(),
+  quorvane_groq_api_key: text(),
+  quorvane_groq_model: text('openai/gpt-oss-120b'),
+
+  quorvane_rail_mode: text('', { kept: true }),
+  quorvane_desktop_sidebar_collapsed: flag(false, { kept: true }),
+  quorvane_theme: text('dark', { kept: true }),
+  quorvane_color_theme: text('default_dark'),
+  quorvane_locale: text('id', { kept: true }),
+  quorvane_time_format: text('', { kept: true }),
+  quorvane_voice_settings_v1: record<Partial<VoiceSettings>>({ kept: true }),
+  quorvane_call_choices: record<UnknownRecord>({ kept: true }),
+  quorvane_microphone_muted: flag(false),
+  quorvane_headphones_muted: flag(false),
+
+  // Preferences written by older versions; nothing reads them, a sign-out leaves them alone.
+  theme: text('', { kept: true }),
+  'vite-ui-theme': text('', { kept: true }),
+  locale: text('', { kept: true }),
+  quorvane_language: text('', { kept: true }),
+  i18nextLng: text('', { kept: true }),
+  quorvane_voice_input_device: text('', { kept: true }),
+  quorvane_voice_output_device: text('', { kept: true }),
+} satisfies Record<string, Item<never> | Item<string> | Item<boolean> | Item<string[]> | Item<unknown[]> | Item<unknown>>

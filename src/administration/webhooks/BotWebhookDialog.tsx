@@ -1,18 +1,18 @@
-import { Check, Copy, Hash, Send } from 'lucide-react'
+import { Hash, Send } from 'lucide-react'
 import { channelsOfColony } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { CopyButton } from '@/ui/CopyButton'
+import { CopyIconButton } from '@/ui/CopyIconButton'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { IconButton } from '@/ui/IconButton'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { Tag } from '@/ui/Tag'
 import { TextField } from '@/ui/TextField'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from '../texts'
 import { useBotWebhook } from './useBotWebhook'
 
@@ -74,12 +74,7 @@ type TargetProps = { target: Channel; colonyId: string; colonyChannels: Channel[
 function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetProps) {
   const { t } = useTranslation()
   const webhook = useBotWebhook(colonyId, target)
-  const { isCopied, copy } = useCopied()
   const name = target.name || t('saluran')
-  const copyAddress = async () => {
-    const address = await webhook.ensure()
-    if (address) await copy(address)
-  }
   return (
     <>
       {colonyChannels.length > 1 && (
@@ -110,10 +105,7 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
               onClick={({ currentTarget }) => currentTarget.select()}
             />
           </div>
-          <Button type="button" className="pointer-coarse:h-11" loading={webhook.isMaking && !webhook.isTesting} onClick={copyAddress}>
-            {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-            <span aria-live="polite">{t(isCopied ? 'Tersalin' : 'Salin URL')}</span>
-          </Button>
+          <CopyButton text={webhook.ensure} label={t('Salin URL')} variant="default" loading={webhook.isMaking && !webhook.isTesting} />
         </div>
         <p className="mt-1 text-2xs text-quiet">{t('Tempel URL ini pada field Webhook URL di Flow Builder atau piece Quorvane Chat.')}</p>
       </div>
@@ -144,13 +136,12 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
 
 function IdField({ label, id }: { label: string; id: string }) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
   return (
     <div className="flex items-end gap-1">
       <div className="min-w-0 flex-1">
         <TextField label={label} readOnly value={id} className="font-mono text-xs" />
       </div>
-      <IconButton icon={isCopied ? Check : Copy} label={`${t('Salin')}: ${label}`} size="icon" disabled={!id} onClick={() => copy(id)} />
+      <CopyIconButton text={id} label={`${t('Salin')}: ${label}`} size="icon" />
     </div>
   )
 }

@@ -1,6 +1,6 @@
-import { Check, Copy, PanelRight } from 'lucide-react'
+import { PanelRight } from 'lucide-react'
 import { Button } from '@/ui/Button'
-import { useCopied } from '@/ui/useCopied'
+import { CopyButton } from '@/ui/CopyButton'
 import type { Artifact } from '../artifacts/artifact'
 import { useTranslation } from '../texts'
 import { artifactFromCode, isWorthOpening } from './artifactFromCode'
@@ -9,7 +9,6 @@ type CodeBlockProps = { language: string; code: string; onOpenAsArtifact?(artifa
 
 export function CodeBlock({ language, code, onOpenAsArtifact }: CodeBlockProps) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
   return (
     <figure className="my-2.5 overflow-hidden rounded-lg border border-line bg-background first:mt-0 last:mb-0">
       <figcaption className="flex h-9 items-center gap-1 border-b border-line bg-muted pr-1.5 pl-3 text-quiet">
@@ -25,10 +24,7 @@ export function CodeBlock({ language, code, onOpenAsArtifact }: CodeBlockProps) 
             Artifact
           </Button>
         )}
-        <Button size="xs" variant="ghost" onClick={() => copy(code)}>
-          {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-          {isCopied ? t('Tersalin') : t('Salin')}
-        </Button>
+        <CopyButton text={code} label={t('Salin')} size="xs" variant="ghost" />
       </figcaption>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a box that scrolls sideways must be reachable by keyboard. */}
       <pre tabIndex={0} className="overflow-x-auto px-3 py-2.5 font-mono text-[13px]/5 text-soft focus-visible:outline-offset-[-2px]">

@@ -1,20 +1,17 @@
-import { Check, Copy } from 'lucide-react'
 import { QRCodeSVG } from 'qrcode.react'
 import { useState } from 'react'
 import { familyApi } from '@/core/services/familyApi'
 import { useLoad } from '@/core/useLoad'
+import { CopyIconButton } from '@/ui/CopyIconButton'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { IconButton } from '@/ui/IconButton'
 import { Skeleton } from '@/ui/Skeleton'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from './texts'
 
 export function PairingCodeDialog({ onClose }: { onClose(): void }) {
   const { t } = useTranslation()
   /** Null when the service has none to give. */
   const [code, setCode] = useState<string | null>('')
-  const { isCopied, copy } = useCopied()
   useLoad('code', async () => setCode(await familyApi.getPairingCode()))
   return (
     <Dialog open onOpenChange={onClose}>
@@ -37,7 +34,7 @@ export function PairingCodeDialog({ onClose }: { onClose(): void }) {
             </span>
             <p className="flex h-8 items-center gap-1 font-mono text-lg tracking-wider">
               {code}
-              {code && <IconButton icon={isCopied ? Check : Copy} label={t('Salin kode')} onClick={() => copy(code)} />}
+              {code && <CopyIconButton text={code} label={t('Salin kode')} />}
             </p>
           </div>
         )}

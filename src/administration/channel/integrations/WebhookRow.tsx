@@ -1,7 +1,8 @@
-import { Check, ChevronDown, Copy, Trash2 } from 'lucide-react'
+import { ChevronDown, Trash2 } from 'lucide-react'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { CopyButton } from '@/ui/CopyButton'
 import { channelIcons } from '@/ui/channelIcons'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
@@ -9,7 +10,6 @@ import { usePicture } from '@/ui/forms/usePicture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { TextField } from '@/ui/TextField'
 import { showDate } from '@/ui/translation/dates'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from '../texts'
 import { BotAvatarGlyph } from './BotAvatarGlyph'
 import type { Webhooks } from './useWebhooks'
@@ -53,7 +53,6 @@ function Face({ avatarUrl, className, glyphClassName }: { avatarUrl: string | nu
 
 function Editor({ webhook, fields, channel, channels, webhooks }: WebhookRowProps) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
   const change = (changes: Partial<WebhookFields>) => webhooks.changeFields(webhook.id, changes)
   const picture = usePicture({ largest: 256, movingLimit: 2 * 1024 * 1024, label: t('Ubah Avatar Webhook') }, (avatarUrl) =>
     change({ avatarUrl }),
@@ -94,10 +93,7 @@ function Editor({ webhook, fields, channel, channels, webhooks }: WebhookRowProp
           />
         </div>
         <div className="flex flex-wrap gap-2">
-          <Button type="button" variant="secondary" disabled={!address} onClick={() => copy(address)}>
-            {isCopied ? <Check aria-hidden className="text-ok-text" /> : <Copy aria-hidden />}
-            <span aria-live="polite">{t(isCopied ? 'Tersalin!' : 'Copy Webhook URL')}</span>
-          </Button>
+          <CopyButton text={address} label={t('Copy Webhook URL')} />
           <Button
             type="button"
             variant="ghost"

@@ -1,11 +1,10 @@
-import { Check, Copy } from 'lucide-react'
 import { useId, useState } from 'react'
 import { Button } from '@/ui/Button'
+import { CopyButton } from '@/ui/CopyButton'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { Input } from '@/ui/Input'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import { useCopied } from '@/ui/useCopied'
 import { inviteAddress } from '../../invites/inviteAddress'
 import { inviteLimits } from '../../invites/inviteLimits'
 import { useTranslation } from '../texts'
@@ -26,7 +25,6 @@ export type LinkMaker = {
 export function ShareLink({ code, expiry, isMaking, problem, onMake }: LinkMaker) {
   const { t } = useTranslation()
   const id = useId()
-  const { isCopied, copy } = useCopied()
   const [isEditing, setIsEditing] = useState(false)
   const [lasting, setLasting] = useState<ExpiryChoice>('7d')
   const [maxUses, setMaxUses] = useState(0)
@@ -46,10 +44,7 @@ export function ShareLink({ code, expiry, isMaking, problem, onMake }: LinkMaker
           className="font-mono text-xs"
           onClick={({ currentTarget }) => currentTarget.select()}
         />
-        <Button type="button" className="pointer-coarse:h-11" onClick={() => copy(inviteAddress(code))}>
-          {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-          <span aria-live="polite">{t(isCopied ? 'Copied' : 'Copy')}</span>
-        </Button>
+        <CopyButton text={inviteAddress(code)} label={t('Copy')} variant="default" />
       </div>
       <p className="mt-2 text-xs text-quiet">
         {expiry}{' '}

@@ -1,13 +1,13 @@
-import { Check, Copy, Send, Trash2 } from 'lucide-react'
+import { Send, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel, Webhook } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import { colonyWebhookService } from '@/core/services/colonyWebhookService'
 import { Button } from '@/ui/Button'
+import { CopyIconButton } from '@/ui/CopyIconButton'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from '../texts'
 
 type WebhookEntryProps = { webhook: Webhook; colonyName: string; channels: Channel[]; onRemove(): void }
@@ -15,7 +15,6 @@ type WebhookEntryProps = { webhook: Webhook; colonyName: string; channels: Chann
 /** One address at which another system posts. */
 export function WebhookEntry({ webhook, colonyName, channels, onRemove }: WebhookEntryProps) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
   const testing = useRequest()
   const [isTested, setIsTested] = useState(false)
   const { name, url, avatarUrl, channelId, channelName } = webhook
@@ -58,11 +57,7 @@ export function WebhookEntry({ webhook, colonyName, channels, onRemove }: Webhoo
           <Send aria-hidden />
           {t('Test')}
         </Button>
-        <IconButton
-          icon={isCopied ? Check : Copy}
-          label={`${t('Copy URL')}: ${name}`}
-          onClick={() => copy(url.startsWith('http') ? url : `${window.location.origin}${url}`)}
-        />
+        <CopyIconButton text={url.startsWith('http') ? url : `${window.location.origin}${url}`} label={`${t('Copy URL')}: ${name}`} />
         <IconButton icon={Trash2} label={`${t('Hapus Webhook')}: ${name}`} onClick={onRemove} />
       </div>
       <FormProblem isPlain text={testing.problem} className="mt-1" />

@@ -1,11 +1,11 @@
-import { Check, Copy, Star, Trash2 } from 'lucide-react'
+import { Star, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { Colony, Invite } from '@/core/records'
+import { CopyIconButton } from '@/ui/CopyIconButton'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
-import { useCopied } from '@/ui/useCopied'
 import { inviteAddress } from '../../invites/inviteAddress'
 import { useTranslation } from '../texts'
 
@@ -13,7 +13,6 @@ type RowProps = { mark: ReactNode; name: ReactNode; code: string; expiry: string
 
 function Row({ mark, name, code, expiry, uses, children }: RowProps) {
   const { t } = useTranslation()
-  const { isCopied, isRefused, copy } = useCopied()
   return (
     <li className="flex min-h-13 items-center gap-3 border-b border-line py-1.5 [contain-intrinsic-size:auto_52px] [content-visibility:auto]">
       {mark}
@@ -27,12 +26,7 @@ function Row({ mark, name, code, expiry, uses, children }: RowProps) {
         {expiry}
       </p>
       <div className="flex w-17 shrink-0 gap-1">
-        <IconButton
-          icon={isCopied ? Check : Copy}
-          label={isRefused ? t('Browser menolak menyalin.') : `${t('Salin Tautan Undangan')}: ${code}`}
-          className={isCopied ? 'text-ok-text' : isRefused ? 'text-danger-text' : undefined}
-          onClick={() => copy(inviteAddress(code))}
-        />
+        <CopyIconButton text={inviteAddress(code)} label={`${t('Salin Tautan Undangan')}: ${code}`} />
         {children}
       </div>
     </li>

@@ -1,11 +1,11 @@
-import { Check, Copy, Download, RotateCw } from 'lucide-react'
+import { Download, RotateCw } from 'lucide-react'
 import { useState } from 'react'
 import { accountSecurityApi } from '@/core/services/accountSecurityApi'
 import { isRefused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
+import { CopyButton } from '@/ui/CopyButton'
 import { downloadText } from '@/ui/downloadText'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
-import { useCopied } from '@/ui/useCopied'
 import { RequestDialog } from '../../dialog/RequestDialog'
 import { backupCodesFile } from './backupCodesFile'
 import { useTranslation } from './texts'
@@ -21,7 +21,6 @@ type BackupCodesProps = {
 
 export function BackupCodes({ email, codes, isNew, onRenewed, onDone }: BackupCodesProps) {
   const { t } = useTranslation()
-  const { isCopied, copy } = useCopied()
   const [isAsking, setIsAsking] = useState(false)
   const [isRenewed, setIsRenewed] = useState(false)
   const renew = async () => {
@@ -45,10 +44,7 @@ export function BackupCodes({ email, codes, isNew, onRenewed, onDone }: BackupCo
       </ul>
       {isRenewed && <SavedNote>{t('Kode cadangan baru berhasil dibuat.')}</SavedNote>}
       <div className="grid grid-cols-2 gap-2">
-        <Button variant="secondary" disabled={codes.length === 0} onClick={() => copy(codes.join('\n'))}>
-          {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-          {t(isCopied ? 'Disalin!' : 'Salin Semua')}
-        </Button>
+        <CopyButton text={codes.join('\n')} label={t('Salin Semua')} copiedLabel={t('Disalin!')} />
         <Button
           variant="secondary"
           disabled={codes.length === 0}

@@ -1,13 +1,11 @@
-import { Check, Copy } from 'lucide-react'
 import { QRCodeSVG } from 'qrcode.react'
 import { type FormEvent, useState } from 'react'
 import { accountSecurityApi, type TwoFactorSetup } from '@/core/services/accountSecurityApi'
 import { Button } from '@/ui/Button'
+import { CopyIconButton } from '@/ui/CopyIconButton'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
-import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from './texts'
 
 type TwoFactorSetupFormProps = { setup: TwoFactorSetup; onCancel(): void; onEnabled(codes: string[]): void }
@@ -15,7 +13,6 @@ type TwoFactorSetupFormProps = { setup: TwoFactorSetup; onCancel(): void; onEnab
 export function TwoFactorSetupForm({ setup: { secret, otpauthUrl }, onCancel, onEnabled }: TwoFactorSetupFormProps) {
   const { t } = useTranslation()
   const [code, setCode] = useState('')
-  const { isCopied, copy } = useCopied()
   const enabling = useRequest()
   const enable = async (event: FormEvent) => {
     event.preventDefault()
@@ -36,7 +33,7 @@ export function TwoFactorSetupForm({ setup: { secret, otpauthUrl }, onCancel, on
           <p className="text-xs/4.5 text-quiet">{t('Atau masukkan kunci rahasia berikut secara manual:')}</p>
           <div className="mt-1.5 flex items-center gap-1">
             <code className="min-w-0 rounded-md bg-muted px-2 py-1 font-mono text-xs wrap-anywhere select-all">{secret}</code>
-            <IconButton icon={isCopied ? Check : Copy} size="icon-xs" label={t('Salin Kunci')} onClick={() => copy(secret)} />
+            <CopyIconButton text={secret} size="icon-xs" label={t('Salin Kunci')} />
           </div>
         </div>
       </div>

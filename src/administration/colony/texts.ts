@@ -249,7 +249,7 @@ const texts = defineTexts({
   uses: ['kali dipakai'],
 
   // Access
-  'Access & Membership': ['Akses & Keanggotaan', 'Access & Membership'],
+  'Access & Membership': ['Akses & Keanggotaan'],
   'Atur metode verifikasi masuk, permohonan keanggotaan, dan kepatuhan aturan server.': [
     'Atur cara orang masuk, permohonan keanggotaan, dan aturan colony.',
     'Choose how people get in, who is let in, and the rules of the colony.',

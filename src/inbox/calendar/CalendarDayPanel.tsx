@@ -1,4 +1,5 @@
 import { Badge } from '@/ui/Badge'
+import { knownCount } from '@/ui/lists/useArrival'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
@@ -7,6 +8,7 @@ import { EventList, type EventListProps } from './EventList'
 /** What stands on the chosen day. */
 export function CalendarDayPanel({ day, ...list }: EventListProps & { day: string }) {
   const { t } = useTranslation()
+  const count = knownCount(list.events, list.arrival)
   const isToday = useToday() === day
   const title = showDate(day, 'dddd, D MMMM YYYY', t)
   return (
@@ -17,7 +19,7 @@ export function CalendarDayPanel({ day, ...list }: EventListProps & { day: strin
       <header className="flex items-start gap-2">
         <div className="min-w-0 flex-1">
           <h2 className="text-base/5 font-bold">{title}</h2>
-          <p className="mt-0.5 text-xs text-quiet">{t('{{count}} jadwal tercatat', { count: list.events.length })}</p>
+          <p className="mt-0.5 min-h-4 text-xs text-quiet">{count !== undefined && t('{{count}} jadwal tercatat', { count })}</p>
         </div>
         {isToday && <Badge variant="info">{t('Hari Ini')}</Badge>}
       </header>

@@ -22,7 +22,7 @@ export function HubIcon({ hub, className, isActive = false }: HubIconProps) {
         alt={hub.name}
         draggable={false}
         hidden={failedUrl === iconUrl}
-        className={mergeClassNames('size-full rounded-tile object-cover', className)}
+        className={mergeClassNames('size-full rounded-tile object-cover text-transparent', className)}
         onError={() => setFailedUrl(iconUrl)}
       />
     )

@@ -74,7 +74,15 @@ type PictureProps = { picture: string; name: string; size: number; onError(): vo
 
 function Picture({ picture, name, size, onError }: PictureProps) {
   if (isPictureAddress(picture)) {
-    return <img src={picture} alt={name} draggable={false} className="size-full rounded-[inherit] object-cover" onError={onError} />
+    return (
+      <img
+        src={picture}
+        alt={name}
+        draggable={false}
+        className="size-full rounded-[inherit] object-cover text-transparent" // Firefox writes the name there while it loads
+        onError={onError}
+      />
+    )
   }
   return (
     <span className="grid size-full place-items-center leading-none" style={{ fontSize: zoomed(Math.floor(size * 0.55)) }}>

@@ -70,6 +70,7 @@ const texts = defineTexts({
   'Jawaban ini tidak ada di polling.': ['', 'The poll doesn’t have this answer.'],
 
   // Channels and conversations
+  'Colony tidak ditemukan.': ['', 'This colony can’t be found.'],
   'Channel ini tidak ditemukan.': ['', 'This channel can’t be found.'],
   'Channel ini bukan milik colony ini.': ['', 'This channel doesn’t belong to this colony.'],
   'Kategori ini sudah ada.': ['', 'This category exists already.'],

@@ -30,7 +30,15 @@ export function CallProvider({ children }: { children: ReactNode }) {
       {children}
       <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
       {session && <CallAudio session={session} />}
-      <Suspense>{session && <ActivityInStep key={session.channelId} channelId={session.channelId} />}</Suspense>
+      <Suspense>
+        {session && (
+          <ActivityInStep
+            key={session.channelId}
+            channelId={session.channelId}
+            onOver={session.hasMicrophone ? undefined : call.leaveCall}
+          />
+        )}
+      </Suspense>
       {session && isCallPiP && !isMobile && (
         <Pane name="floating call" renderFailure={() => null}>
           <FloatingCallWindow session={session} />

@@ -6,8 +6,14 @@ import { flagIn, textIn } from '@/activities/payloadFields'
 import { useActivity } from '@/activities/useActivity'
 import { useActivityEvents } from '@/activities/useActivityEvents'
 
+type ActivityInStepProps = {
+  channelId: string
+  /** Where nobody speaks, the activity's end is the end of everything. */
+  onOver?(): void
+}
+
 /** Keeps this page at the activity that the others in the call have. Whoever comes asks; nobody who comes changes anything. */
-export function ActivityInStep({ channelId }: { channelId: string }) {
+export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
   const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
   const running = useRef(selectedActivityAppId) // a question may follow a launch before the next render
   useEffect(() => {
@@ -21,10 +27,12 @@ export function ActivityInStep({ channelId }: { channelId: string }) {
     running.current = normalizeAppId(appId)
     showActivity(running.current)
   }
-  const stop = () => {
+  const stop = (payload: Parameters<typeof textIn>[0]) => {
     running.current = null
     clearActivitySnapshot(channelId)
     closeActivity()
+    const isReplaced = textIn(payload, 'previousAppId') !== undefined
+    if (!isReplaced) onOver?.()
   }
   const answer = () => {
     const appId = running.current

@@ -3,11 +3,13 @@ import { findApp } from '@/activities/catalogue/findApp'
 import { useActivity } from '@/activities/useActivity'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
+import { useCall } from '../useCall'
 
 /** Starts and stops what everybody in the call does together. */
 export function useCallActivity(channelId: string) {
   const socket = useSocket()
   const { activeColony } = useWhereabouts()
+  const { session, leaveCall } = useCall()
   const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
   const tell = (action: string, payload: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
 
@@ -24,6 +26,7 @@ export function useCallActivity(channelId: string) {
     clearActivitySnapshot(channelId)
     closeActivity()
     tell('ACTIVITY_STOP', {})
+    if (!session?.hasMicrophone) leaveCall() // the channel has no other call
   }
 
   return { launchApp, stopActivity }

@@ -27,7 +27,7 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
   const app = selectedActivityAppId ? findApp(selectedActivityAppId, activeColony) : undefined
   const title = app ? translateIfKnown(app.title, t) : place
   return (
-    <section aria-label={title} data-slot="floating-call" className="relative z-2 shrink-0 animate-fade-in border-y border-line bg-card">
+    <section aria-label={title} data-slot="floating-call" className="relative z-2 shrink-0 animate-fade-in border-t border-line bg-card">
       <div className="flex h-13 items-center gap-1 pr-2 pl-3">
         <button
           type="button"

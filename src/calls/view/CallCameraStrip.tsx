@@ -40,7 +40,7 @@ export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; on
               person={person}
               faceSize={isMobile ? 24 : 36}
               showsMicrophone
-              label={person.isOwn ? t('Anda') : undefined}
+              label={person.isOwn ? t('Anda') : person.name.split(' ')[0]}
               className={`${size} ${roomForName}`}
             />
           ))}

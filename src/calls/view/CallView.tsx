@@ -54,10 +54,6 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
     launchApp(appId)
     if (appId !== activeAppId) close() // what was chosen lies behind the dialog
   }
-  const onCloseActivity = () => {
-    stopActivity()
-    if (!session.hasMicrophone) leaveCall() // the channel has no other call
-  }
   const chat = { isChatOpen: props.isChatOpen, onToggleChat: props.onToggleChat }
 
   return (
@@ -65,7 +61,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
       {activeAppId ? (
         <ActivityHeaderBar
           app={findApp(activeAppId, activeColony)}
-          onClose={onCloseActivity}
+          onClose={stopActivity}
           onToggleTheaterMode={() => setIsTheaterMode(true)}
           getLink={() => link}
           {...chat}

@@ -14,8 +14,10 @@ export const emojiName = (fileName: string): string =>
     .replace(/[^a-z0-9_]/g, '')
     .slice(0, 32) || 'emoji'
 
-export const expressionName = (fileName: string, fallback: 'sticker' | 'sound'): string =>
+const longestName = { sticker: 30, sound: 32 }
+
+export const expressionName = (fileName: string, fallback: keyof typeof longestName): string =>
   stemOf(fileName, fallback)
     .replace(/[^a-zA-Z0-9_ -]/g, '')
     .trim()
-    .slice(0, 30) || fallback
+    .slice(0, longestName[fallback]) || fallback

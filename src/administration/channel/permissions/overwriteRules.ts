@@ -1,6 +1,6 @@
 import type { Channel, Overwrite } from '@/core/records'
 import { isAnnouncing } from '../../permissions/permissionGroups'
-import { type PermissionState, withPermission } from '../../permissions/permissionState'
+import { withPermission } from '../../permissions/permissionState'
 
 export const everyone = '@everyone'
 
@@ -46,5 +46,3 @@ export const withSight = (rule: Overwrite, isPrivate: boolean): Overwrite =>
 export type Target = Pick<Overwrite, 'id' | 'type' | 'name'>
 
 export const newRule = (target: Target): Overwrite => ({ ...target, allow: ['VIEW_CHANNEL'], deny: [] })
-
-export type ChangeRule = (key: string, state: PermissionState) => void

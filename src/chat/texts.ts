@@ -349,6 +349,8 @@ const texts = defineTexts({
   'Pengguna berhasil diblokir': ['', 'This person is blocked now'],
   'Pengguna telah dibuka blokirnya': ['', 'This person is no longer blocked'],
 
+  'Colony ini tidak jadi': ['', 'This colony did not come about'],
+  'Hapus dari daftar': ['', 'Remove from the list'],
   'Belum ada channel yang terbuka untukmu.': ['', 'No channel is open to you yet.'],
   'Channel colony ini muncul begitu koneksi kembali.': ['', 'The channels of this colony appear once the connection is back.'],
   'Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.': [

@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
-import { homeColonyId } from '@/core/localCache'
 import { putRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { channelsApi } from '@/core/services/channelsApi'
-import { dropColony } from '@/core/services/colony/colonyCache'
-import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
+import { holdsUnsentWords } from '@/core/services/colony/lostColony'
 import { type Delivered, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import type { Setter } from './Setter'
@@ -20,18 +18,12 @@ type Input = {
 }
 
 /**
- * Colonies and channels that were made here get other ids from the service: lists and address follow. Refused ones stay while
- * they hold words.
+ * Colonies and channels that were made here get other ids from the service: lists and address follow. A refused channel stays
+ * while it holds words.
  */
 export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveChannelId, composer, t }: Input): void {
   const onColony = useEffectEvent(({ was, now }: Delivered<Colony>) => {
-    if (!was || !now || now.delivery === 'waiting') return
-    if (now.delivery === 'refused') {
-      if (lostColony(now)) return
-      dropColony(now.id)
-      setActiveColonyId((id) => (id === now.id ? homeColonyId : id))
-      return tellWriter(composer, 'error', `${now.name}: ${refusalReason(now.refusal ?? '', t) || t('Colony tidak dapat dibuat.')}`)
-    }
+    if (!was || !now || now.delivery) return
     const move = (id = '') => (id === was.id ? now.id : id)
     setChannels((channels) => channels.map((one) => (one.colonyId === was.id ? { ...one, colonyId: now.id, hubId: now.id } : one)))
     setActiveColonyId(move)

@@ -1,10 +1,11 @@
-import { MessageCirclePlus } from 'lucide-react'
+import { CircleSlash, MessageCirclePlus } from 'lucide-react'
 import { useSyncExternalStore } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { messagesOf, watchMessages } from '@/core/messageCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Message, Person } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
+import { coloniesApi } from '@/core/services/coloniesApi'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Separator } from '@/ui/Separator'
@@ -107,6 +108,7 @@ function EmptyLine({ channelId, t }: { channelId: string; t: Translate }) {
 
 function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
   const mayCreate = useOwnRights()('manageChannels')
+  if (activeColony?.delivery === 'refused') return <NoColony colony={activeColony} t={t} />
   const missing = t(
     activeColony?.delivery === 'waiting' ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.',
   )
@@ -126,6 +128,23 @@ function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListPro
             {t('Buat Channel Baru')}
           </Button>
         )
+      }
+    />
+  )
+}
+
+/** Founded or joined during an outage, and refused since. */
+function NoColony({ colony, t }: { colony: Colony; t: Translate }) {
+  return (
+    <EmptyState
+      className="min-h-0 flex-1 overflow-y-auto"
+      icon={<CircleSlash aria-hidden />}
+      title={t('Colony ini tidak jadi')}
+      description={refusalReason(colony.refusal ?? '', t)}
+      action={
+        <Button type="button" variant="secondary" onClick={() => void coloniesApi.leaveColony(colony.id)}>
+          {t('Hapus dari daftar')}
+        </Button>
       }
     />
   )

@@ -93,7 +93,8 @@ export const colonyMembership = {
 
   /** `colonyId` is where the invite leads, when the caller knows. */
   async joinHub(inviteCode: string, colonyId?: string): Promise<Colony | Refused> {
-    const stored = loadStoredColonies().find((colony) => colony.id === colonyId || isInvitedBy(inviteCode)(colony))
+    const isMeant = (colony: Colony) => colony.id === colonyId || isInvitedBy(inviteCode)(colony)
+    const stored = loadStoredColonies().find((colony) => colony.delivery !== 'refused' && isMeant(colony))
     if (stored) return stored
     const id = colonyId || colonyIdOfCode(inviteCode)
     const { refusal, colony } = await join(id, inviteCode)

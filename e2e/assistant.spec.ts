@@ -134,3 +134,17 @@ test('a message that one confirms reaches its channel, and its card says so for 
   await page.goto(service.origin + at)
   await expect(page.getByText('Rapat jam 3', { exact: true })).toBeVisible()
 })
+
+test('a second tap in the history deletes no conversation', async ({ open, service }) => {
+  const account = await service.account('Nadia Ketuk')
+  for (const name of ['pertama', 'kedua']) {
+    const session = { id: `${account.id}-${name}`, title: `Percakapan ${name}` }
+    await service.ask(account, 'POST', '/v1/tovik-agent/sessions', session)
+  }
+  const page = await open(account, { viewport: { width: 1180, height: 820 }, hasTouch: true, isMobile: true })
+  const entry = page.getByRole('button', { name: 'Percakapan pertama' })
+  const { x, y, width, height } = (await entry.locator('..').boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  for (let tap = 0; tap < 3; tap += 1) await page.touchscreen.tap(x + width - 20, y + height / 2)
+  await expect(page.getByRole('heading', { name: 'Percakapan pertama' })).toBeVisible()
+  await expect(entry).toBeVisible()
+})

@@ -56,6 +56,12 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   )
   await expect(heading(bima.page, 'Share Screen')).toBeVisible()
   await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
+
+  // Once it is closed, everybody reads the channel again.
+  await bima.page.goto(`${service.origin}${at}?activity=chess`)
+  await expect(bima.page.getByRole('toolbar', { name: 'Kontrol panggilan' }).getByText('AU')).toBeVisible()
+  await ayu.page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
+  for (const { page } of [ayu, bima]) await expect(composerOf(page)).toBeVisible()
 })
 
 test('in a channel the assistant opens what it was asked for, for everybody', async ({ arrive, service }) => {

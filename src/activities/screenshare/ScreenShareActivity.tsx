@@ -15,7 +15,7 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
       if (isScreenSharing) onToggleScreenShare?.()
       onStopActivity?.()
     }
-    return <SharedScreen stream={screenStream} onStop={stop} />
+    return <SharedScreen stream={screenStream} isOwn={isScreenSharing === true} onStop={stop} />
   }
   const start = onToggleScreenShare ?? (() => tell(t('Koneksi panggilan suara tidak aktif.')))
   return (

@@ -1,10 +1,10 @@
-import { Maximize, MonitorOff } from 'lucide-react'
+import { Maximize, MonitorOff, X } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import { Button } from '@/ui/Button'
 import { useTranslation } from '../texts'
 
 /** The picture stays the same element whatever stream it shows, so that full screen lasts through a change. */
-export function SharedScreen({ stream, onStop }: { stream: MediaStream; onStop(): void }) {
+export function SharedScreen({ stream, isOwn, onStop }: { stream: MediaStream; isOwn: boolean; onStop(): void }) {
   const { t } = useTranslation()
   const video = useRef<HTMLVideoElement>(null)
   useEffect(() => {
@@ -13,8 +13,8 @@ export function SharedScreen({ stream, onStop }: { stream: MediaStream; onStop()
 
   return (
     <div className="group relative min-h-0 flex-1 bg-black">
-      {/* biome-ignore lint/a11y/useMediaCaption: a live screen has none */}
-      <video ref={video} autoPlay playsInline className="absolute inset-0 size-full object-contain" />
+      {/* The sound has its own element; with it, a browser might not show the picture before a press. */}
+      <video ref={video} autoPlay playsInline muted className="absolute inset-0 size-full object-contain" />
       <p className="absolute top-3 left-3 flex items-center gap-2 rounded-lg bg-black/60 px-2.5 py-1 text-xs font-semibold text-white">
         <span className="size-2 rounded-full bg-alert motion-safe:animate-pulse" />
         {t('Live Screen Share')}
@@ -26,8 +26,8 @@ export function SharedScreen({ stream, onStop }: { stream: MediaStream; onStop()
           {t('Layar Penuh')}
         </Button>
         <Button type="button" variant="destructive" onClick={onStop}>
-          <MonitorOff aria-hidden />
-          {t('Hentikan Berbagi')}
+          {isOwn ? <MonitorOff aria-hidden /> : <X aria-hidden />}
+          {t(isOwn ? 'Hentikan Berbagi' : 'Tutup Aktivitas')}
         </Button>
       </div>
     </div>

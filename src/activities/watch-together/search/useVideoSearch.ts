@@ -49,7 +49,7 @@ export function useVideoSearch(submittedSearchQuery: string, ytCategory: VideoCa
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever searches again asks again
   useEffect(() => {
-    if (query.length === 1) return
+    if (query.length === 1) return setYtIsSearching(false) // too short to say anything; an older search has just been given up
     const key = query ? `search:${query.toLowerCase()}` : `cat:${ytCategory}`
     const remembered = known.current.get(key)
     if (remembered) {

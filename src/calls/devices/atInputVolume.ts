@@ -19,7 +19,7 @@ export function atInputVolume(microphone: MediaStream): MediaStream {
   }
   follow()
   const stopFollowing = voiceSettings.watch(follow)
-  const wake = () => void context.resume() // a page that nobody has touched yet stays silent
+  const wake = () => void context.resume().catch(() => undefined) // a page that nobody has touched yet stays silent
   document.addEventListener('click', wake, true)
 
   source.addEventListener('ended', () => track.dispatchEvent(new Event('ended')))

@@ -60,7 +60,7 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
           </li>
         )}
       </LongList>
-      <Button type="button" variant="link" size="sm" className="mt-2 px-2.5" onClick={onHelp}>
+      <Button type="button" variant="link" size="sm" className="mt-2 px-2.5 text-xs" onClick={onHelp}>
         <CircleHelp aria-hidden />
         {t('Need help with permissions?')}
       </Button>

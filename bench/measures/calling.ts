@@ -19,20 +19,27 @@ async function timeToSound(page: Page, channelId: string): Promise<number> {
 }
 
 /** The work of five seconds in which nothing happens but the call, several times. */
-const workWhileWatching = (page: Page) => workOfTurns(page, watchings, () => page.waitForTimeout(watched))
+async function workWhileWatching(page: Page): Promise<number[]> {
+  await page.requestGC() // what the start has left behind
+  await page.waitForTimeout(1_000)
+  return workOfTurns(page, watchings, () => page.waitForTimeout(watched))
+}
 
 /** In place of the page: its six pictures and nothing else. */
 const leaveOnlyPictures = (page: Page) =>
-  page.evaluate(() => {
-    const streams = [...document.querySelectorAll('video')].map(({ srcObject }) => srcObject)
-    document.body.replaceChildren(
-      ...streams.map((stream) => {
-        const video = document.createElement('video')
-        Object.assign(video, { srcObject: stream, muted: true, autoplay: true, width: 360 })
-        return video
-      }),
-    )
-  })
+  page
+    .getByRole('figure')
+    .locator('video')
+    .evaluateAll((videos: HTMLVideoElement[]) => {
+      const streams = videos.map(({ srcObject }) => srcObject)
+      document.body.replaceChildren(
+        ...streams.map((stream) => {
+          const video = document.createElement('video')
+          Object.assign(video, { srcObject: stream, muted: true, autoplay: true, width: 360 })
+          return video
+        }),
+      )
+    })
 
 async function openRoom(place: Place) {
   const { service, writer } = place
@@ -82,7 +89,9 @@ export async function watchingCameras(place: Place): Promise<Row[]> {
   for (const account of accounts) people.push(await enter(account, roomAddress)) // one after another: each is a whole page
   for (const { page } of people) await cameraButton(page).click()
   const { page } = host
-  await page.waitForFunction(() => [...document.querySelectorAll('video')].filter(({ readyState }) => readyState > 2).length === 6)
+  const videos = page.getByRole('figure').locator('video')
+  const countPlaying = () => videos.evaluateAll((all: HTMLVideoElement[]) => all.filter(({ readyState }) => readyState > 2).length)
+  while ((await countPlaying()) < 6) await page.waitForTimeout(100)
   const own = await workWhileWatching(page)
   await leaveOnlyPictures(page)
   const bare = await workWhileWatching(page)

@@ -17,6 +17,18 @@ export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
   const { outputDeviceId, outputVolume } = useLiveValue(voiceSettings)
 
   useEffect(() => {
+    // Made by hand: of an element of its own React hears every event, and one that plays tells the time all the time.
+    const audio = new Audio()
+    element.current = audio
+    document.body.append(audio)
+    return () => audio.remove()
+  }, [])
+
+  useEffect(() => {
+    if (element.current) element.current.muted = isMuted
+  }, [isMuted])
+
+  useEffect(() => {
     const audio = element.current
     if (!audio) return
     if (audio.srcObject !== stream) audio.srcObject = stream
@@ -47,5 +59,5 @@ export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
     if (element.current) element.current.volume = Math.min(1, Math.max(0, outputVolume / 100))
   }, [outputVolume])
 
-  return <audio ref={element} autoPlay hidden aria-hidden muted={isMuted} />
+  return null
 }

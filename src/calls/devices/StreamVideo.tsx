@@ -5,22 +5,26 @@ type VideoProps = { stream: MediaStream | null; className?: string }
 
 /** The picture alone: the sound has its own element, which never leaves the page while the call runs. */
 function StreamVideo({ stream, className }: VideoProps) {
-  const element = useRef<HTMLVideoElement>(null)
+  const place = useRef<HTMLSpanElement>(null)
   useEffect(() => {
-    const video = element.current
-    if (!video) return
-    if (video.srcObject !== stream) video.srcObject = stream
-    if (!stream) return
+    // A playing video tells the time all the time, and React hears it wherever it stands. What is told in here stays in here.
+    const room = place.current?.shadowRoot ?? place.current?.attachShadow({ mode: 'open' })
+    const video = document.createElement('video')
+    Object.assign(video, { autoplay: true, playsInline: true, muted: true, srcObject: stream })
+    Object.assign(video.style, { display: 'block', width: '100%', height: '100%', objectFit: 'inherit' })
+    room?.append(video)
     const play = () => void video.play().catch(() => undefined)
-    play()
-    stream.addEventListener('addtrack', play)
-    stream.addEventListener('removetrack', play)
+    if (stream) play()
+    stream?.addEventListener('addtrack', play)
+    stream?.addEventListener('removetrack', play)
     return () => {
-      stream.removeEventListener('addtrack', play)
-      stream.removeEventListener('removetrack', play)
+      stream?.removeEventListener('addtrack', play)
+      stream?.removeEventListener('removetrack', play)
+      video.srcObject = null
+      video.remove()
     }
   }, [stream])
-  return <video ref={element} autoPlay playsInline muted className={mergeClassNames('size-full object-cover', className)} />
+  return <span ref={place} className={mergeClassNames('block size-full object-cover', className)} />
 }
 
 /** Mirrored, as people know themselves. */

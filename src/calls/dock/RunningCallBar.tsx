@@ -34,7 +34,7 @@ export function RunningCallBar() {
   }
   return (
     <Bar
-      face={<AudioLines className="size-5 text-ok-text motion-safe:animate-pulse" strokeWidth={1.75} />}
+      face={<AudioLines className="size-5 text-ok-text" strokeWidth={1.75} />}
       title={<span className="text-ok-text">{t('Voice Terhubung')}</span>}
       place={place}
       returning={{ label: t('Kembali ke Layar Panggilan'), onClick: returnToCall }}

@@ -4,9 +4,9 @@ type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStr
 export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
 
 const loudness = 18 // mean of the frequency bins, each 0 to 255
-const pause = 80
+const pause = 100
 /** Between two words somebody still speaks: a ring that flickers would tire the eye and the page. */
-const breath = 600
+const breath = 800
 
 /** Tells who speaks. One audio context hears everybody; each ring listens to its own value. */
 export function createSpeakingMeter() {
@@ -34,7 +34,7 @@ export function createSpeakingMeter() {
   }
 
   // A page that nobody has touched yet may not make sound: its context sleeps.
-  const wake = () => void context?.resume()
+  const wake = () => void context?.resume().catch(() => undefined) // it may be closed meanwhile
 
   function forget(id: string): void {
     heard.get(id)?.source.disconnect()

@@ -17,10 +17,7 @@ export function Speaking({ voice, className }: SpeakingProps) {
       ref={ring}
       aria-hidden
       data-slot="speaking"
-      className={mergeClassNames(
-        'pointer-events-none absolute rounded-[inherit] border-ok opacity-0 transition-opacity data-speaking:opacity-100',
-        className,
-      )}
+      className={mergeClassNames('pointer-events-none absolute rounded-[inherit] border-ok opacity-0 data-speaking:opacity-100', className)}
     />
   )
 }

@@ -108,3 +108,14 @@ test('what the service makes of a setting counts, not what was sent', async () =
   expect(await api.updateColonyOnboarding(kebun.id, { ...onboarding, enabled: false })).toEqual(onboarding)
   expect(loadStoredColonies()[0]).toEqual({ ...kebun, serverTag, onboarding })
 })
+
+test('safety rules that news of them leaves out stay as they were', async () => {
+  const autoMod = { ...defaultSafety.autoMod, blockFlaggedWords: false, customBlocklist: ['pupuk palsu'] }
+  saveStoredColonies([{ ...kebun, safetySettings: { ...defaultSafety, autoMod } }])
+  const news = { autoMod: { blockSpamRepeated: true, blockFlaggedWords: null } } as unknown as typeof defaultSafety
+  api.keepColonySafety(kebun.id, news)
+  expect(loadStoredColonies()[0]?.safetySettings).toEqual({ ...defaultSafety, autoMod: { ...autoMod, blockSpamRepeated: true } })
+  fakeService({ [`GET /v1/colonies/${kebun.id}/safety`]: { autoMod: { customBlocklist: [] } } })
+  await api.refreshColonySafety(kebun.id)
+  expect(loadStoredColonies()[0]?.safetySettings?.autoMod).toEqual({ ...autoMod, blockSpamRepeated: true, customBlocklist: [] })
+})

@@ -2,6 +2,8 @@ import { Ban, ShieldCheck } from 'lucide-react'
 import { makeId } from '@/core/ids'
 import type { SafetyIncident } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { getSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { Badge } from '@/ui/Badge'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
@@ -11,20 +13,21 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { showDate } from '@/ui/translation/dates'
 import { EntryRow } from '../EntryRow'
 import { useTranslation } from '../texts'
-import { useColonyEvent } from '../useColonyEvent'
 
 /** What automatic moderation has held back, as it happens. */
 export function IncidentLog({ colonyId }: { colonyId: string }) {
   const { t } = useTranslation()
   const { list, setList, arrival, refetch } = useServiceList(colonyId, () => coloniesApi.loadColonySafetyIncidents(colonyId))
 
-  useColonyEvent(colonyId, 'COMMUNITY_SAFETY_ALERT', ({ type, senderName, matchedKeyword, channelId, timestamp }) => {
+  // One that names no colony concerns whoever is watching.
+  useSocketEvent(getSocket(), 'COMMUNITY_SAFETY_ALERT', ({ hubId, type, senderName, matchedKeyword, channelId, timestamp }) => {
+    if (hubId && hubId !== colonyId) return
     const incident: SafetyIncident = {
       id: makeId('inc', 4),
       colonyId,
-      action: type,
+      action: type || 'AUTOMOD_BLOCK',
       actorName: 'AutoMod',
-      targetName: senderName,
+      targetName: senderName || t('Member'),
       details: { matchedKeyword, channelId, timestamp },
       createdAt: timestamp || new Date().toISOString(),
     }

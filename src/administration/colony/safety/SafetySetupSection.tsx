@@ -25,10 +25,12 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
   const saving = useRequest()
 
   useLoad(colony.id, () => coloniesApi.refreshColonySafety(colony.id))
-  useColonyEvent(colony.id, 'COMMUNITY_SAFETY_UPDATED', ({ safetySettings }) =>
-    coloniesApi.keepColonySafety(colony.id, { ...colony.safetySettings, ...safetySettings }),
-  )
+  useColonyEvent(colony.id, 'COMMUNITY_SAFETY_UPDATED', ({ safetySettings }) => coloniesApi.keepColonySafety(colony.id, safetySettings))
 
+  const edit = (group: SafetyGroup) => {
+    saving.setProblem('') // it was another group's
+    setOpen(group)
+  }
   const save = async () => {
     const request = () => coloniesApi.updateColonySafety(colony.id, toSafetySettings(values))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
@@ -49,7 +51,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
       >
         <ul className="mt-4 grid gap-2.5 @lg:grid-cols-2">
           {safetyGroups.map((group) => (
-            <Card key={group.id} group={group} rules={rulesOn(group, values)} onEdit={() => setOpen(group)} />
+            <Card key={group.id} group={group} rules={rulesOn(group, values)} onEdit={() => edit(group)} />
           ))}
         </ul>
       </SettingsSection>

@@ -1,6 +1,7 @@
 import type { KnownText } from '@/core/KnownText'
 import type { Colony, SafetySettings } from '@/core/records'
 import { defaultSafety } from '@/core/services/colony/colonyDefaults'
+import { mergeSafety } from '@/core/services/colony/mergeSafety'
 import type { SwitchSetting } from '@/ui/settings-shell/SwitchRows'
 import '../texts'
 
@@ -130,17 +131,9 @@ export const safetyGroups: SafetyGroup[] = [
   },
 ]
 
-const present = <T extends object>(group: T | undefined): Partial<T> =>
-  Object.fromEntries(Object.entries(group ?? {}).filter(([, value]) => value !== null && value !== undefined)) as Partial<T>
-
 /** A rule that a colony has never set is as the defaults say; one that is off stays off, and an empty list empty. */
-export function safetyOf({ safetySettings: stored }: Pick<Colony, 'safetySettings'>): SafetyFields {
-  const laid = Object.keys(defaultSafety).map((id) => {
-    const group = id as keyof SafetySettings
-    return { ...defaultSafety[group], ...present(stored?.[group]) }
-  })
-  return Object.assign({}, ...laid)
-}
+export const safetyOf = ({ safetySettings }: Pick<Colony, 'safetySettings'>): SafetyFields =>
+  Object.assign({}, ...Object.values(mergeSafety(safetySettings)))
 
 export const toSafetySettings = (fields: SafetyFields): SafetySettings =>
   Object.fromEntries(

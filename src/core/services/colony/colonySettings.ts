@@ -13,6 +13,7 @@ import type { UnknownRecord } from '../../shapes'
 import { demand, holds, isRefused, loadList, type Refused, recordIn, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
 import { defaultTag } from './colonyDefaults'
+import { mergeSafety } from './mergeSafety'
 
 type SettingKey = 'onboarding' | 'safetySettings' | 'serverTag' | 'accessSettings'
 
@@ -23,6 +24,11 @@ function keepSetting<K extends SettingKey>(colonyId: string, key: K, value: NonN
 
 const isSafety = (answer: unknown): answer is SafetySettings =>
   holds<SafetySettings>(answer, 'autoMod') || holds<SafetySettings>(answer, 'raidProtection')
+
+/** What the news doesn't name stays as it was: the next save sends all of it. */
+function keepColonySafety(colonyId: string, news: Partial<SafetySettings>): void {
+  changeColony(colonyId, (colony) => ({ ...colony, safetySettings: mergeSafety(colony.safetySettings, news) }))
+}
 
 export const colonySettings = {
   // ---------- Onboarding ----------
@@ -44,13 +50,13 @@ export const colonySettings = {
   /** Brings the colony's record up to date. */
   async refreshColonySafety(colonyId: string): Promise<void> {
     const answer = await apiClient.get(apiPath`/v1/colonies/${colonyId}/safety`)
-    if (isSafety(answer)) keepSetting(colonyId, 'safetySettings', answer)
+    if (isSafety(answer)) keepColonySafety(colonyId, answer)
   },
-  keepColonySafety: (colonyId: string, settings: SafetySettings) => keepSetting(colonyId, 'safetySettings', settings),
+  keepColonySafety,
 
   async updateColonySafety(colonyId: string, settings: SafetySettings): Promise<SafetySettings | Refused> {
     const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings, isFailure)
-    return refusal ?? keepSetting(colonyId, 'safetySettings', isSafety(answer) ? answer : settings)
+    return refusal ?? keepSetting(colonyId, 'safetySettings', mergeSafety(settings, isSafety(answer) ? answer : undefined))
   },
 
   /** Null when no list came; the same holds for the applications and the apps. */

@@ -51,7 +51,7 @@ export function useCallState(): Call {
   }
 
   const startLoaded = useSteady((...[channelId, { video = false, isInAudience = false } = {}]: Parameters<Call['startCall']>) => {
-    if (!userId || !createCallSession) return
+    if (!currentUser || !createCallSession) return
     setIsMinimised(false)
     setBrokenCall(null)
     if (running.current?.channelId !== channelId) {
@@ -61,7 +61,7 @@ export function useCallState(): Call {
       const next = createCallSession({
         socket,
         channelId,
-        userId,
+        user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
         hasMicrophone: isForTalking(channelId),
         onEnd(end) {
           if (running.current !== next) return

@@ -58,9 +58,10 @@ export type ServerToClientEvents = {
   COMMUNITY_STAGE_EVENT: Payload<StageEvent>
 }
 
-type CallJoin = {
+type CallJoin = Partial<MediaState> & {
   channelId: string
   mediaState: MediaState
+  user?: { id: string; name?: string; avatar?: string | null }
   /** Under which this page was in the call before its connection broke. */
   formerSocketId?: string | undefined
 }

@@ -15,7 +15,7 @@ export type CallSession = ReturnType<typeof createCallSession>
 type Input = {
   socket: AppSocket
   channelId: string
-  userId: string
+  user: { id: string; name: string; avatar: string | null }
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
   /** The service doesn't let this person in, or no longer. */
@@ -29,12 +29,21 @@ const limits = {
   hasVideo: { most: 25, problem: 'Batas kapasitas kamera saluran tercapai (Maksimal 25 kamera aktif).' },
   isScreenSharing: { most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
-const allOn: MediaState = { hasVideo: true, hasAudio: true, isScreenSharing: false }
+
+type ToldMedia = Partial<MediaState> & { mediaState?: Partial<MediaState> }
+/** Of whom nothing else is told, camera and microphone are on. */
+const mediaOf = ({ hasVideo = true, hasAudio = true, isScreenSharing = false, mediaState }: ToldMedia): MediaState => ({
+  hasVideo,
+  hasAudio,
+  isScreenSharing,
+  ...mediaState,
+})
+
 /** How soon a lost connection to the service is tried again: in a call somebody waits in silence. */
 const inCall = { reconnectionDelay: 200, reconnectionDelayMax: 500, timeout: 4000 }
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
-export function createCallSession({ socket, channelId, userId, hasMicrophone, onEnd }: Input) {
+export function createCallSession({ socket, channelId, user, hasMicrophone, onEnd }: Input) {
   const participants = createLiveValue<Participant[]>([])
   const isJoined = createLiveValue<boolean>(false)
   const connections = new Map<string, PeerConnection>()
@@ -55,9 +64,10 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     else meter.forget(ownVoice)
     const flags = media.flags()
     hadVideo ||= flags.hasVideo
+    if (!isJoined.read()) return // the others hear of it once one is in
     const changed = Object.entries(flags).filter(([name, isOn]) => told[name as keyof MediaState] !== isOn)
     told = flags
-    if (changed.length > 0 && isJoined.read()) socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, ...Object.fromEntries(changed) })
+    if (changed.length > 0) socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, ...Object.fromEntries(changed) })
   }
 
   const change = (socketId: string, changes: Partial<Participant>) =>
@@ -69,7 +79,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
       // What a way from before a lost connection still has to say would spoil the new one.
       send(signal: unknown) {
         if (isJoined.read() && connections.get(socketId) === connection)
-          socket.emit('COMMUNITY_CALL_SIGNAL', { channelId, targetSocketId: socketId, signal })
+          socket.emit('COMMUNITY_CALL_SIGNAL', { channelId, targetSocketId: socketId, fromSocketId: socket.id, signal })
       },
       onTrack(track: MediaStreamTrack) {
         if (track.kind === 'audio') meter.listenTo(socketId, track)
@@ -85,9 +95,10 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
   const isListed = (socketId: string) => participants.read().some((one) => one.socketId === socketId)
 
   /** Lists somebody, then connects: a track must find its person. Other pages of one's own are left out. */
-  function welcome(person: CallParticipant): void {
+  function welcome(newcomer: CallParticipant): void {
+    const person = { ...newcomer, mediaState: mediaOf(newcomer) }
     const { socketId } = person
-    if (socketId === socket.id || person.userId === userId) return
+    if (socketId === socket.id || person.userId === user.id) return
     if (isListed(socketId)) {
       change(socketId, person)
       return
@@ -112,7 +123,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     isJoined.write(false)
     const formerSocketId = joinedAs
     joinedAs = id
-    socket.emit('COMMUNITY_CALL_JOIN', { channelId, mediaState: told, formerSocketId }, (answer) => {
+    socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
       if (isEnded || socket.id !== id) return
       if (!answer.success) return onEnd('refused')
       for (const { socketId } of participants.read()) dismiss(socketId)
@@ -131,7 +142,7 @@ export function createCallSession({ socket, channelId, userId, hasMicrophone, on
     },
     COMMUNITY_CALL_SIGNAL({ channelId: sentTo, fromSocketId, fromUserId = 'unknown', signal }) {
       if (!fromSocketId || fromSocketId === socket.id || (sentTo && sentTo !== channelId) || !isJoined.read()) return
-      const stranger = { socketId: fromSocketId, userId: fromUserId, userName: '', userAvatar: null, mediaState: allOn }
+      const stranger = { socketId: fromSocketId, userId: fromUserId, userName: '', userAvatar: null, mediaState: mediaOf({}) }
       if (!isListed(fromSocketId)) welcome(stranger)
       connections.get(fromSocketId)?.hear(signal)
     },

@@ -1,0 +1,52 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { AppSocket } from '@/core/socket/socket'
+import { createCallSession } from './createCallSession'
+
+afterEach(() => vi.unstubAllGlobals())
+
+/** A connection to the service that answers when the test says so. */
+function slowService() {
+  const sent: [name: string, payload: object][] = []
+  const listeners = new Map<string, (payload?: unknown) => void>()
+  let answerJoin: (answer: unknown) => void = () => {}
+  const delay = () => 0
+  const socket = {
+    id: 'own',
+    connected: true,
+    io: { reconnectionDelay: delay, reconnectionDelayMax: delay, timeout: delay },
+    on: (name: string, listener: () => void) => listeners.set(name, listener),
+    off: (name: string) => listeners.delete(name),
+    emit(name: string, payload: object, answer?: typeof answerJoin) {
+      sent.push([name, payload])
+      if (answer) answerJoin = answer
+    },
+  }
+  return {
+    socket: socket as unknown as AppSocket,
+    sent,
+    hear: (name: string, payload: object) => listeners.get(name)?.(payload),
+    letIn: (...participants: object[]) => answerJoin({ success: true, participants }),
+  }
+}
+
+test('a microphone that opens before the service has let one in is announced all the same', async () => {
+  const track = Object.assign(new EventTarget(), { kind: 'audio', enabled: true, stop: vi.fn() })
+  const stream = { getTracks: () => [track], getAudioTracks: () => [track], getVideoTracks: () => [] }
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => stream } })
+  vi.spyOn(console, 'warn').mockReturnValue() // there is no sound to measure here
+  const { socket, sent, hear, letIn } = slowService()
+  const user = { id: 'ani', name: 'Ani', avatar: null }
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  await vi.waitFor(() => expect(session.media.read().microphone).toBe(stream))
+  const silent = { hasVideo: false, hasAudio: false, isScreenSharing: false }
+  expect(sent).toEqual([['COMMUNITY_CALL_JOIN', expect.objectContaining({ channelId: 'lobi', user, mediaState: silent })]])
+
+  letIn({ socketId: 'b', userId: 'budi', userName: 'Budi' }, { socketId: 'other page', userId: 'ani', userName: 'Ani' })
+  expect(sent.slice(1)).toEqual([['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'lobi', hasAudio: true }]])
+
+  // Whoever is announced without flags has camera and microphone on; a change leaves the others as they were.
+  hear('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: 'b', hasVideo: false })
+  expect(session.participants.read()).toMatchObject([{ userName: 'Budi', mediaState: { hasVideo: false, hasAudio: true } }])
+  session.end()
+  expect(track.stop).toHaveBeenCalled()
+})

@@ -8,7 +8,7 @@ import { useTranslation } from '../texts'
 import { CallTile } from '../tiles/CallTile'
 import { SharedScreen } from '../tiles/ScreenStage'
 import { useCallPeople } from '../tiles/useCallPeople'
-import { CallProblems } from '../view/CallProblems'
+import { CallProblem, CallProblems } from '../view/CallProblems'
 import { AudienceMember } from './AudienceMember'
 import { StageControlBar } from './StageControlBar'
 import type { StageDialog } from './StageDialogs'
@@ -78,7 +78,9 @@ export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveSt
           </ul>
         )}
       </div>
-      <CallProblems session={session} />
+      <CallProblems session={session}>
+        {stage.handProblem && <CallProblem text={stage.handProblem} onClose={stage.forgetHandProblem} />}
+      </CallProblems>
       <StageControlBar
         session={session}
         stage={stage}

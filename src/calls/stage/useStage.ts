@@ -9,6 +9,7 @@ import type { StageEvent } from '@/core/socketEvents'
 import { stageAfter } from '@/core/stageAfter'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
+import { useRequest } from '@/ui/forms/useRequest'
 
 /** The stage of a channel as the service knows it, and what one may do with it. */
 export function useStage(channel: Channel) {
@@ -50,6 +51,7 @@ export function useStage(channel: Channel) {
 
   const raisedHands = known?.raisedHands ?? []
   const isHandRaised = raisedHands.includes(userId)
+  const raising = useRequest()
 
   return {
     isLoaded: known !== null,
@@ -59,6 +61,9 @@ export function useStage(channel: Channel) {
     raisedHands,
     isSpeaker: known?.speakers?.includes(userId) ?? false,
     isHandRaised,
+    /** Why the hand is not as one wants it. */
+    handProblem: raising.problem,
+    forgetHandProblem: () => raising.setProblem(''),
     canModerate,
 
     async startStage(topic: string): Promise<Reply> {
@@ -79,8 +84,8 @@ export function useStage(channel: Channel) {
       return answer
     },
     async toggleHandRaise(): Promise<void> {
-      const answer = await stagesApi.raiseHand(channelId, !isHandRaised)
-      if (!isRefused(answer)) tell({ action: 'STAGE_HAND_RAISE', userId, isHandRaised: !isHandRaised })
+      if (await raising.ask(() => stagesApi.raiseHand(channelId, !isHandRaised)))
+        tell({ action: 'STAGE_HAND_RAISE', userId, isHandRaised: !isHandRaised })
     },
     callUp: (speakerId: string) => tell({ action: 'STAGE_SPEAKER_PROMOTE', userId: speakerId }),
     stepDown: () => tell({ action: 'STAGE_SPEAKER_DEMOTE', userId }),

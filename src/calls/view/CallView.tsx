@@ -41,12 +41,13 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   const { launchApp, stopActivity } = useCallActivity(session.channelId)
   const participants = useLiveValue(session.participants)
   const people = useCallPeople(session)
-  const [isTheaterMode, setIsTheaterMode] = useState(false)
+  const [theaterAppId, setTheaterAppId] = useState<string | null>(null)
   const [dialog, setDialog] = useState<'invite' | 'activities' | null>(null)
   const [own] = people
   const sharing = people.find(({ isSharing }) => isSharing)
   const link = callLink(channel, activeColony, activeAppId)
-  const isInTheater = isTheaterMode && activeAppId !== null
+  const isInTheater = theaterAppId !== null
+  if (isInTheater && theaterAppId !== activeAppId) setTheaterAppId(null) // the next activity covers nothing by itself
   const close = () => setDialog(null)
   const openInvite = () => setDialog('invite')
   const openActivities = () => setDialog('activities')
@@ -62,7 +63,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
         <ActivityHeaderBar
           app={findApp(activeAppId, activeColony)}
           onClose={stopActivity}
-          onToggleTheaterMode={() => setIsTheaterMode(true)}
+          onToggleTheaterMode={() => setTheaterAppId(activeAppId)}
           getLink={() => link}
           {...chat}
           onOpenMobileChannels={props.onOpenMobileChannels}
@@ -72,7 +73,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
       )}
       {activeAppId ? (
         <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', isInTheater && 'fixed inset-0 z-50 bg-background')}>
-          {isInTheater && <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setIsTheaterMode(false)} />}
+          {isInTheater && <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setTheaterAppId(null)} />}
           <ActivityStage
             activeAppId={activeAppId}
             channel={channel}

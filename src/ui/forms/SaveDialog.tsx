@@ -16,12 +16,16 @@ type SaveDialogProps = Pick<ComponentProps<typeof DialogShell>, 'title' | 'descr
 /** A form that closes once everything in it is saved, and else says why it isn't. */
 export function SaveDialog({ open = true, onClose, onSave, failure, children, ...shell }: SaveDialogProps) {
   const saving = useRequest()
+  const close = () => {
+    saving.setProblem('') // the dialog may stay mounted for another opening
+    onClose()
+  }
   const submit = async (event: FormEvent) => {
     event.preventDefault()
     if (await saving.ask(onSave, failure)) onClose()
   }
   return (
-    <DialogShell {...shell} open={open} onOpenChange={onClose} onSubmit={submit} isLoading={saving.isRunning} bodyClassName="space-y-4">
+    <DialogShell {...shell} open={open} onOpenChange={close} onSubmit={submit} isLoading={saving.isRunning} bodyClassName="space-y-4">
       {children}
       <FormProblem text={saving.problem} />
     </DialogShell>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { loadStoredRoles } from '@/core/localCache'
 import type { Ban, Person } from '@/core/records'
 import { isRefused, refused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
@@ -9,6 +10,7 @@ import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog } from '@/ui/forms/SaveDialog'
 import { TextField } from '@/ui/TextField'
 import { MemberPicker } from '../MemberPicker'
+import { ranksBelow } from '../members/standings'
 import { useTranslation } from '../texts'
 
 const reasons: KnownText[] = [
@@ -18,28 +20,36 @@ const reasons: KnownText[] = [
   'Akun bot mencurigakan',
 ]
 
-type BanUserDialogProps = { colonyId: string; members: Person[]; onClose(): void; onBanned(ban: Ban): void }
+const nobody = { isStranger: false, member: null as Person | null, userId: '', userName: '' }
 
-/** Bans a member, or somebody who isn't here and shall never be. */
-export function BanUserDialog({ colonyId, members, onClose, onBanned }: BanUserDialogProps) {
+type BanUserDialogProps = { isOpen: boolean; colonyId: string; members: Person[]; onClose(): void; onBanned(ban: Ban): void }
+
+/** Bans a member, or somebody who isn't here and shall never be. What was filled in stays until then. */
+export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: BanUserDialogProps) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
-  const [isStranger, setIsStranger] = useState(false)
-  const [member, setMember] = useState<Person | null>(null)
-  const [stranger, setStranger] = useState({ userId: '', userName: '' })
-  const [reason, setReason] = useState<string>(t('Melanggar aturan komunitas'))
+  const [roles] = useState(() => loadStoredRoles(colonyId))
+  const [person, setPerson] = useState(nobody)
+  const [given, setReason] = useState<string | null>(null)
+  const reason = given ?? t('Melanggar aturan komunitas')
+  const { isStranger, member } = person
+  const change = (changes: Partial<typeof nobody>) => setPerson({ ...person, ...changes })
 
   const ban = async () => {
-    const userId = isStranger ? stranger.userId.trim() : (member?.id ?? '')
-    const userName = isStranger ? stranger.userName.trim() || userId : (member?.name ?? '')
+    const userId = isStranger ? person.userId.trim() : (member?.id ?? '')
+    const userName = isStranger ? person.userName.trim() || userId : (member?.name ?? '')
     if (!userId) return refused('Pilih anggota atau masukkan ID pengguna yang akan diblokir.')
     const answer = await coloniesApi.banUser(colonyId, { userId, userName, reason })
-    if (!isRefused(answer)) onBanned(answer)
+    if (isRefused(answer)) return answer
+    onBanned(answer)
+    setPerson(nobody)
+    setReason(null)
     return answer
   }
 
   return (
     <SaveDialog
+      open={isOpen}
       onClose={onClose}
       onSave={ban}
       failure={t('Gagal memblokir pengguna.')}
@@ -56,25 +66,25 @@ export function BanUserDialog({ colonyId, members, onClose, onBanned }: BanUserD
               label={t('User ID')}
               placeholder="e.g. user_12345"
               maxLength={100}
-              value={stranger.userId}
-              onChange={({ target }) => setStranger({ ...stranger, userId: target.value })}
+              value={person.userId}
+              onChange={({ target }) => change({ userId: target.value })}
             />
             <TextField
               label={t('Nama pengguna (opsional)')}
               placeholder="e.g. toxic_user"
               maxLength={100}
-              value={stranger.userName}
-              onChange={({ target }) => setStranger({ ...stranger, userName: target.value })}
+              value={person.userName}
+              onChange={({ target }) => change({ userName: target.value })}
             />
           </div>
         ) : (
           <MemberPicker
-            members={members.filter(({ id }) => id !== currentUser?.id)}
+            members={members.filter(ranksBelow(members, roles, currentUser))}
             isPicked={({ id }) => id === member?.id}
-            onPick={setMember}
+            onPick={(picked) => change({ member: picked })}
           />
         )}
-        <Button type="button" variant="link" size="sm" className="px-0" onClick={() => setIsStranger(!isStranger)}>
+        <Button type="button" variant="link" size="sm" className="px-0" onClick={() => change({ isStranger: !isStranger })}>
           {t(isStranger ? 'Pilih Anggota' : '+ Masukkan ID kustom')}
         </Button>
       </section>

@@ -111,7 +111,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
           )}
         </div>
       </SettingsSection>
-      {isBanning && <BanUserDialog colonyId={colony.id} members={members} onClose={() => setIsBanning(false)} onBanned={show} />}
+      <BanUserDialog isOpen={isBanning} colonyId={colony.id} members={members} onClose={() => setIsBanning(false)} onBanned={show} />
     </div>
   )
 }

@@ -31,6 +31,7 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
   const removing = useRequest({ sideBySide: true })
   const [dialog, setDialog] = useState<'create' | 'following' | 'about' | null>(null)
   const close = () => setDialog(null)
+  const [isTesting, setIsTesting] = useState(false)
 
   const remove = async ({ id }: Webhook) => {
     if (!(await removing.ask(() => colonyWebhookService.deleteColonyWebhook(colony.id, id), t('Gagal menghapus webhook')))) return
@@ -79,6 +80,8 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
                   webhook={webhook}
                   colonyName={colony.name}
                   channels={channels}
+                  isTesting={isTesting}
+                  onTesting={setIsTesting}
                   onRemove={() => remove(webhook)}
                 />
               ))}
@@ -109,14 +112,13 @@ export default function ColonyIntegrationsSection({ activeColony: colony, channe
         mayRemove={may('manageColony')}
         onAdd={() => onNavigateSection('app-directory')}
       />
-      {dialog === 'create' && (
-        <CreateWebhookDialog
-          colonyId={colony.id}
-          channels={channels}
-          onClose={close}
-          onCreated={(webhook) => webhooks.setList((list) => [webhook, ...list.filter(({ id }) => id !== webhook.id)])}
-        />
-      )}
+      <CreateWebhookDialog
+        isOpen={dialog === 'create'}
+        colonyId={colony.id}
+        channels={channels}
+        onClose={close}
+        onCreated={(webhook) => webhooks.setList((list) => [webhook, ...list.filter(({ id }) => id !== webhook.id)])}
+      />
       <FollowedChannelsDialog isOpen={dialog === 'following'} onClose={close} />
       <AboutWebhooks isOpen={dialog === 'about'} onClose={close} />
     </div>

@@ -7,16 +7,24 @@ import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
 
-type CreateWebhookDialogProps = { colonyId: string; channels: Channel[]; onClose(): void; onCreated(webhook: Webhook): void }
+type CreateWebhookDialogProps = {
+  isOpen: boolean
+  colonyId: string
+  channels: Channel[]
+  onClose(): void
+  onCreated(webhook: Webhook): void
+}
 
-export function CreateWebhookDialog({ colonyId, channels, onClose, onCreated }: CreateWebhookDialogProps) {
+/** Stays mounted while it is closed: what was filled in is still there at the next opening. */
+export function CreateWebhookDialog({ isOpen, colonyId, channels, onClose, onCreated }: CreateWebhookDialogProps) {
   const { t } = useTranslation()
-  const [fields, setFields] = useState({ name: 'Captain Hook', avatarUrl: '', channelId: channels[0]?.id ?? 'general' })
+  const [fields, setFields] = useState({ name: 'Captain Hook', avatarUrl: '', channelId: '' })
+  const { id: channelId } = channels.find(({ id }) => id === fields.channelId) ?? channels[0] ?? { id: 'general' }
   const change = (changes: Partial<typeof fields>) => setFields({ ...fields, ...changes })
 
   const create = async () => {
     const avatarUrl = fields.avatarUrl.trim()
-    const record = { name: fields.name.trim(), channelId: fields.channelId, ...(avatarUrl && { avatarUrl }) }
+    const record = { name: fields.name.trim(), channelId, ...(avatarUrl && { avatarUrl }) }
     const answer = await colonyWebhookService.createColonyWebhook(colonyId, record)
     if (!isRefused(answer)) onCreated(answer)
     return answer
@@ -24,6 +32,7 @@ export function CreateWebhookDialog({ colonyId, channels, onClose, onCreated }: 
 
   return (
     <SaveDialog
+      open={isOpen}
       onClose={onClose}
       onSave={create}
       failure={t('Gagal membuat webhook')}
@@ -50,8 +59,8 @@ export function CreateWebhookDialog({ colonyId, channels, onClose, onCreated }: 
         label={t('Target Channel')}
         placeholder={t('Pilih Channel')}
         options={channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))}
-        value={fields.channelId}
-        onValueChange={(channelId) => change({ channelId })}
+        value={channelId}
+        onValueChange={(id) => change({ channelId: id })}
       />
     </SaveDialog>
   )

@@ -76,6 +76,10 @@ function CreatorConnection({ site }: { site: Site }) {
   const [problem, setProblem] = useState('')
   const { icon: Icon } = site
 
+  const open = () => {
+    setProblem('')
+    setIsOpen(true)
+  }
   const connect = (event: FormEvent) => {
     event.preventDefault()
     event.stopPropagation()
@@ -96,7 +100,7 @@ function CreatorConnection({ site }: { site: Site }) {
         title={site.name}
         state={name ? t(site.connected, { name }) : t(site.purpose)}
         action={
-          <Button type="button" variant="secondary" onClick={() => setIsOpen(true)}>
+          <Button type="button" variant="secondary" onClick={open}>
             {t(name ? site.manage : site.connect)}
           </Button>
         }

@@ -10,10 +10,18 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { useTranslation } from '../texts'
 
-type WebhookEntryProps = { webhook: Webhook; colonyName: string; channels: Channel[]; onRemove(): void }
+type WebhookEntryProps = {
+  webhook: Webhook
+  colonyName: string
+  channels: Channel[]
+  /** One test at a time, whichever webhook it is for. */
+  isTesting: boolean
+  onTesting(isTesting: boolean): void
+  onRemove(): void
+}
 
 /** One address at which another system posts. */
-export function WebhookEntry({ webhook, colonyName, channels, onRemove }: WebhookEntryProps) {
+export function WebhookEntry({ webhook, colonyName, channels, isTesting, onTesting, onRemove }: WebhookEntryProps) {
   const { t } = useTranslation()
   const testing = useRequest()
   const [isTested, setIsTested] = useState(false)
@@ -27,7 +35,12 @@ export function WebhookEntry({ webhook, colonyName, channels, onRemove }: Webhoo
       username: name,
       ...(avatarUrl && { avatar_url: avatarUrl }),
     }
-    const request = async () => ((await colonyWebhookService.sendTestWebhook(url, message)) ? message : refused())
+    const request = async () => {
+      onTesting(true)
+      const isSent = await colonyWebhookService.sendTestWebhook(url, message)
+      onTesting(false)
+      return isSent ? message : refused()
+    }
     if (await testing.ask(request, t('Gagal mengirim tes webhook'))) setIsTested(true)
   }
 
@@ -53,7 +66,7 @@ export function WebhookEntry({ webhook, colonyName, channels, onRemove }: Webhoo
             )}
           </p>
         </div>
-        <Button type="button" variant="ghost" size="sm" loading={testing.isRunning} onClick={test}>
+        <Button type="button" variant="ghost" size="sm" loading={testing.isRunning} disabled={isTesting} onClick={test}>
           <Send aria-hidden />
           {t('Test')}
         </Button>

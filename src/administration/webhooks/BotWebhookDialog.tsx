@@ -105,7 +105,13 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
               onClick={({ currentTarget }) => currentTarget.select()}
             />
           </div>
-          <CopyButton text={webhook.ensure} label={t('Salin URL')} variant="default" loading={webhook.isMaking && !webhook.isTesting} />
+          <CopyButton
+            text={webhook.ensure}
+            label={t('Salin URL')}
+            variant="default"
+            loading={webhook.isMaking && !webhook.isTesting}
+            disabled={webhook.isMaking}
+          />
         </div>
         <p className="mt-1 text-2xs text-quiet">{t('Tempel URL ini pada field Webhook URL di Flow Builder atau piece Quorvane Chat.')}</p>
       </div>
@@ -119,7 +125,7 @@ function Target({ target, colonyId, colonyChannels, onSelectChannel }: TargetPro
           {t('Kirim pesan simulasi bot langsung ke saluran')} <strong className="text-foreground">#{name}</strong>{' '}
           {t('untuk memastikan webhook terhubung.')}
         </p>
-        <Button type="button" variant="secondary" loading={webhook.isTesting} onClick={webhook.test}>
+        <Button type="button" variant="secondary" loading={webhook.isTesting} disabled={webhook.isMaking} onClick={webhook.test}>
           <Send aria-hidden />
           {t(webhook.isTesting ? 'Mengirim...' : 'Kirim Pesan Tes')}
         </Button>

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Channel, Webhook } from '@/core/records'
+import { isRefused, refused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { colonyWebhookService } from '@/core/services/colonyWebhookService'
 import { useLoad } from '@/core/useLoad'
@@ -28,12 +29,15 @@ export function useBotWebhook(colonyId: string, channel: Channel | undefined) {
   const ensure = async (): Promise<string> => {
     if (webhook) return addressOf(webhook)
     if (!channel) return ''
-    // Another tab may have made one meanwhile, and the first load may have failed.
-    const latest = await colonyWebhookService.getColonyWebhooks(colonyId)
-    const known = latest?.find(({ channelId }) => channelId === channel.id)
-    const request = () => colonyWebhookService.createColonyWebhook(colonyId, { name: defaultBotName, channelId: channel.id })
-    const found = known ?? (await making.ask(request, t('Webhook gagal dibuat.')))
-    if (found) setWebhooks([...(latest ?? []), found])
+    const request = async () => {
+      // Another tab may have made one meanwhile, and the first load may have failed.
+      const latest = (await colonyWebhookService.getColonyWebhooks(colonyId)) ?? []
+      const known = latest.find(({ channelId }) => channelId === channel.id)
+      const answer = known ?? (await colonyWebhookService.createColonyWebhook(colonyId, { name: defaultBotName, channelId: channel.id }))
+      if (!isRefused(answer)) setWebhooks([answer, ...latest])
+      return answer
+    }
+    const found = await making.ask(request, t('Webhook gagal dibuat.'))
     return found ? addressOf(found) : ''
   }
 
@@ -55,9 +59,8 @@ export function useBotWebhook(colonyId: string, channel: Channel | undefined) {
         botName: 'Quorvane Ping Bot',
         content: `👋 **Tes Webhook Berhasil!** Terkoneksi ke saluran **#${name}** (ID Server: \`${colonyId}\`). Automasi Flow Builder Anda siap mengirim pesan ke sini! 🚀`,
       }
-      if ((await ensure()) && (await testing.ask(() => coloniesApi.testWebhook(message), t('Gagal mengirim pesan tes webhook')))) {
-        setTestedId(channel.id)
-      }
+      const request = async () => ((await ensure()) ? coloniesApi.testWebhook(message) : refused())
+      if (await testing.ask(request, t('Gagal mengirim pesan tes webhook'))) setTestedId(channel.id)
     },
   }
 }

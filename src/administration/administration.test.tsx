@@ -1,0 +1,70 @@
+import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import type { ReactNode } from 'react'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import type { Channel, Colony, CurrentUser, Person, Webhook } from '@/core/records'
+import { fakeService, refuse } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import BansSection from './colony/bans/BansSection'
+import BotWebhookDialog from './webhooks/BotWebhookDialog'
+
+const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
+const kebun: Colony = { id: 'hub_kebun', name: 'Kebun Kota' }
+const channel: Channel = { id: 'ch_1', name: 'umum', colonyId: kebun.id }
+
+const show = (page: ReactNode) => {
+  const whereabouts = { currentUser: ayu, activeColony: kebun, activeChannel: channel, channels: [channel] } as Partial<Whereabouts>
+  render(
+    <I18nProvider>
+      <WhereaboutsContext value={whereabouts as Whereabouts}>{page}</WhereaboutsContext>
+    </I18nProvider>,
+  )
+}
+const press = (name: string | RegExp) => userEvent.click(screen.getByRole('button', { name }))
+
+beforeEach(() => signIn(ayu))
+afterEach(cleanup)
+
+test('who shall be banned is remembered until they are, and nobody of the same rank is offered', async () => {
+  const members: Person[] = [
+    { id: 'ayu', name: 'Ayu', role: 'admin' },
+    { id: 'bima', name: 'Bima', role: 'owner' },
+    { id: 'citra', name: 'Citra', role: 'member' },
+  ]
+  const path = `/v1/colony/colonies/${kebun.id}/bans`
+  const { sent, replies } = fakeService({ [`GET ${path}`]: [], [`POST ${path}`]: refuse(403, 'Kamu tidak punya hak.') })
+  const props = { activeColony: kebun, members, onUpdateMembers: () => {}, hasSection: () => false } as Partial<SectionProps>
+  show(<BansSection {...(props as SectionProps)} />)
+  await press('Blokir Anggota')
+  expect(screen.queryByRole('button', { name: /Bima|Ayu/ })).toBeNull()
+  await press(/Citra/)
+  await press('Konfirmasi Blokir')
+  expect((await screen.findByRole('alert')).textContent).toBe('Kamu tidak punya hak.')
+
+  await press('Batal')
+  await press('Blokir Anggota')
+  expect(screen.queryByRole('alert')).toBeNull()
+  replies[`POST ${path}`] = { id: 'ban_1', userId: 'citra', userName: 'Citra', reason: '' }
+  await press('Konfirmasi Blokir')
+  expect(sent.at(-1)?.body).toMatchObject({ userId: 'citra', userName: 'Citra' })
+  await screen.findByText('ID: citra')
+  await press('Blokir Anggota')
+  expect(screen.getByRole('button', { name: /Citra/ }).ariaPressed).toBe('false')
+})
+
+test('two quick presses send one test message, through one webhook', async () => {
+  const webhook: Partial<Webhook> = { id: 'whk_1', channelId: channel.id, token: 'a b&c' }
+  const path = `/v1/colonies/${kebun.id}/webhooks`
+  const { sent } = fakeService({ [`GET ${path}`]: [], [`POST ${path}`]: webhook, 'POST /v1/colony/webhook': { success: true } })
+  show(<BotWebhookDialog isOpen onClose={() => {}} />)
+  const test = screen.getByRole('button', { name: 'Kirim Pesan Tes' })
+  test.click()
+  test.click()
+  await screen.findByText(/berhasil dikirim/)
+  await waitFor(() => expect(screen.getByRole<HTMLInputElement>('textbox', { name: /^URL Webhook/ }).value).toContain('token=a+b%26c'))
+  const asked = sent.map(({ request }) => request)
+  expect(asked).toEqual([`GET ${path}`, `GET ${path}`, `POST ${path}`, 'POST /v1/colony/webhook'])
+})

@@ -16,6 +16,7 @@ type ActivityInStepProps = {
 export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
   const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
   const running = useRef(selectedActivityAppId) // a question may follow a launch before the next render
+  const isNewcomer = useRef(true)
   useEffect(() => {
     running.current = selectedActivityAppId
   }, [selectedActivityAppId])
@@ -47,7 +48,12 @@ export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
       ACTIVITY_QUERY: answer,
       QUERY_ACTIVE_ACTIVITY: answer,
     },
-    (ask) => ask('ACTIVITY_QUERY'),
+    (ask) => {
+      // A link may lead into an activity that nobody has open any more: then it opens for everybody.
+      if (isNewcomer.current && running.current) ask('START_ACTIVITY', { appId: running.current, isNewcomer: true })
+      else ask('ACTIVITY_QUERY')
+      isNewcomer.current = false
+    },
   )
   return null
 }

@@ -46,7 +46,7 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
       footer={null}
     >
       <p className="text-soft">{t(text, { title: title ?? '' })}</p>
-      <CopyRow label={t('Link Panggilan Langsung')} link={shown} />
+      <CopyRow label={t('Link Panggilan Langsung')} shown={shown} link={link} />
       <section className="mt-4 rounded-lg border border-line p-3">
         <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
         <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
@@ -57,7 +57,8 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   )
 }
 
-function CopyRow({ label, link }: { label: string; link: string }) {
+/** A copy outlives the video: whoever comes with it gets the one that runs then. */
+function CopyRow({ label, shown, link }: { label: string; shown: string; link: string }) {
   const { t } = useTranslation()
   return (
     <div className="mt-4">
@@ -66,7 +67,7 @@ function CopyRow({ label, link }: { label: string; link: string }) {
         <Input
           readOnly
           aria-label={label}
-          value={link}
+          value={shown}
           className="min-w-0 flex-1 font-mono text-xs"
           onClick={(event) => event.currentTarget.select()}
         />

@@ -28,7 +28,6 @@ type BanUserDialogProps = { isOpen: boolean; colonyId: string; members: Person[]
 export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: BanUserDialogProps) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
-  const [roles] = useState(() => loadStoredRoles(colonyId))
   const [person, setPerson] = useState(nobody)
   const [given, setReason] = useState<string | null>(null)
   const reason = given ?? t('Melanggar aturan komunitas')
@@ -79,7 +78,7 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
           </div>
         ) : (
           <MemberPicker
-            members={members.filter(ranksBelow(members, roles, currentUser))}
+            members={members.filter(ranksBelow(members, loadStoredRoles(colonyId), currentUser))}
             isPicked={({ id }) => id === member?.id}
             onPick={(picked) => change({ member: picked })}
           />

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { AppSocket } from '@/core/socket/socket'
+import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -29,13 +30,19 @@ function slowService() {
   }
 }
 
+const user = { id: 'ani', name: 'Ani', avatar: null }
+
+function madeUp(kind: 'audio' | 'video') {
+  const track = Object.assign(new EventTarget(), { kind, enabled: true, readyState: 'live', stop: vi.fn() })
+  const ofKind = (wanted: string) => () => (kind === wanted ? [track] : [])
+  return { track, stream: { getTracks: () => [track], getAudioTracks: ofKind('audio'), getVideoTracks: ofKind('video') } }
+}
+
 test('a microphone that opens before the service has let one in is announced all the same', async () => {
-  const track = Object.assign(new EventTarget(), { kind: 'audio', enabled: true, stop: vi.fn() })
-  const stream = { getTracks: () => [track], getAudioTracks: () => [track], getVideoTracks: () => [] }
+  const { track, stream } = madeUp('audio')
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => stream } })
   vi.spyOn(console, 'warn').mockReturnValue() // there is no sound to measure here
   const { socket, sent, hear, letIn } = slowService()
-  const user = { id: 'ani', name: 'Ani', avatar: null }
   const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
   await vi.waitFor(() => expect(session.media.read().microphone).toBe(stream))
   const silent = { hasVideo: false, hasAudio: false, isScreenSharing: false }
@@ -49,4 +56,20 @@ test('a microphone that opens before the service has let one in is announced all
   expect(session.participants.read()).toMatchObject([{ userName: 'Budi', mediaState: { hasVideo: false, hasAudio: true } }])
   session.end()
   expect(track.stop).toHaveBeenCalled()
+})
+
+test('a camera that is turned off while another one is opening stays off', async () => {
+  const [first, second] = [madeUp('video'), madeUp('video')]
+  const getUserMedia = vi.fn(async () => first.stream)
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
+  const session = createCallSession({ socket: slowService().socket, channelId: 'lobi', user, hasMicrophone: false, onEnd: vi.fn() })
+  session.toggleCamera()
+  await vi.waitFor(() => expect(session.media.read().camera).toBe(first.stream))
+
+  getUserMedia.mockResolvedValue(second.stream)
+  updateVoiceSetting('cameraDeviceId', 'another')
+  session.toggleCamera()
+  await vi.waitFor(() => expect(second.track.stop).toHaveBeenCalled())
+  expect([session.media.read().camera, first.track.stop.mock.calls.length]).toEqual([null, 1])
+  session.end()
 })

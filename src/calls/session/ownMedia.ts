@@ -78,9 +78,11 @@ export function createOwnMedia(onChange: () => void) {
     if (asking.has(source) || isEnded) return
     asking.add(source)
     explain(source)
+    const hadCamera = state.read().camera !== null
     try {
       const stream = await captures[source]()
-      if (isEnded) return stopTracks(stream)
+      const isTurnedOff = source === 'camera' && hadCamera && !state.read().camera // while another one was opening
+      if (isEnded || isTurnedOff) return stopTracks(stream)
       stopTracks(state.read()[source])
       change({ [source]: stream })
       for (const track of stream.getTracks()) track.addEventListener('ended', () => onLost(source, stream))

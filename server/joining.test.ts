@@ -47,6 +47,20 @@ test('whoever must apply waits for an answer, and a ban holds at every door', as
   expect((await ani.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id, role: 'member' }])
 })
 
+test('an invitation is no way around an application, unless it comes from somebody who decides on these', async () => {
+  const [ani, budi, cici] = await service.people('Ani Perantara', 'Budi Diundang', 'Cici Diundang')
+  const { id, inviteCode } = await found('discoverable')
+  await join(ani, { inviteCode })
+  await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: 'apply' })
+  const enter = async (host: TestPerson, guest: TestPerson) => {
+    await host.ask('POST', `/v1/colony/colonies/${id}/invite-user`, { targetUserId: guest.id })
+    const [invitation] = (await guest.ask('GET', '/v1/colony/server-invitations')).body
+    return (await guest.ask('POST', `/v1/colony/server-invitations/${invitation.id}/accept`, {})).status
+  }
+  expect([await enter(ani, budi), await enter(owner, cici)]).toEqual([403, 200])
+  expect((await owner.ask('GET', `/v1/colonies/${id}/applications`)).body).toMatchObject([{ userName: 'Budi Diundang' }])
+})
+
 test('a paused colony takes nobody in, whoever invites them', async () => {
   const [ani] = await service.people('Ani Menunggu')
   const { id, inviteCode } = await found('discoverable')

@@ -63,11 +63,16 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
       return colony
     },
 
-    /** For somebody whom the colony itself has asked in. */
-    admit(me: Account, colony: StoredColony): void {
-      if (rights.membership(me.id, colony.id)) return
+    /**
+     * For somebody whom a member has asked in, or whose application this member has taken. Where people must apply, an invitation
+     * of somebody who doesn't decide on that is no way around it.
+     */
+    admit(me: Account, colony: StoredColony, memberId: string): Refusal | undefined {
+      if (rights.membership(me.id, colony.id)) return undefined
       checkEntry(me, colony)
+      if (colony.accessSettings.joinMethod === 'apply' && !rights.may(memberId, 'kick', colony)) return apply(me, colony)
       colonies.addMember(colony, me.id)
+      return undefined
     },
   }
 }

@@ -83,7 +83,7 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
       const applicant = application && store.accounts.get(application.userId)
       if (!applicant || application.colonyId !== colony.id) throw forbidden('Permintaan bergabung ini sudah tidak ada.')
       if (application.status !== 'pending') throw new Refusal(409, 'Permintaan bergabung ini sudah diputuskan.')
-      if (status === 'approved') joining.admit(applicant, colony)
+      if (status === 'approved') joining.admit(applicant, colony, me.id)
       store.applications.change(application, { status })
       return ok
     })

@@ -40,9 +40,9 @@ export function serverInvitationRoutes({ routes, store, people, rights, colonies
     const invitation = store.serverInvitations.get(params.id)
     const colony = invitation && store.colonies.get(invitation.colonyId)
     if (!colony || invitation.userId !== me.id) throw new Refusal(404, 'Undangan ini tidak dikenal.')
-    joining.admit(me, colony)
+    const refused = joining.admit(me, colony, invitation.inviterId)
     store.serverInvitations.remove({ id: invitation.id })
-    return { success: true, hub: colonies.answer(colony, me.id) }
+    return refused ?? { success: true, hub: colonies.answer(colony, me.id) }
   })
 
   routes.post('/v1/colony/server-invitations/:id/reject', ({ me, params }) => {

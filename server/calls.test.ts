@@ -92,6 +92,8 @@ test('a stage keeps who speaks: whoever started, moderators who come, and those 
   expect(await stage()).toEqual({ status: 'live', topic: 'Merbabu', speakers: [budi.id], raisedHands: [] })
   await ani.join(channelId) // she owns the colony
   expect((await stage()).speakers).toEqual([budi.id, ani.id])
+  const again = await people[2].ask('POST', `/v1/colony/channels/${channelId}/stage/start`, { topic: 'Panggungku' })
+  expect([again.status, (await stage()).topic]).toEqual([409, 'Merbabu'])
 
   say(ani, { action: 'STAGE_SPEAKER_DEMOTE', userId: ani.id })
   say(budi, { action: 'STAGE_SPEAKER_DEMOTE', userId: budi.id })

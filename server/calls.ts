@@ -69,10 +69,10 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const call = calls.get(channelId)
     const since = call?.participants.get(socket.id)?.since
     if (!call?.participants.delete(socket.id)) return
-    if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
     sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id })
     live.send(rights.viewersOf(call.channel), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (call.participants.size === 0) store.transaction(() => close(call))
+    if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
   }
 
   live.onHidden((people, channelIds) => {

@@ -3,6 +3,7 @@ import type { StageEvent } from '@/core/socketEvents'
 import { stageAfter } from '@/core/stageAfter'
 import type { Calls } from './calls'
 import type { Live } from './live'
+import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { StoredChannel } from './store/rows'
 
@@ -46,7 +47,13 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
   return {
     of: (channelId: string): Stage => stages.get(channelId) ?? waiting,
 
+    /** One that runs belongs to its speakers and moderators: nobody else begins it anew. */
     start(channel: StoredChannel, topic: string, userId: string): Stage {
+      const running = stages.get(channel.id)
+      if (running && !rights.may(userId, 'moderate', channel)) {
+        if (running.speakers?.includes(userId)) return running
+        throw new Refusal(409, 'Stage ini sudah dimulai.')
+      }
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
       const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
       steppedDown.delete(channel.id)

@@ -21,6 +21,14 @@ export function createConversations(store: Store, people: People, friends: Frien
   }
 
   return {
+    /** Whether this person lets the other one come to them, in whatever way: with words, a call or a group. */
+    isOpenTo(userId: string, otherId: string): boolean {
+      if (userId === otherId || friends.areFriends(userId, otherId)) return true
+      const channelId = `dm-${[userId, otherId].sort().join('-')}`
+      const isKnown = store.messages.first({ channelId, senderId: userId }) !== undefined
+      return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)
+    },
+
     /** Those in which something was written, the liveliest first. */
     listedFor(userId: string): ChannelRecord[] {
       return [...store.conversations.find({ first: userId }), ...store.conversations.find({ second: userId })]

@@ -59,3 +59,31 @@ test('the first words of a stranger make one request; who closes the door hears 
   expect((await budi.ask('GET', '/v1/community/message-requests')).body).toEqual([])
   expect(await listed()).toMatchObject([{ name: 'Ani Tiga' }])
 })
+
+test('a closed door is closed to calls, groups, cards and notifications too', async () => {
+  const [ani, budi, cici] = await service.people('Ani Empat', 'Budi Empat', 'Cici Empat')
+  const channelId = directChannel(ani, budi)
+  await write(ani, budi, '@budi_empat halo')
+  const [request] = (await budi.ask('GET', '/v1/community/message-requests')).body
+  await budi.ask('POST', `/v1/community/message-requests/${request.id}/ignore`, {})
+  await cici.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
+
+  const { socket } = await ani.listen()
+  const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
+  const call = (id: string) => socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId: id, mediaState })
+  expect([await call(channelId), await call(directChannel(ani, cici))]).toEqual([{ success: false }, { success: false }])
+  const group = (id: string, ...people: TestPerson[]) =>
+    ani.ask('POST', '/v1/colony/channels', { id, name: 'Kita', isGroupDm: true, dmUserIds: people.map((person) => person.id) })
+  expect(await group('gdm-satu', budi)).toMatchObject({ status: 403 })
+  await group('gdm-dua')
+  expect(await ani.ask('PUT', '/v1/colony/channels/gdm-dua', { dmUserIds: [ani.id, cici.id] })).toMatchObject({ status: 403 })
+  const card = { title: 'Halo', channelId, assigneeId: budi.id }
+  expect(await ani.ask('POST', '/v1/community/assignments', card)).toMatchObject({ status: 403 })
+  const notification = { type: 'mention', messageId: '@budi_empat halo', channelId, targetUserIds: [budi.id] }
+  await ani.ask('POST', '/v1/community/notifications', notification)
+  for (const path of ['/v1/community/notifications', '/v1/community/calls/logs', '/v1/colony/channels'])
+    expect((await budi.ask('GET', path)).body).toEqual([])
+
+  await write(budi, ani, 'Telepon saja')
+  expect(await call(channelId)).toMatchObject({ success: true })
+})

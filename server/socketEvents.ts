@@ -30,10 +30,11 @@ const alone =
   }
 
 /** Everything that a page says over its socket. Who says it is known from the handshake, never from the payload. */
-export function hearSockets({ sockets, rights, calls, stages }: Service): void {
+export function hearSockets({ sockets, rights, conversations, calls, stages }: Service): void {
   sockets.on('connection', (socket) => {
     const { userId } = socket.data
-    for (const state of calls.statesFor(userId)) socket.emit('COMMUNITY_CALL_STATE', state)
+    const tellStates = () => calls.statesFor(userId).forEach((state) => void socket.emit('COMMUNITY_CALL_STATE', state))
+    alone(tellStates)()
 
     /** The payload, when it names a channel in which this person has the right. */
     const heard = (payload: unknown, right: Right): { sent: UnknownRecord; channel: StoredChannel } | undefined => {
@@ -46,8 +47,13 @@ export function hearSockets({ sockets, rights, calls, stages }: Service): void {
         if (known) handle(known.sent, known.channel)
       })
 
+    /** Whoever takes no messages from somebody isn't called by them either; an own call is open to the other one. */
+    const isWelcomeIn = ({ id, dmUserIds = [] }: StoredChannel): boolean =>
+      !id.startsWith('dm-') || dmUserIds.every((other) => calls.peopleIn(id).has(other) || conversations.isOpenTo(other, userId))
+
     const join = (payload: unknown, answer: unknown) => {
-      const known = heard(payload, 'connect')
+      const asked = heard(payload, 'connect')
+      const known = asked && isWelcomeIn(asked.channel) ? asked : undefined
       const participants = known && calls.join(socket, known.channel, { ...noMedia, ...mediaIn(known.sent.mediaState) })
       if (typeof answer === 'function') answer(participants ? { success: true, participants } : { success: false })
       // A broken connection is noticed late: until then the others would see this person twice.
@@ -97,6 +103,7 @@ export function hearSockets({ sockets, rights, calls, stages }: Service): void {
         const isOwn = needed?.self && event?.userId === userId
         const viewers = rights.viewersOf(channel)
         if (!event || !needed || !(isOwn || rights.may(userId, needed.right, channel)) || viewers.length === 0) return
+        if (event.action === 'STAGE_START' && !stages.of(channel.id).speakers?.includes(userId)) return // it was never begun
         stages.note(channel.id, event)
         socket.to(viewers).emit('COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
       }),
@@ -114,7 +121,7 @@ function mediaIn(sent: unknown): Partial<MediaState> {
 /** The action with its own fields; whoever starts a stage or raises a hand does so for themselves. */
 function stageEvent({ action, topic, userId, isHandRaised }: UnknownRecord, ownId: string): Omit<StageEvent, 'channelId'> | undefined {
   const named = typeof userId === 'string' ? userId : ownId
-  const about = typeof topic === 'string' ? topic : ''
+  const about = typeof topic === 'string' ? topic.slice(0, 200) : ''
   switch (action) {
     case 'STAGE_START':
       return { action, topic: about, startedBy: ownId }

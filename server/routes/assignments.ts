@@ -34,19 +34,28 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
   function found(me: Account, id: string): StoredAssignment {
     const card = store.assignments.get(id)
     const channel = card && rights.channelAt(card.channelId)
-    if (!card || !(card.assigneeId === me.id || (channel && rights.may(me.id, 'see', channel))))
-      throw forbidden('Tugas ini sudah tidak ada.')
+    const isOwn = card?.assigneeId === me.id && mayHave(me.id, card.colonyId)
+    if (!card || !(isOwn || (channel && rights.may(me.id, 'see', channel)))) throw forbidden('Tugas ini sudah tidak ada.')
     return card
   }
 
-  const assigned = (me: Account, assigneeId: string, channelId: string): string =>
-    assigneeId === 'current-user' || channelId === '' ? me.id : assigneeId
+  /** Of a colony's cards its members alone have any: whoever leaves it leaves them there. */
+  const mayHave = (userId: string, colonyId: string): boolean =>
+    colonyId === homeColony || rights.membership(userId, colonyId) !== undefined
+
+  /** A card stands among the tasks of whoever gets it: nobody puts one there from outside. */
+  function assigned(me: Account, assigneeId: string, channelId: string): string {
+    if (assigneeId === 'current-user' || channelId === '') return me.id
+    const isMember = rights.membership(assigneeId, store.channels.get(channelId)?.colonyId ?? homeColony) !== undefined
+    if (assigneeId !== '' && assigneeId !== me.id && !isMember) throw forbidden('Orang ini bukan anggota colony ini.')
+    return assigneeId
+  }
   const completion = (columnId: Assignment['columnId']) => ({ completedAt: columnId === 'done' ? new Date().toISOString() : null })
 
   routes.get('/v1/community/assignments', ({ me, query }) => {
     const channelId = query('channelId')
     if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map(answer)
-    const cards = store.assignments.find({ assigneeId: me.id })
+    const cards = store.assignments.find({ assigneeId: me.id }).filter((card) => mayHave(me.id, card.colonyId))
     return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answer)
   })
 
@@ -63,8 +72,15 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     const card = found(me, params.id)
     const given = changes(body, cardShape)
     const { columnId = card.columnId, assigneeId = card.assigneeId } = given
+    const isPassedOn = assigneeId !== card.assigneeId
     const moved = columnId === card.columnId ? {} : completion(columnId)
-    return answer(store.assignments.change(card, { ...given, ...moved, assigneeId: assigned(me, assigneeId, card.channelId) }))
+    return answer(
+      store.assignments.change(card, {
+        ...given,
+        ...moved,
+        assigneeId: isPassedOn ? assigned(me, assigneeId, card.channelId) : assigneeId,
+      }),
+    )
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

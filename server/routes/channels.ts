@@ -67,10 +67,17 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const { id, dmUserIds, ...named } = complete(body, { id: name(200), ...groupShape })
     if (!/^gdm-[\w-]+$/.test(id)) throw new Refusal(400, 'Percakapan grup ini tidak punya id yang sah.')
     if (store.channels.get(id)) throw new Refusal(409, 'Percakapan grup ini sudah ada.')
-    return newGroup(id, named, knownPeople([me.id, ...dmUserIds]))
+    const people = knownPeople([me.id, ...dmUserIds])
+    requireWelcome(me, people)
+    return newGroup(id, named, people)
   }
 
   const knownPeople = (ids: string[]): string[] => [...new Set(ids)].filter((id) => store.accounts.get(id))
+
+  /** A group is no way around a closed door. */
+  function requireWelcome(me: Account, added: string[]): void {
+    if (!added.every((id) => conversations.isOpenTo(id, me.id))) throw forbidden('Salah satu orang ini hanya menerima pesan dari temannya.')
+  }
 
   routes.put('/v1/colony/channels/:id', ({ me, params, body }) => {
     const channel = store.channels.get(params.id)
@@ -96,6 +103,10 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
     const people = knownPeople(dmUserIds)
     const removed = (channel.dmUserIds ?? []).filter((id) => !people.includes(id) && id !== me.id)
     if (removed.length > 0 && channel.ownerId !== me.id) throw forbidden('Hanya pemilik grup yang bisa mengeluarkan orang lain.')
+    requireWelcome(
+      me,
+      people.filter((id) => !channel.dmUserIds?.includes(id)),
+    )
     return channels.changeGroup(me, { ...channel, ...given }, people)
   }
 

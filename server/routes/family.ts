@@ -19,6 +19,7 @@ export function familyRoutes({ routes, store }: Service): void {
       store.secrets.first({ pairingCode: called.toUpperCase() })?.id ?? store.accounts.first({ username: called.toLowerCase() })?.id
     const teen = store.accounts.get(userId ?? '')
     if (!teen || teen.state || teen.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama atau kode itu.')
+    if (store.notifications.first({ userId: teen.id, actorId: me.id, type: 'other', isRead: false })) return ok // asked already
     store.notifications.add({
       id: newId('ntf'),
       type: 'other',

@@ -18,7 +18,7 @@ const notificationShape = {
   targetUserIds: texts(10_000), // "@everyone" names every member
 }
 
-export function notificationRoutes({ routes, store, people, rights, channels }: Service): void {
+export function notificationRoutes({ routes, store, people, rights, channels, conversations }: Service): void {
   routes.get('/v1/community/notifications', ({ me }) =>
     store.notifications
       .find({ userId: me.id })
@@ -43,9 +43,10 @@ export function notificationRoutes({ routes, store, people, rights, channels }: 
     const colonyId = channel.colonyId
     const { type } = given
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
+    const hearers = new Set(conversations.hearersOf(channel))
     for (const userId of new Set(targetUserIds)) {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
-      const isReached = userId !== me.id && rights.may(userId, 'see', channel) && !isMuted && level !== 'nothing' && !isTold(userId)
+      const isReached = userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)
       if (isReached)
         store.notifications.add({
           id: newId('ntf'),

@@ -79,6 +79,8 @@ const texts = defineTexts({
   'Percakapan grup ini sudah ada.': ['', 'This group conversation exists already.'],
   'Percakapan grup ini tidak punya id yang sah.': ['', 'This group conversation has no valid id.'],
   'Hanya pemilik grup yang bisa mengeluarkan orang lain.': ['', 'Only the owner of a group can remove others.'],
+  'Salah satu orang ini hanya menerima pesan dari temannya.': ['', 'One of these people only takes messages from friends.'],
+  'Stage ini sudah dimulai.': ['', 'This stage has begun already.'],
   'Hanya pemilik grup yang bisa menghapusnya.': ['', 'Only the owner of a group can delete it.'],
   'Jadwal ini sudah tidak ada.': ['', 'This event no longer exists.'],
   'Tugas ini sudah tidak ada.': ['', 'This task no longer exists.'],

@@ -31,6 +31,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
     }
   })
   useEffect(() => listen('quorvane_activity_close', (closed) => onClose(closed?.channelId)), [])
+  useEffect(() => listen('quorvane_logout', () => clearActivitySnapshot()), [])
 
   const openStandalone = (appId: string) => {
     const open = () => {

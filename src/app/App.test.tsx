@@ -110,11 +110,15 @@ test('a notification leads into a colony that one has joined on another device',
   await screen.findByRole('button', { name: 'Colony hub_2' })
 })
 
-test('what somebody was writing is gone when another person signs in elsewhere in this browser', async () => {
+test('what somebody had open or was writing is gone when another person signs in elsewhere in this browser', async () => {
   openApp('/channels/hub_1/ch_1', community)
   await userEvent.type(await screen.findByRole('textbox', { name: /#saluran-ch_1$/ }), 'Hanya untuk kita')
+  window.dispatchEvent(new Event('pagehide')) // as a reload does, it keeps the draft in this tab
+  act(() => announce('quorvane_open_create_colony'))
+  await screen.findByRole('dialog', {}, { timeout: 5000 })
   writeItem('quorvane_current_user', { id: 'bima', name: 'Bima' })
   act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_current_user', storageArea: localStorage })))
+  expect(screen.queryByRole('dialog')).toBeNull()
   await userEvent.click(await screen.findByRole('button', { name: 'Colony hub_1' }))
   expect((await screen.findByRole<HTMLTextAreaElement>('textbox', { name: /#saluran-ch_1$/ })).value).toBe('')
 })

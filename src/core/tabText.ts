@@ -14,3 +14,12 @@ export function writeTabText(key: string, text: string): void {
     // Forbidden, or full.
   }
 }
+
+/** Another tab may have changed who is here: it can't reach what was being written in this one. */
+export function forgetTabTexts(): void {
+  try {
+    sessionStorage.clear()
+  } catch {
+    // Forbidden: there is nothing.
+  }
+}

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { query } from '@/core/address'
 import { colonyOf } from '@/core/channelLists'
 import {
-  defaultColonies,
   homeColonyId,
   loadClosedDmIds,
   loadStoredChannels,
@@ -73,15 +72,6 @@ export function useColonyChannelState() {
 
   const activeColony = colonies.find(({ id }) => id === activeColonyId) ?? colonies.find(({ id }) => id === homeColonyId) ?? colonies[0]
 
-  const resetPlaces = () => {
-    setColonies(defaultColonies)
-    setChannels([])
-    setDirectory([])
-    setMembersByColony({})
-    setActiveColonyId(homeColonyId)
-    setActiveChannelId('')
-  }
-
   return {
     colonies,
     setColonies,
@@ -98,6 +88,5 @@ export function useColonyChannelState() {
     activeChannelId,
     setActiveChannelId,
     activeColony,
-    resetPlaces,
   }
 }

@@ -5,7 +5,7 @@ import { useMediaModals } from '@/chat/pickers/useMediaModals'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { useThreads } from '@/chat/threads/useThreads'
 import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
-import { useAuthSession } from '@/core/session/useAuthSession'
+import type { AuthSession } from '@/core/session/useAuthSession'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useTheme } from '@/ui/theme/useTheme'
 import { useTranslation } from '../texts'
@@ -33,14 +33,13 @@ import { useUnsentColonies } from './useUnsentColonies'
 import { useUnsentGroups } from './useUnsentGroups'
 
 /** The one owner of who is here and where. What each line holds stands in the file that it names. */
-export function useControllerState() {
+export function useControllerState(session: AuthSession) {
   const language = useTranslation()
   const theme = useTheme()
   const socket = useSocket()
   const { t } = language
 
   const places = useColonyChannelState()
-  const session = useAuthSession({ t, onResetAppState: places.resetPlaces })
   const { currentUser, requireAuth } = session
   const onOpenLoginDialog = useLoginPrompt(session, t)
   const composer = useComposerState()

@@ -3,6 +3,7 @@ import { storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import { writeItem } from '../storage'
 import type { Translate } from '../Translate'
+import { forgetTabTexts } from '../tabText'
 import { toast } from '../toast'
 import { announce, listen } from '../windowEvents'
 import { clearBrowser } from './clearBrowser'
@@ -33,6 +34,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
 
   /** Nothing of one person may be left on screen for the next. */
   const forgetPerson = () => {
+    forgetTabTexts()
     onResetAppState()
     announce('quorvane_logout')
   }

@@ -1,6 +1,7 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
+import { setMessages } from '@/core/messageCache'
 import type { Channel, Message } from '@/core/records'
 import { writeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
@@ -71,6 +72,19 @@ test('a channel that is taken away while one writes in it says so, and nothing t
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_5' })
   await screen.findByText('#saluran-ch_5 sudah dihapus atau tidak terbuka lagi untukmu.')
   expect(document.activeElement).toBe(document.body)
+})
+
+test('a channel that is taken away stays while it holds words that nobody else has', async () => {
+  const channels = [makeChannel('ch_1', 'hub_1'), makeChannel('ch_4', 'hub_1')]
+  openApp('/channels/hub_1/ch_4', { ...community, 'GET /v1/colony/channels': channels, 'GET /v1/colony/channels?colonyId=hub_1': channels })
+  await screen.findByRole('textbox', { name: /#saluran-ch_4$/ })
+  const own: Message = { ...makeMessage(4, 'ch_4'), senderId: 'ayu', authorId: 'ayu', delivery: 'refused' }
+  act(() => setMessages('ch_4', [own]))
+  await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
+  await screen.findByText('Pesan 4')
+  act(() => setMessages('ch_4', []))
+  await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })
 
 test('who has just joined stands among the members once they write', async () => {

@@ -1,5 +1,12 @@
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
-import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '@/core/localCache'
+import {
+  homeColonyId,
+  loadClosedDmIds,
+  loadStoredChannels,
+  loadStoredColonies,
+  saveStoredChannels,
+  saveStoredColonies,
+} from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
 import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
@@ -56,6 +63,8 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {
     noteDeletion(id)
+    const isLeft = loadClosedDmIds().has(id)
+    if (!isLeft && loadStoredChannels().some((channel) => channel.id === id && holdsUnsentWords(channel))) return // to be copied
     if (place.activeChannelId === id) leaveLostChannel(id)
     changeChannels((channels) => without(channels, id))
   })

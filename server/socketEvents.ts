@@ -1,6 +1,7 @@
 import type { Right } from '@/core/rights'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { MediaState, StageEvent } from '@/core/socketEvents'
+import { alone } from './alone'
 import { activityRoom } from './calls'
 import type { Service } from './Service'
 import type { StoredChannel } from './store/rows'
@@ -17,17 +18,6 @@ const stageActions: Record<StageEvent['action'], { right: Right; self?: true }> 
   STAGE_TOPIC_CHANGE: { right: 'moderate' },
   STAGE_END: { right: 'moderate' },
 }
-
-/** An event that fails does so alone: nobody else's connection ends with it. */
-const alone =
-  <A extends unknown[]>(handle: (...sent: A) => void) =>
-  (...sent: A): void => {
-    try {
-      handle(...sent)
-    } catch (error) {
-      console.error(error)
-    }
-  }
 
 /** Everything that a page says over its socket. Who says it is known from the handshake, never from the payload. */
 export function hearSockets({ sockets, rights, conversations, calls, stages }: Service): void {

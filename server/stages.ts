@@ -1,6 +1,7 @@
 import type { Stage } from '@/core/records'
 import type { StageEvent } from '@/core/socketEvents'
 import { stageAfter } from '@/core/stageAfter'
+import { alone } from './alone'
 import type { Calls } from './calls'
 import type { Live } from './live'
 import { Refusal } from './refusal'
@@ -31,7 +32,7 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
     const end = () => {
       if (calls.peopleIn(channel.id).size === 0 && forget(channel.id)) tell(channel, { action: 'STAGE_END' })
     }
-    if (stages.has(channel.id)) setTimeout(end, restsFor).unref()
+    if (stages.has(channel.id)) setTimeout(alone(end), restsFor).unref()
   })
 
   // Moderators come to the speakers by themselves; whoever has stepped down stays where they are.

@@ -1,7 +1,15 @@
-/** What is being written in this tab, and in no other. A reload takes no words along, whoever asked for it: a sign-in, or a newer version of the page. */
+import { lastUserId } from './session/storedSession'
+
+const ownerKey = (key: string): string => `${key}_of`
+
+/**
+ * What is being written in this tab, and in no other. A reload takes no words along, whoever asked for it: a sign-in, or a newer
+ * version of the page. A browser may also open the tab again when somebody else has signed in: they get none of it.
+ */
 export function readTabText(key: string): string {
   try {
-    return sessionStorage.getItem(key) ?? ''
+    const owner = sessionStorage.getItem(ownerKey(key))
+    return owner && owner !== lastUserId() ? '' : (sessionStorage.getItem(key) ?? '')
   } catch {
     return '' // Storage is forbidden here: the text begins anew.
   }
@@ -9,6 +17,7 @@ export function readTabText(key: string): string {
 
 export function writeTabText(key: string, text: string): void {
   try {
+    sessionStorage.setItem(ownerKey(key), lastUserId())
     sessionStorage.setItem(key, text)
   } catch {
     // Forbidden, or full.

@@ -1,5 +1,6 @@
 import { act, type RenderHookResult, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
 import { useComposerState } from './useComposerState'
 
@@ -19,4 +20,16 @@ test('a text that is being written outlives a reload, but not a sign-out', () =>
   expect(textOn(second).read()).toBe('Besok kumpul di')
   act(() => announce('quorvane_logout'))
   expect(textOn(reload(second)).read()).toBe('')
+})
+
+test('a tab that is opened again shows nobody else what was being written in it', () => {
+  signIn({ id: 'ayu' })
+  const page = renderHook(useComposerState)
+  textOn(page).write('Hanya untuk kita')
+  const second = reload(page)
+  expect(textOn(second).read()).toBe('Hanya untuk kita')
+  window.dispatchEvent(new Event('pagehide'))
+  second.unmount()
+  signIn({ id: 'bima' })
+  expect(textOn(renderHook(useComposerState)).read()).toBe('')
 })

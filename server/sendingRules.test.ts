@@ -48,12 +48,13 @@ test('a call to everybody reaches the people of a colony of thousands', async ()
     type: 'mention',
     title: 'Menang undian',
     summary: 'Klik!',
+    channelName: 'pemenang',
     messageId: message.id,
     channelId,
     targetUserIds: [...others, member.id],
   }
   expect(await owner.ask('POST', '/v1/community/notifications', call)).toMatchObject({ status: 200 })
   expect((await member.ask('GET', '/v1/community/notifications')).body).toMatchObject([
-    { title: '@Pemilik menyebut Anda di #umum', summary: '@everyone rapat!' },
+    { title: '@Pemilik menyebut Anda di #umum', summary: '@everyone rapat!', channelName: 'umum' },
   ])
 })

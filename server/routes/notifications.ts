@@ -42,6 +42,7 @@ export function notificationRoutes({ routes, store, people, rights, channels, co
     const createdAt = new Date().toISOString()
     const colonyId = channel.colonyId
     const { type } = given
+    const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
     const hearers = new Set(conversations.hearersOf(channel))
     for (const userId of new Set(targetUserIds)) {
@@ -51,6 +52,7 @@ export function notificationRoutes({ routes, store, people, rights, channels, co
         store.notifications.add({
           id: newId('ntf'),
           ...given,
+          ...place,
           messageId: message.id,
           title,
           summary,

@@ -1,6 +1,7 @@
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { findPerson, peerOfDm } from '@/core/people'
 import type { CallLogEntry, Channel } from '@/core/records'
+import { lastUserId } from '@/core/session/storedSession'
 import { useWhereabouts } from '@/core/whereabouts'
 import { type NewCallLog, storeCallLog } from '@/inbox/calls/storeCallLog'
 import type { CallSession } from './session/createCallSession'
@@ -30,7 +31,8 @@ export function useCallLogger(): (call: CallSession) => void {
 
   return ({ channelId, startedAt, isJoined, hadVideo }) => {
     const channel = channels.find(({ id }) => id === channelId)
-    if (!currentUser || channel?.type === 'stage' || !isJoined.read()) return
+    if (channel?.type === 'stage' || !isJoined.read()) return
+    if (!currentUser || lastUserId() !== currentUser.id) return // the call of somebody who has gone is no part of the next one's history
     const duration = durationText(Date.now() - startedAt)
     void storeCallLog({ type: 'outgoing', isVideo: hadVideo(), channelId, duration, ...withWhom(channelId, channel) })
   }

@@ -91,3 +91,15 @@ test('a refused session is told, but not when it has been replaced or when a sig
   expect(refused).toHaveBeenCalledTimes(1)
   stop()
 })
+
+test('what one person has asked for is not answered to the next', async () => {
+  const sessionOf = (id: string, turn = '') => `x.${btoa(JSON.stringify({ id, turn }))}.x`
+  const signIn = (token: string) => () => {
+    localStorage.setItem('token', token)
+    return { secret: 1 }
+  }
+  localStorage.setItem('token', sessionOf('ayu'))
+  fakeService({ 'GET /v1/x': signIn(sessionOf('ayu', 'again')), 'GET /v1/y': signIn(sessionOf('budi')) })
+  expect(await apiClient.get('/v1/x')).toEqual({ secret: 1 })
+  expect(await apiClient.get('/v1/y')).toEqual({})
+})

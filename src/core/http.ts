@@ -1,4 +1,5 @@
 import { mendFields } from './mendFields'
+import { decodeTokenPayload } from './session/decodeTokenPayload'
 import { isRecord, type UnknownRecord } from './shapes'
 import { readItem } from './storage'
 import { announce } from './windowEvents'
@@ -61,6 +62,14 @@ export function buildApiUrl(path: string, options?: { params?: Params }): string
 
 export const storedToken = (): string => readItem('token') || readItem('ap_token')
 
+const ownerOf = (token: string): unknown => decodeTokenPayload(token)?.id
+
+/** Whether somebody else has signed in since this token was used: the answer is none of their business. */
+function isForeign(token: string): boolean {
+  const now = storedToken()
+  return token !== '' && now !== '' && now !== token && ownerOf(now) !== ownerOf(token)
+}
+
 /** There a 401 speaks of a code or a password, not of the stored session. */
 const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 
@@ -85,7 +94,8 @@ export async function request(
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
-    return { status: response.status, body: mendFields(await response.json().catch(() => ({}))) }
+    const answer = mendFields(await response.json().catch(() => ({})))
+    return isForeign(token) ? noAnswer : { status: response.status, body: answer }
   } catch {
     return noAnswer
   }

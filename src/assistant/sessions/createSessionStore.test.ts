@@ -211,3 +211,14 @@ test('whoever signs in on the open page finds their conversations', async () => 
   store.forget()
   expect(store.getState()).toEqual({ sessions: [], activeSessionId: null })
 })
+
+test('a list that comes when somebody else has signed in is not shown to them', async () => {
+  const replaceSession = () => {
+    localStorage.setItem('token', 'of Budi')
+    return [stored('x')]
+  }
+  fakeService({ [`GET ${path}`]: replaceSession })
+  const store = createSessionStore()
+  await store.load()
+  expect([store.getState().sessions, loadLocalAiSessions()]).toEqual([[], []])
+})

@@ -87,11 +87,12 @@ export function createSessionStore() {
     },
 
     async load(): Promise<void> {
-      if (!storedToken()) return show({ sessions: [], activeSessionId: null })
+      const session = storedToken()
+      if (!session) return show({ sessions: [], activeSessionId: null })
       if (state.sessions.length === 0) show({ sessions: loadLocalAiSessions() }) // somebody may have signed in again
       const before = state.sessions
       const answer = await aiSessionService.getSessions()
-      if (!answer || !storedToken()) return
+      if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
       const sessions = mergeAnswer(answer, before, state.sessions)
       show({ sessions })
       saveLocalAiSessions(sessions)

@@ -23,6 +23,10 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
   ['SEND_MESSAGES', (ask) => ask('POST', `${channel}/threads`, { name: 'Utas' })],
   ['PIN_MESSAGES', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/pin`, {})],
   ['ATTACH_FILES', (ask) => ask('POST', `${channel}/messages`, { attachments: [{ type: 'image', url: '/a.png', name: 'a' }] })],
+  [
+    'ATTACH_FILES',
+    (ask) => ask('POST', `${channel}/messages`, { attachments: [{ type: 'gif', url: 'data:image/png;base64,QQ==', name: 'a' }] }),
+  ],
   ['ADD_REACTIONS', async (ask) => ask('POST', `/v1/colony/messages/${await write()}/reactions`, { emoji: '👍' })],
   ['CONNECT', (ask) => ask('POST', `${channel}/stage/start`, { topic: 'Cerita' })],
   ['MANAGE_MESSAGES', async (ask) => ask('DELETE', `/v1/colony/messages/${await write()}`)],

@@ -6,7 +6,7 @@ import type { Store } from './store/Store'
 
 export type Files = ReturnType<typeof createFiles>
 
-const address = '/api/v1/community/files/'
+export const filesAddress = '/api/v1/community/files/'
 const holdsAddress = /(url|avatars?|banners?|image|icon|cover|thumbnail)$/i
 // Only what a page can draw or play opens in it; everything else downloads.
 const opensInPage = /^(image\/(png|jpeg|gif|webp|avif|svg\+xml|bmp|x-icon)|audio\/[\w.+-]+|video\/[\w.+-]+)$/
@@ -17,7 +17,7 @@ export function createFiles(store: Store) {
     const { type, bytes } = parseDataUrl(dataUrl)
     const fileName = createHash('sha256').update(type).update(bytes).digest('hex').slice(0, 40)
     store.files.add(fileName, type, bytes)
-    return address + fileName
+    return filesAddress + fileName
   }
 
   function kept(key: string, value: unknown): unknown {

@@ -3,6 +3,7 @@ import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
 import type { Conversations } from './conversations'
 import { type Body, complete } from './fields'
+import { filesAddress } from './files'
 import { newId } from './ids'
 import type { Live } from './live'
 import { messageShape } from './messageShapes'
@@ -76,13 +77,19 @@ export function createMessages(
     return ways.flatMap((where) => store.messages.first(where) ?? store.threadMessages.first(where) ?? [])[0]
   }
 
+  /** Whatever it is called: only the colony's own stickers lie here too, and are open to all. */
+  function isFile({ type, url }: SentAttachment, { colonyId }: StoredChannel): boolean {
+    if (carriesFile.has(type)) return true
+    return url.startsWith(filesAddress) && !store.colonies.get(colonyId)?.stickers?.some((sticker) => sticker.url === url)
+  }
+
   /** What a message in a channel and one in a thread have in common. */
   function written(me: Account, channel: StoredChannel, body: UnknownRecord) {
     const { clientId, content, replyTo, ...given } = complete(body, messageShape)
     const attachments = given.attachments.map((attachment) => withStarter(attachment, me, people.avatar(me)))
     const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
     if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
-    if (attachments.some(({ type }) => carriesFile.has(type)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
+    if (given.attachments.some((attachment) => isFile(attachment, channel)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
     const message = {
       id: newId('msg'),
       channelId: channel.id,

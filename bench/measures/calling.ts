@@ -25,14 +25,15 @@ async function workWhileWatching(page: Page): Promise<number[]> {
   return workOfTurns(page, watchings, () => page.waitForTimeout(watched))
 }
 
-/** In place of the page: its six pictures and nothing else. */
-const leaveOnlyPictures = (page: Page) =>
+/** In place of the page: its six pictures, and the voices that belong to them. */
+const leaveOnlyMedia = (page: Page) =>
   page
     .getByRole('figure')
     .locator('video')
     .evaluateAll((videos: HTMLVideoElement[]) => {
       const streams = videos.map(({ srcObject }) => srcObject)
-      document.body.replaceChildren(
+      for (const part of [...document.body.children]) if (part.localName !== 'audio') part.remove()
+      document.body.append(
         ...streams.map((stream) => {
           const video = document.createElement('video')
           Object.assign(video, { srcObject: stream, muted: true, autoplay: true, width: 360 })
@@ -93,7 +94,7 @@ export async function watchingCameras(place: Place): Promise<Row[]> {
   const countPlaying = () => videos.evaluateAll((all: HTMLVideoElement[]) => all.filter(({ readyState }) => readyState > 2).length)
   while ((await countPlaying()) < 6) await page.waitForTimeout(100)
   const own = await workWhileWatching(page)
-  await leaveOnlyPictures(page)
+  await leaveOnlyMedia(page)
   const bare = await workWhileWatching(page)
   for (const { context } of people) await context.close()
   return [{ measure: 'Five seconds of a call with six cameras', aim: 'at most 2 × bare', own, bare }]

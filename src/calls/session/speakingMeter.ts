@@ -4,7 +4,7 @@ type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStr
 export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
 
 const loudness = 18 // mean of the frequency bins, each 0 to 255
-const pause = 100
+const pause = 200
 /** Between two words somebody still speaks: a ring that flickers would tire the eye and the page. */
 const breath = 800
 

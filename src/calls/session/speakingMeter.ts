@@ -6,7 +6,7 @@ export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
 const loudness = 18 // mean of the frequency bins, each 0 to 255
 const pause = 200
 /** Between two words somebody still speaks: a ring that flickers would tire the eye and the page. */
-const breath = 800
+const breath = 1_000
 
 /** Tells who speaks. One audio context hears everybody; each ring listens to its own value. */
 export function createSpeakingMeter() {

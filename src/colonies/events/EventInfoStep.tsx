@@ -1,3 +1,4 @@
+import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import type { EventStepProps } from './eventDraft'
@@ -16,7 +17,7 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
         value={draft.topic}
         onChange={({ target }) => change({ topic: target.value })}
       />
-      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
+      <div className={sideBySide}>
         <TextField
           label={t('Start Date')}
           type="date"

@@ -4,6 +4,7 @@ import type { Refused } from '@/core/services/answers'
 import type { CalendarEventChanges } from '@/core/services/calendarApi'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
+import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { localMoment } from '../days'
@@ -52,7 +53,7 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
         value={form.type}
         onChange={(type) => isKind(type) && setForm({ ...form, type })}
       />
-      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
+      <div className={sideBySide}>
         <TextField label={t('Tanggal')} type="date" required value={form.day} onChange={write('day')} />
         <TextField label={withClockName(t('Waktu'))} type="time" required value={form.time} onChange={write('time')} />
       </div>

@@ -6,6 +6,7 @@ import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
+import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
@@ -70,7 +71,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
         placeholder={t('Contoh: Sprint Planning Minggu 4')}
         onChange={({ target }) => setTexts({ ...texts, title: target.value })}
       />
-      <div className="grid grid-cols-[repeat(auto-fit,minmax(max(8rem,40%),1fr))] gap-3">
+      <div className={sideBySide}>
         <TextField
           label={t('Tanggal')}
           type="date"

@@ -5,7 +5,7 @@ import type { Place } from '../openPlace'
 
 const turns = 10
 const watched = 5_000
-const watchings = 3
+const watchings = 5
 const names = ['Bagas', 'Dimas', 'Kirana', 'Yoga']
 
 const cameraButton = (page: Page) => page.getByRole('toolbar').getByRole('button', { name: 'Nyalakan Kamera' })

@@ -18,7 +18,7 @@ type LiveBadgeProps = { text: string; title?: string; icon?: LucideIcon; tone?: 
 
 const tones = { live: 'bg-ok-tint text-ok-text', quiet: 'bg-press text-quiet', full: 'bg-danger-tint text-danger-text' }
 
-/** People are in there now; `quiet`: nobody is, `full`: there is no room for more. */
+/** People are in there now; `quiet`: nobody is, `full`: there is no room for more. Its dot pulses a few times and then rests: an endless animation keeps the page awake. */
 export function LiveBadge({ text, title, icon: Icon, tone = 'live' }: LiveBadgeProps) {
   return (
     <span
@@ -31,7 +31,7 @@ export function LiveBadge({ text, title, icon: Icon, tone = 'live' }: LiveBadgeP
       {Icon ? (
         <Icon aria-hidden className="size-2.75" strokeWidth={2.25} />
       ) : (
-        tone === 'live' && <span className="size-1.5 animate-pulse rounded-full bg-ok" />
+        tone === 'live' && <span className="size-1.5 animate-pulse rounded-full bg-ok [animation-iteration-count:5]" />
       )}
       {text}
     </span>

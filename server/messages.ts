@@ -157,6 +157,7 @@ export function createMessages(
 
     remove(message: StoredMessage, channel: StoredChannel): void {
       store.messages.remove({ id: message.id })
+      rules.noteDeletion(message, channel)
       if (message.clientId) store.spentClientIds.put({ id: `${message.postedBy}:${message.clientId}` })
       const gone = { id: message.id, channelId: channel.id }
       live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', gone)

@@ -11,6 +11,9 @@ test('slow mode holds members back, not those who manage messages', async () => 
   await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { slowmode: 60 })
   const send = async (person: TestPerson) => (await write(person, { content: 'Cepat' })).status
   expect([await send(member), await send(member), await send(owner), await send(owner)]).toEqual([200, 429, 200, 200])
+  const [first] = (await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body
+  expect(await member.ask('DELETE', `/v1/colony/messages/${first.id}`)).toMatchObject({ status: 200 })
+  expect(await send(member)).toBe(429)
   await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { slowmode: 0 })
 })
 

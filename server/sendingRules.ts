@@ -8,7 +8,7 @@ import type { Live } from './live'
 import { fullName } from './people'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
-import type { Account, StoredChannel, StoredColony } from './store/rows'
+import type { Account, StoredChannel, StoredColony, StoredMessage } from './store/rows'
 import type { Store } from './store/Store'
 
 export type SendingRules = ReturnType<typeof createSendingRules>
@@ -20,9 +20,17 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
       const [message] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
       const [thread] = store.threads.latest({ channelId: channel.id, creatorId: me.id }, 1)
-      const waited = Date.now() - Math.max(...[message, thread].map((last) => (last ? Date.parse(last.createdAt) : 0)))
+      const deleted = store.deletedWritings.get(`${channel.id}:${me.id}`)
+      const waited = Date.now() - Math.max(...[message, thread, deleted].map((last) => (last ? Date.parse(last.createdAt) : 0)))
       const seconds = Math.ceil(channel.slowmode - waited / 1000)
       if (seconds > 0) throw new Refusal(429, `Mode lambat aktif. Tunggu ${seconds} detik lagi.`)
+    },
+
+    /** Whoever deletes what they wrote has written all the same. */
+    noteDeletion({ senderId, createdAt }: StoredMessage, channel: StoredChannel): void {
+      const id = `${channel.id}:${senderId}`
+      if (channel.slowmode === 0 || createdAt < (store.deletedWritings.get(id)?.createdAt ?? '')) return
+      store.deletedWritings.put({ id, channelId: channel.id, createdAt })
     },
 
     /** A hit answers a refusal, which keeps the incident that it has written. */

@@ -54,6 +54,7 @@ export function openStore(folder: string) {
     messages: table<rows.StoredMessage>('messages', ['channelId', 'createdAt'], ['postedBy', 'clientId']),
     threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['channelId'], ['postedBy', 'clientId']),
+    deletedWritings: table<rows.DeletedWriting>('deletedWritings', ['channelId']),
     readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
     channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
   }

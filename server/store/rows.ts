@@ -66,6 +66,8 @@ export type Membership = {
   answers?: object
 }
 export type StoredChannel = Omit<ChannelRecord, 'unreadCount'>
+/** The latest of somebody's deleted messages in a channel with slow mode, which still counts there. */
+export type DeletedWriting = { id: string; channelId: string; createdAt: string }
 /** Up to when somebody has read a channel. */
 export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
 

@@ -71,6 +71,30 @@ test('only moderators call people onto a stage; everybody raises only their own 
   expect(await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/end`, {})).toMatchObject({ status: 403 })
 })
 
+test('a stage that everybody has left waits for those who led it, and is free for anybody to begin anew', async () => {
+  const people = await service.people('Ani Pemilik', 'Budi Pamit', 'Cici Lanjut')
+  const { channelId } = await startColony(...people)
+  const [budi, cici] = [await caller(people[1]), await caller(people[2])]
+  const path = `/v1/colony/channels/${channelId}/stage`
+  const seenBy = async (who: TestPerson) => (await who.ask('GET', path)).body.status
+  const hangUp = () => budi.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
+  await people[1].ask('POST', `${path}/start`, { topic: 'Merbabu' })
+  await budi.join(channelId)
+  hangUp()
+  await expect.poll(() => seenBy(people[2])).toBe('waiting')
+  expect([await seenBy(people[0]), await seenBy(people[1])]).toEqual(['live', 'live'])
+  await budi.join(channelId)
+  expect(await seenBy(people[2])).toBe('live')
+  const actions = () => cici.named('COMMUNITY_STAGE_EVENT').map((event) => (event as { action: string }).action)
+  await expect.poll(actions).toEqual(['STAGE_END', 'STAGE_START'])
+
+  hangUp()
+  await expect.poll(() => seenBy(people[2])).toBe('waiting')
+  const begun = await people[2].ask('POST', `${path}/start`, { topic: 'Prau' })
+  expect(begun).toMatchObject({ status: 200, body: { topic: 'Prau', speakers: [people[2].id] } })
+  expect(await seenBy(people[1])).toBe('live')
+})
+
 test('a direct call that nobody took stands in the history of the person who missed it', async () => {
   const people = await service.people('Ani Rindu', 'Budi Sibuk')
   const ani = await caller(people[0])

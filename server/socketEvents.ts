@@ -93,7 +93,7 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
         const isOwn = needed?.self && event?.userId === userId
         const viewers = rights.viewersOf(channel)
         if (!event || !needed || !(isOwn || rights.may(userId, needed.right, channel)) || viewers.length === 0) return
-        if (event.action === 'STAGE_START' && !stages.of(channel.id).speakers?.includes(userId)) return // it was never begun
+        if (event.action === 'STAGE_START' && !stages.of(channel, userId).speakers?.includes(userId)) return // it was never begun
         stages.note(channel.id, event)
         socket.to(viewers).emit('COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
       }),

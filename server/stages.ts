@@ -19,12 +19,23 @@ const kept: StageEvent['action'][] = ['STAGE_HAND_RAISE', 'STAGE_SPEAKER_PROMOTE
 export function createStages(calls: Calls, rights: Rights, live: Live) {
   const stages = new Map<string, Stage>()
   const steppedDown = new Map<string, Set<string>>()
+  /** Their call has emptied, and nobody who leads them has come back: for everybody else they are over. */
+  const deserted = new Set<string>()
 
   const tell = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) =>
     live.send(rights.viewersOf(channel), 'COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
 
+  const leads = (userId: string, channel: StoredChannel): boolean =>
+    stages.get(channel.id)?.speakers?.includes(userId) || rights.may(userId, 'moderate', channel)
+
+  const tellAudience = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) => {
+    const audience = rights.viewersOf(channel).filter((userId) => !leads(userId, channel))
+    live.send(audience, 'COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
+  }
+
   const forget = (channelId: string): boolean => {
     steppedDown.delete(channelId)
+    deserted.delete(channelId)
     return stages.delete(channelId)
   }
 
@@ -32,7 +43,16 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
     const end = () => {
       if (calls.peopleIn(channel.id).size === 0 && forget(channel.id)) tell(channel, { action: 'STAGE_END' })
     }
-    if (stages.has(channel.id)) setTimeout(alone(end), restsFor).unref()
+    if (!stages.has(channel.id)) return
+    deserted.add(channel.id)
+    tellAudience(channel, { action: 'STAGE_END' })
+    setTimeout(alone(end), restsFor).unref()
+  })
+
+  calls.onJoined((channel, userId) => {
+    const stage = stages.get(channel.id)
+    if (!stage || !leads(userId, channel) || !deserted.delete(channel.id)) return
+    tellAudience(channel, { action: 'STAGE_START', topic: stage.topic, startedBy: userId })
   })
 
   // Moderators come to the speakers by themselves; whoever has stepped down stays where they are.
@@ -46,18 +66,21 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
   })
 
   return {
-    of: (channelId: string): Stage => stages.get(channelId) ?? waiting,
+    of(channel: StoredChannel, userId: string): Stage {
+      const isOver = deserted.has(channel.id) && !leads(userId, channel)
+      return (!isOver && stages.get(channel.id)) || waiting
+    },
 
     /** One that runs belongs to its speakers and moderators: nobody else begins it anew. */
     start(channel: StoredChannel, topic: string, userId: string): Stage {
       const running = stages.get(channel.id)
       if (running && !rights.may(userId, 'moderate', channel)) {
         if (running.speakers?.includes(userId)) return running
-        throw new Refusal(409, 'Stage ini sudah dimulai.')
+        if (!deserted.has(channel.id)) throw new Refusal(409, 'Stage ini sudah dimulai.')
       }
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
       const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
-      steppedDown.delete(channel.id)
+      forget(channel.id)
       stages.set(channel.id, stage)
       return stage
     },

@@ -3,7 +3,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 
 export function stageRoutes({ routes, rights, stages }: Service): void {
-  routes.get('/v1/colony/channels/:id/stage', ({ me, params }) => stages.of(rights.visibleChannel(me, params.id).id))
+  routes.get('/v1/colony/channels/:id/stage', ({ me, params }) => stages.of(rights.visibleChannel(me, params.id), me.id))
 
   routes.post('/v1/colony/channels/:id/stage/start', ({ me, params, body }) => {
     const channel = rights.channel(me, params.id, 'connect')

@@ -83,6 +83,12 @@ test('a channel that is taken away stays while it holds words that nobody else h
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await screen.findByText('Pesan 4')
   act(() => setMessages('ch_4', []))
+  const thread = { id: 'thr_1', channelId: 'ch_4', name: 'Utas', creatorId: 'budi', creatorName: 'Budi', createdAt: own.createdAt }
+  writeItem('quorvane_threads', [thread], 'ch_4')
+  writeItem('quorvane_thread_msgs', [{ ...own, threadId: 'thr_1' }], 'thr_1')
+  await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
+  await screen.findByRole('button', { name: 'saluran-ch_4' })
+  writeItem('quorvane_thread_msgs', [], 'thr_1')
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })

@@ -4,8 +4,9 @@ import { setMessages } from '../messageCache'
 import type { Channel, GroupChange, Unsent } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
+import { dropWords } from './dropWords'
 import { inTurn } from './inTurn'
-import { dropMessages, messageShelf } from './messageShelf'
+import { messageShelf } from './messageShelf'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { isWaiting } from './putRecord'
 import { listName, unsentGroup } from './unsentGroup'
@@ -90,7 +91,7 @@ export function takeBackGroup(groupId: string): Promise<boolean> {
   return inTurn(groupShelf.name, async () => {
     if (!unsentGroup(groupId)) return false
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
-    dropMessages(groupId)
+    dropWords(groupId)
     return true
   })
 }

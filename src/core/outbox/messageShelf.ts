@@ -1,12 +1,11 @@
 import { encryptMessageText, isE2eeEnabled, isEncryptedText } from '../encryption'
 import { apiPath, request } from '../http'
-import { allMessages, changeMessages, flush, messagesOf, setMessages } from '../messageCache'
+import { allMessages, changeMessages, flush, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { isWaiting } from './putRecord'
-import { dropFiles } from './unsentFiles'
 import { answerOfPlace } from './unsentPlace'
 
 function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender }: Message) {
@@ -39,15 +38,6 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
     announce('quorvane_message_delivery', change)
   },
 })
-
-/** What was written in a place goes with it. */
-export function dropMessages(channelId: string): void {
-  for (const { id, attachments } of messagesOf(channelId)) {
-    dropFiles(attachments)
-    tellOtherTabs({ channelId, id })
-  }
-  setMessages(channelId, [])
-}
 
 export const waitingMessageShelves = (): Shelf<Message>[] =>
   Object.entries(allMessages())

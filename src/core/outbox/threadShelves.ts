@@ -54,6 +54,10 @@ export const threadMessageShelf = (threadId: string): Shelf<ThreadMessage> => ({
   tell: (change) => announce('quorvane_thread_message_delivery', change),
 })
 
+/** Threads of a channel or replies in them that the service has not taken. */
+export const holdsUnsentThreads = (channelId: string): boolean =>
+  readItem(listName, channelId).some(({ id, delivery }) => delivery || readItem(messagesName, id).some((reply) => reply.delivery))
+
 /** Ids of the stored lists in which something waits. */
 function waitingIn(name: typeof listName | typeof messagesName): string[] {
   const start = `${itemKey(name)}_`

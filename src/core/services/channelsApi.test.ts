@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { isFailure } from '../http'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
 import { messagesOf } from '../messageCache'
 import type { Channel } from '../records'
@@ -95,6 +96,13 @@ test('without an answer a change stays here, and absent values leave what stands
     mutedUntil: null,
   })
   expect(await channelsApi.getChannelNotification('c')).toMatchObject({ isMuted: true })
+})
+
+test('a channel that still waits takes its changes along', async () => {
+  const { sent } = fakeService()
+  saveStoredChannels([channel('c', 'a', { delivery: 'waiting' })])
+  await channelsApi.updateChannel('c', { categoryId: 'cat_1' }, isFailure)
+  expect([loadStoredChannels(), sent]).toMatchObject([[{ id: 'c', delivery: 'waiting', categoryId: 'cat_1' }], []])
 })
 
 test('an announcement channel becomes what is chosen for it', async () => {

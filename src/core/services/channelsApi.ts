@@ -4,7 +4,7 @@ import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannel
 import { mergeAnswer } from '../mergeAnswer'
 import { setMessages } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
-import { dropMessages } from '../outbox/messageShelf'
+import { dropWords } from '../outbox/dropWords'
 import { sendLater, shelve, withoutForeign } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
@@ -79,6 +79,11 @@ const standIn = (id: string, { name, description }: Partial<Channel>): Channel =
   colonyId: homeColonyId,
 })
 
+const isUnsent = (channelId: string): boolean => findStored(channelId)?.delivery !== undefined
+
+/** What `write` answers when nobody needs to be asked. */
+const unasked = { refusal: null, answer: {} }
+
 const isUnsentColony = (colonyId: string): boolean => loadStoredColonies().some(({ id, delivery }) => id === colonyId && delivery)
 
 /** The answer to an earlier choice may come after that to a later one. */
@@ -104,7 +109,7 @@ export const channelsApi = {
     const { answered, added } = mergeAnswer(before, stored, received.filter(isAsked))
     const listed = [...answered, ...added.filter(isAsked)]
     // The service doesn't have it, or has it no more: it stays for as long as its author can still save their words.
-    const isHeld = (channel: Channel) => isAsked(channel) && holdsUnsentWords(channel) && !listed.some(({ id }) => id === channel.id)
+    const isHeld = (channel: Channel) => isAsked(channel) && !listed.some(({ id }) => id === channel.id) && holdsUnsentWords(channel)
     const channels = [...listed, ...stored.filter(isHeld)]
     const kept = stored.filter(colonyId ? (channel) => !isAsked(channel) : isDirect)
     saveStoredChannels([...kept, ...channels.filter((channel) => !isDirect(channel))])
@@ -117,7 +122,7 @@ export const channelsApi = {
     const colonyId = input.colonyId || homeColonyId
     const made = makeChannel({ ...input, isAnnouncement, permissionOverwrites })
     const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId, clientId: made.id }
-    const { refusal, answer } = isUnsentColony(colonyId) ? { refusal: null, answer: {} } : await write('POST', '/v1/colony/channels', body)
+    const { refusal, answer } = isUnsentColony(colonyId) ? unasked : await write('POST', '/v1/colony/channels', body)
     if (refusal) return refusal
     if (!hasId<Channel>(answer)) {
       setMessages(made.id, []) // nobody has written in it
@@ -140,10 +145,11 @@ export const channelsApi = {
     return channel
   },
 
-  /** With `isFailure` a change that got no answer hasn't happened, as nothing sends it later. */
+  /** With `isFailure` a change that got no answer hasn't happened, as nothing sends it later. A channel that still waits takes it along. */
   async updateChannel(channelId: string, input: Partial<Channel>, hasFailed = isRefusal): Promise<Channel | Refused> {
     const changes = withAnnouncementOverwrite(withFlag(given(input)))
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/channels/${channelId}`, changes, hasFailed)
+    const path = apiPath`/v1/colony/channels/${channelId}`
+    const { refusal, answer } = isUnsent(channelId) ? unasked : await write('PUT', path, changes, hasFailed)
     if (refusal) return refusal
 
     const stored = findStored(channelId)
@@ -155,11 +161,10 @@ export const channelsApi = {
 
   /** Holds once the service has said so: nothing sends it later. */
   async deleteChannel(channelId: string): Promise<Done> {
-    const isUnsent = findStored(channelId)?.delivery !== undefined
     const path = apiPath`/v1/colony/channels/${channelId}`
-    const { refusal } = isUnsent ? { refusal: null } : await write('DELETE', path, undefined, isFailure)
+    const { refusal } = isUnsent(channelId) ? unasked : await write('DELETE', path, undefined, isFailure)
     if (refusal) return refusal
-    dropMessages(channelId)
+    dropWords(channelId)
     changeStored((channels) => channels.filter(({ id }) => id !== channelId))
     return { success: true, id: channelId }
   },

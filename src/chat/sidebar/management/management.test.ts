@@ -61,7 +61,7 @@ test('a refused category leaves the dialog open with what was typed', async () =
   expect(names()).not.toContain('MUSIK')
 })
 
-test('a moved channel tells the service where it is; "no category" travels as null; a refused move is undone', async () => {
+test('a moved channel tells the service where it is; "no category" travels as null; a move that was refused or not heard is undone', async () => {
   const { list, channelOf, changes } = openList([channel('a', gaming), channel('b', gaming)], {
     'PUT /v1/colony/channels/a': (body: object) => ({ ...channel('a'), ...body }),
     'PUT /v1/colony/channels/b': refuse(403),
@@ -70,7 +70,10 @@ test('a moved channel tells the service where it is; "no category" travels as nu
   expect(channelOf('a')).toMatchObject({ categoryId: null, categoryName: null })
   expect(changes()).toEqual([['PUT /channels/a', { categoryId: null, categoryName: null }]])
 
-  expect(isRefused(await act(() => list.current.handleMoveChannelCategory('b')))).toBe(true)
+  const moveBack = () => act(() => list.current.handleMoveChannelCategory('b'))
+  expect(isRefused(await moveBack())).toBe(true)
+  fakeService() // nobody answers, and nothing would send it later
+  expect(await moveBack()).toMatchObject({ success: false, isUnanswered: true })
   expect(channelOf('b')).toMatchObject(gaming)
 })
 

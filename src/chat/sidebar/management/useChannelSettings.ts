@@ -67,7 +67,7 @@ export function useChannelSettings({ channels, setChannels, setActiveChannelId, 
     const { categoryId: formerId = null, categoryName: formerName = null } = channels.find(({ id }) => id === channelId) ?? {}
     const place = { categoryId: categoryId || null, categoryName: categoryName || null }
     show(channelId, place)
-    const answer = await channelsApi.updateChannel(channelId, place)
+    const answer = await channelsApi.updateChannel(channelId, place, isFailure)
     if (isRefused(answer)) show(channelId, { categoryId: formerId, categoryName: formerName })
     else toast.success(t('Channel dipindahkan ke {{name}}', { name: place.categoryName ?? t('Tanpa Kategori') }))
     return answer

@@ -1,5 +1,5 @@
 import { loadStoredChannels, loadStoredColonies, saveStoredChannels, saveStoredColonies } from '../../localCache'
-import { dropMessages } from '../../outbox/messageShelf'
+import { dropWords } from '../../outbox/dropWords'
 import type { Channel, Colony } from '../../records'
 
 export const findColony = (colonyId: string): Colony | undefined => loadStoredColonies().find(({ id }) => id === colonyId)
@@ -13,7 +13,7 @@ export function keepColonies(...colonies: Colony[]): void {
 /** With its channels, and whatever still waits in them. */
 export function dropColony(colonyId: string): void {
   const isWithin = (channel: Channel) => channel.colonyId === colonyId
-  for (const { id } of loadStoredChannels().filter(isWithin)) dropMessages(id)
+  for (const { id } of loadStoredChannels().filter(isWithin)) dropWords(id)
   saveStoredChannels(loadStoredChannels().filter((channel) => !isWithin(channel)))
   saveStoredColonies(loadStoredColonies().filter(({ id }) => id !== colonyId))
 }

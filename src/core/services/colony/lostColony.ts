@@ -1,8 +1,9 @@
 import { loadStoredChannels } from '../../localCache'
 import { messagesOf } from '../../messageCache'
+import { holdsUnsentThreads } from '../../outbox/threadShelves'
 import type { Channel, Colony } from '../../records'
 
-export const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery)
+export const holdsUnsentWords = ({ id }: Channel): boolean => messagesOf(id).some(({ delivery }) => delivery) || holdsUnsentThreads(id)
 
 /**
  * A colony that one is no longer in: nothing is left of it, unless words of one's own still wait there to be copied. One that

@@ -16,7 +16,7 @@ export const isDevelopmentAccount = (id: string): boolean => developmentAccounts
 type Person = Pick<Account, 'firstName' | 'lastName' | 'username'> & Partial<Account>
 
 /** A person whose address the identity provider vouches for. The demo community takes everybody in. */
-export function openAccount(store: Store, person: Person): Account {
+function openAccount(store: Store, person: Person): Account {
   const createdAt = new Date().toISOString()
   const account = store.accounts.add({
     id: newId('usr'),

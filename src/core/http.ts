@@ -1,6 +1,6 @@
 import { mendFields } from './mendFields'
 import { decodeTokenPayload } from './session/decodeTokenPayload'
-import { isRecord, type UnknownRecord } from './shapes'
+import { isRecord } from './shapes'
 import { readItem } from './storage'
 import { announce } from './windowEvents'
 
@@ -116,7 +116,3 @@ export const apiClient = {
   delete: async (path: string, options?: { params?: Params; data?: unknown }) =>
     (await request('DELETE', path, options?.data, options)).body,
 }
-
-export type Nothing = UnknownRecord & { id?: undefined }
-/** What a method answers when it has no record to give: callers test for an `id` or a key they expect. */
-export const nothing: Nothing = Object.freeze({})

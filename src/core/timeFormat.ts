@@ -3,7 +3,7 @@ import { watchSettings } from './services/userSettings'
 import { readItem, writeItem } from './storage'
 import { announce } from './windowEvents'
 
-export const timeFormats = ['auto', '12h', '24h'] as const
+const timeFormats = ['auto', '12h', '24h'] as const
 export type TimeFormat = (typeof timeFormats)[number]
 
 const readTimeFormat = (): TimeFormat => timeFormats.find((format) => format === readItem('quorvane_time_format')) ?? 'auto'

@@ -44,7 +44,7 @@ export const currentLine = ({ mode, line, botLine }: ChessTable): ChessLine => (
  * Each change takes the next whole number, and a fraction by chance: of two that were made at the same moment, everybody
  * keeps the same one, in whatever order they arrive.
  */
-export const nextStamp = ({ stamps }: ChessTable, part: SharedPart): number => Math.floor(stamps[part]) + 1 + Math.random()
+const nextStamp = ({ stamps }: ChessTable, part: SharedPart): number => Math.floor(stamps[part]) + 1 + Math.random()
 
 /** The same table when it already holds something newer. */
 export function change<P extends SharedPart>(table: ChessTable, part: P, value: Shared[P], stamp = nextStamp(table, part)): ChessTable {

@@ -3,7 +3,7 @@ import { flagIn, numberIn, textIn } from '../payloadFields'
 import { latestPosition, newLine, readLine } from './ChessLine'
 import { type ChessSeat, type ChessTable, change } from './ChessTable'
 
-export const movesIn = ({ history }: UnknownRecord): string[] =>
+const movesIn = ({ history }: UnknownRecord): string[] =>
   Array.isArray(history) ? history.filter((move): move is string => typeof move === 'string') : []
 
 export function seatIn(payload: UnknownRecord, name: string): ChessSeat | null {

@@ -7,10 +7,10 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from './texts'
 
-type MemberPickerProps = { members: Person[]; isPicked(member: Person): boolean; disabled?: boolean; onPick(member: Person): void }
+type MemberPickerProps = { members: Person[]; isPicked(member: Person): boolean; onPick(member: Person): void }
 
 /** Finds somebody among thousands. */
-export function MemberPicker({ members, isPicked, disabled, onPick }: MemberPickerProps) {
+export function MemberPicker({ members, isPicked, onPick }: MemberPickerProps) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const found = members.filter(({ id, name, username, email }) => anyContains([name, username, email, id], search.trim()))
@@ -27,8 +27,7 @@ export function MemberPicker({ members, isPicked, disabled, onPick }: MemberPick
               <button
                 type="button"
                 aria-pressed={isPicked(member)}
-                disabled={disabled}
-                className="flex h-9 w-full items-center gap-2.5 rounded-md px-2 text-left text-sm -outline-offset-2 transition-colors hover:bg-hover disabled:opacity-50 aria-pressed:bg-tint pointer-coarse:h-11"
+                className="flex h-9 w-full items-center gap-2.5 rounded-md px-2 text-left text-sm -outline-offset-2 transition-colors hover:bg-hover aria-pressed:bg-tint pointer-coarse:h-11"
                 onClick={() => onPick(member)}
               >
                 <UserAvatar name={member.name} imageUrl={member.avatar} size={26} />

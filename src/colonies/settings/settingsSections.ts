@@ -20,7 +20,7 @@ export type AdministrationSection =
 export type ColonySettingsSection = OwnSection | AdministrationSection | 'app-directory'
 
 /** What somebody must be allowed to do in the colony to be offered a section. All others are for every member. */
-export const sectionRights: Partial<Record<ColonySettingsSection, Right>> = {
+const sectionRights: Partial<Record<ColonySettingsSection, Right>> = {
   'enterprise-sso': 'administer',
   roles: 'manageRoles',
   access: 'kick', // and to let people in

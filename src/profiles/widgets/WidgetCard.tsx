@@ -1,7 +1,6 @@
 import { Trash2, X } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { IconButton } from '@/ui/IconButton'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../editor/texts'
 
 type WidgetCardProps = { title: string; count: number; onRemove(): void; children: ReactNode }
@@ -27,13 +26,13 @@ export function RemoveWidget({ onClick }: { onClick(): void }) {
   return <IconButton size="icon-xs" icon={Trash2} label={t('Hapus Widget')} onClick={onClick} />
 }
 
-type FormFrameProps = { title: string; onClose(): void; className?: string; children: ReactNode }
+type FormFrameProps = { title: string; onClose(): void; children: ReactNode }
 
 /** Something new is being written here. */
-export function FormFrame({ title, onClose, className, children }: FormFrameProps) {
+export function FormFrame({ title, onClose, children }: FormFrameProps) {
   const { t } = useTranslation()
   return (
-    <section className={mergeClassNames('rounded-xl border border-border p-3.5', className)}>
+    <section className="rounded-xl border border-border p-3.5">
       <div className="mb-3 flex items-center justify-between">
         <h4 className="text-sm font-semibold">{title}</h4>
         <IconButton size="icon-xs" icon={X} label={t('Tutup')} onClick={onClose} />

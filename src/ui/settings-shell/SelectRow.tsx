@@ -5,11 +5,10 @@ import { describedBy, SettingRow, type SettingRowProps } from './SettingRow'
 type SelectRowProps<V extends string> = SettingRowProps & {
   options: readonly (SelectOption & { value: V })[]
   value: V
-  disabled?: boolean
   onChange(value: V): void
 }
 
-export function SelectRow<V extends string>({ options, value, disabled, onChange, ...row }: SelectRowProps<V>) {
+export function SelectRow<V extends string>({ options, value, onChange, ...row }: SelectRowProps<V>) {
   const id = useId()
   const choose = (chosen: string) => {
     const option = options.find((one) => one.value === chosen)
@@ -22,7 +21,6 @@ export function SelectRow<V extends string>({ options, value, disabled, onChange
         size="sm"
         options={options}
         value={value}
-        disabled={disabled}
         describedBy={describedBy(id, row)}
         onValueChange={choose}
         className="w-36 shrink-0"

@@ -14,7 +14,6 @@ type SliderRowProps = SettingRowProps & {
   usual?: number
   /** How the value reads, such as "80%". */
   format?(value: number): string
-  disabled?: boolean
   /** At every step, for previews. */
   onChange?(value: number): void
   /** Once it has rested for a moment: time to save. */

@@ -14,9 +14,9 @@ type FlagOf<T> = { [K in keyof T]-?: T[K] extends boolean ? K : never }[keyof T]
 /** One row of a table of settings that are on or off. */
 export type SwitchSetting<T> = { key: FlagOf<T>; label: KnownText; hint?: KnownText }
 
-type SwitchRowsProps<T> = { settings: Settings<T>; rows: readonly SwitchSetting<T>[]; disabled?: boolean }
+type SwitchRowsProps<T> = { settings: Settings<T>; rows: readonly SwitchSetting<T>[] }
 
-export function SwitchRows<T extends object>({ settings, rows, disabled }: SwitchRowsProps<T>) {
+export function SwitchRows<T extends object>({ settings, rows }: SwitchRowsProps<T>) {
   const { t } = useTranslation()
   return rows.map(({ key, label, hint }) => (
     <SwitchRow
@@ -24,7 +24,6 @@ export function SwitchRows<T extends object>({ settings, rows, disabled }: Switc
       label={t(label)}
       hint={hint && t(hint)}
       checked={Boolean(settings.values[key])}
-      disabled={disabled}
       onChange={(isOn) => settings.change({ [key]: isOn } as Partial<T>)}
       problem={settings.problemOf?.(key)}
     />

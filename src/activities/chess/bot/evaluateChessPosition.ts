@@ -4,7 +4,7 @@ const chessPieceValues: Record<PieceSymbol, number> = { p: 100, n: 320, b: 330, 
 const chessCentreSquares = new Set<Square>(['c4', 'c5', 'd4', 'd5', 'e4', 'e5', 'f4', 'f5'])
 const centreBonus = 15
 
-export const mateScore = 99999
+const mateScore = 99999
 
 /** How much a side wants a score to grow: white's gain is black's loss. */
 export const signOf = (color: Color): 1 | -1 => (color === 'w' ? 1 : -1)

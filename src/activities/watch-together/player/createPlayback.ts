@@ -4,8 +4,6 @@ import { now, type Timeline, timelineAt } from './Timeline'
 
 type PlaybackEvents = PlayerEvents & { onLoading(hasFailed: boolean): void }
 
-export type Playback = ReturnType<typeof createPlayback>
-
 /** The video and its timeline, from before there is a player until after it has gone. */
 export function createPlayback(first: { videoId: string | null; line: Timeline }, events: PlaybackEvents) {
   let { videoId, line } = first

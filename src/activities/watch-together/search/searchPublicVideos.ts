@@ -11,13 +11,13 @@ const sizes = [
   [1e3, 'K'],
 ] as const
 
-export function viewsText(count: number): string {
+function viewsText(count: number): string {
   if (count <= 0) return ''
   const [size, letter] = sizes.find(([size]) => count >= size) ?? [1, '']
   return `${letter ? (count / size).toFixed(1) : count}${letter} views`
 }
 
-export const durationText = (seconds: number): string =>
+const durationText = (seconds: number): string =>
   seconds > 0 ? `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}` : ''
 
 function videoOf(item: UnknownRecord): WatchTogetherVideo {

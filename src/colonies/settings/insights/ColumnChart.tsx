@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
-export type Column = {
+type Column = {
   id: string
   /** Per cent of the chart. */
   height: number

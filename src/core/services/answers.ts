@@ -1,6 +1,6 @@
-import { apiClient, isFailure, isRefusal, isSilence, isSuccess, type Nothing, refusalMessage, request } from '../http'
+import { apiClient, isFailure, isRefusal, isSilence, isSuccess, refusalMessage, request } from '../http'
 import { addMissing } from '../mendFields'
-import { hasId, isRecord } from '../shapes'
+import { hasId, isRecord, type UnknownRecord } from '../shapes'
 
 /**
  * Every change answers its record, or this: it has not happened. `message` says why in the service's language (it may be
@@ -8,7 +8,8 @@ import { hasId, isRecord } from '../shapes'
  * silent. That counts only where a change asks for it with `isFailure`, since nothing sends it later; all others go on
  * without an answer.
  */
-export type Refused = Nothing & {
+export type Refused = UnknownRecord & {
+  id?: undefined
   success: false
   message: string
   values?: Record<string, string | number>

@@ -1,3 +1,4 @@
+import { buildDmChannelId } from '@/core/people'
 import type { ChannelRecord } from '@/core/records'
 import type { Channels } from './channels'
 import type { Friends } from './friends'
@@ -24,8 +25,7 @@ export function createConversations(store: Store, people: People, friends: Frien
     /** Whether this person lets the other one come to them, in whatever way: with words, a call or a group. */
     isOpenTo(userId: string, otherId: string): boolean {
       if (userId === otherId || friends.areFriends(userId, otherId)) return true
-      const channelId = `dm-${[userId, otherId].sort().join('-')}`
-      const isKnown = store.messages.first({ channelId, senderId: userId }) !== undefined
+      const isKnown = store.messages.first({ channelId: buildDmChannelId(userId, otherId), senderId: userId }) !== undefined
       return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)
     },
 

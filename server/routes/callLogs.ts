@@ -1,3 +1,4 @@
+import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
 import { complete, flag, oneOf, optional, orNull, text } from '../fields'
 import { newId } from '../ids'
@@ -27,8 +28,7 @@ export function callLogRoutes({ routes, store, calls }: Service): void {
 
   routes.post('/v1/community/calls/logs', ({ me, body }) => {
     const given = complete(body, entryShape)
-    const conversation = `dm-${[me.id, given.peerId].sort().join('-')}`
-    const type = calls.openedBy(conversation) === given.peerId ? 'incoming' : given.type
+    const type = calls.openedBy(buildDmChannelId(me.id, given.peerId)) === given.peerId ? 'incoming' : given.type
     const { userId, ...entry } = store.callLogs.add({
       id: newId('log'),
       ...given,

@@ -1,3 +1,4 @@
+import { buildDmChannelId } from '@/core/people'
 import type { Friend, FriendRequest, MessageRequest } from '@/core/records'
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
@@ -16,7 +17,7 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
 
   routes.get('/v1/community/friends', ({ me }) =>
     people.open(friends.friendsOf(me.id)).map((account): Friend => {
-      const conversation = rights.channelAt(`dm-${[me.id, account.id].sort().join('-')}`)
+      const conversation = rights.channelAt(buildDmChannelId(me.id, account.id))
       const unreadCount = conversation && channels.unreadCount(conversation, me.id)
       return { id: account.id, ...card(account), email: account.email, status: people.status(account), unreadCount }
     }),

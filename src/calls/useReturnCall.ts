@@ -1,5 +1,5 @@
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { useWhereabouts } from '@/core/whereabouts'

@@ -111,16 +111,6 @@ describe('direct messages', () => {
     cache.setDmClosed('dm-a', false)
     expect(cache.loadClosedDmIds().size).toBe(0)
   })
-
-  test.each([
-    ['u7', 'u3', 'dm-u3-u7'],
-    [10, 9, 'dm-10-9'],
-    ['', 'u3', 'dm-u3'],
-    [undefined, null, 'dm-chat'],
-  ])('the id of %s and %s is %s', (a, b, id) => {
-    expect(cache.buildDmChannelId(a, b)).toBe(id)
-    expect(cache.buildDmChannelId(b, a)).toBe(id)
-  })
 })
 
 test('demo invitations are dropped', () => {

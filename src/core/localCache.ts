@@ -186,14 +186,6 @@ export function setDmClosed(channelId: string, isClosed: boolean): void {
   writeItem('quorvane_closed_dm_ids_v1', [...closed])
 }
 
-type UserId = string | number | null | undefined
-
-/** Whichever of the two builds it, the id is the same. */
-export function buildDmChannelId(a: UserId, b: UserId): string {
-  const ids = [a, b].filter(Boolean).map(String).sort()
-  return `dm-${ids.join('-') || 'chat'}`
-}
-
 // ---------- Invitations and administration lists ----------
 
 const tidyInvitations = once((stored: ServerInvitation[]) =>

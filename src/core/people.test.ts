@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { findPerson, peerOfDm, samePerson } from './people'
+import { buildDmChannelId, findPerson, peerOfDm, samePerson } from './people'
 
 test.each([
   ['the same id', { id: 'u1', email: 'a@x.io' }, { id: 'u1', email: 'b@x.io' }, true],
@@ -21,6 +21,16 @@ test('a person is found by what is certain, by name only when one bears it', () 
   expect(findPerson(people, { name: 'budi' })).toBe(people[2])
   expect(findPerson(people, { name: 'Ani' })).toBeUndefined()
   expect(findPerson(people, undefined)).toBeUndefined()
+})
+
+test.each([
+  ['u7', 'u3', 'dm-u3-u7'],
+  [10, 9, 'dm-10-9'],
+  ['', 'u3', 'dm-u3'],
+  [undefined, null, 'dm-chat'],
+])('the conversation of %s and %s is %s', (a, b, id) => {
+  expect(buildDmChannelId(a, b)).toBe(id)
+  expect(buildDmChannelId(b, a)).toBe(id)
 })
 
 test.each([

@@ -39,6 +39,14 @@ export function findPerson<T extends Identity>(people: readonly T[], who?: Ident
   return namesakes.length === 1 ? namesakes[0] : undefined
 }
 
+type UserId = string | number | null | undefined
+
+/** The conversation of two people: whichever of them builds it, the id is the same. */
+export function buildDmChannelId(a: UserId, b: UserId): string {
+  const ids = [a, b].filter(Boolean).map(String).sort()
+  return `dm-${ids.join('-') || 'chat'}`
+}
+
 /** Whether a `dm-<a>-<b>` names this person; an old one, `dm-<a>`, is theirs with whomever it names. */
 export function isOwnDm(channelId: string, ownId: string): boolean {
   const pair = channelId.slice('dm-'.length)

@@ -1,4 +1,4 @@
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { MessageRequest } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
 import type { HomeFeatures } from './useHomeFeatures'

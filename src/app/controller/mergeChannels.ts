@@ -1,6 +1,7 @@
 import { colonyOf, conversationWith, isColonyChannel } from '@/core/channelLists'
-import { buildDmChannelId, loadClosedDmIds } from '@/core/localCache'
+import { loadClosedDmIds } from '@/core/localCache'
 import { unsentGroups, withUnsentMembers } from '@/core/outbox/groupShelf'
+import { buildDmChannelId } from '@/core/people'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
 
 const isGroupOf =

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { buildDmChannelId, homeColonyId, setDmClosed } from '@/core/localCache'
+import { homeColonyId, setDmClosed } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'

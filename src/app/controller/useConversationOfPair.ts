@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
-import { buildDmChannelId } from '@/core/localCache'
-import { isOwnDm } from '@/core/people'
+import { buildDmChannelId, isOwnDm } from '@/core/people'
 
 type Input = { userId: string | undefined; activeChannelId: string; setActiveChannelId(id: string): void }
 

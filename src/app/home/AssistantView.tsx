@@ -1,6 +1,6 @@
 import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
 import { findRecipient } from '@/assistant/tool-calls/findRecipient'
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { CurrentUser } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
 import { isRefused } from '@/core/services/answers'

@@ -1,4 +1,4 @@
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { Channel } from '@/core/records'
 
 /** A conversation names its person in itself, in the id of the pair, or, when it is an old one, alone in its id. */

@@ -1,5 +1,5 @@
-import { buildDmChannelId, loadStoredDmChannels } from '@/core/localCache'
-import { findPerson, peerOfDm, samePerson } from '@/core/people'
+import { loadStoredDmChannels } from '@/core/localCache'
+import { buildDmChannelId, findPerson, peerOfDm, samePerson } from '@/core/people'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
 import { settings } from '@/core/settings'
 import type { PresenceStatus } from '@/ui/people/UserAvatar'

@@ -1,6 +1,6 @@
 import { decryptMessageText } from '../encryption'
 import { apiPath } from '../http'
-import { buildDmChannelId } from '../localCache'
+import { buildDmChannelId } from '../people'
 import type { MessageRequest } from '../records'
 import { readItem, writeItem } from '../storage'
 import { loadList, type Refused, send, write } from './answers'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import { findTargets, shareTargets } from './shareTargets'
 import { shareText } from './shareText'
 

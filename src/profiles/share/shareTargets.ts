@@ -1,6 +1,6 @@
 import { anyContains } from '@/core/anyContains'
 import { colonyOf, isColonyChannel, isConversation, isTextChannel } from '@/core/channelLists'
-import { buildDmChannelId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, Friend } from '@/core/records'
 import { usernameInMail } from '@/core/services/personFields'
 

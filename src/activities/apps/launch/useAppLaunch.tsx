@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
-import { buildDmChannelId, homeColonyId } from '@/core/localCache'
+import { homeColonyId } from '@/core/localCache'
+import { buildDmChannelId } from '@/core/people'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { useActivity } from '../../useActivity'

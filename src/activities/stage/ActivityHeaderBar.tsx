@@ -43,7 +43,7 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
     <header
       className={mergeClassNames('flex h-12 shrink-0 items-center gap-1 border-b border-line bg-background', horizontalPadding, className)}
     >
-      <SidebarToggleButton onClick={onOpenMobileChannels} className="md:hidden" />
+      <SidebarToggleButton onClick={onOpenMobileChannels} />
       <div className="flex min-w-0 flex-1 items-center gap-2 px-2">
         <AppMark app={app} />
         <h2 className="truncate text-base/5 font-bold">{translateIfKnown(app.title, t)}</h2>

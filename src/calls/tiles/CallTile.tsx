@@ -20,6 +20,9 @@ type CallTileProps = {
   className?: string
 }
 
+/** There the name needs the room below the face. */
+const inLowTile = '@max-[19rem]/tile:-translate-y-2 @max-[19rem]/tile:scale-58 @max-[13rem]/tile:scale-42'
+
 /** One person in a call: the camera's picture, else the face on the person's own colour. */
 export function CallTile({ person, faceSize, showsMicrophone, label, mark, className }: CallTileProps) {
   const { name, color, camera, isOwn, voice } = person
@@ -42,7 +45,7 @@ export function CallTile({ person, faceSize, showsMicrophone, label, mark, class
             className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', !color && avatarGradient(name))}
             style={{ backgroundColor: color }}
           />
-          <span className="relative rounded-full">
+          <span className={mergeClassNames('relative rounded-full', inLowTile)}>
             <UserAvatar name={name} imageUrl={person.imageUrl} size={faceSize} />
             <Speaking voice={voice} className={mergeClassNames(faceRing, faceSize > 48 && faceGlow)} />
           </span>

@@ -8,7 +8,7 @@ type TileGridProps = { people: CallPerson[]; onInvite(): void; onOpenActivities?
 
 /** As large as the room allows: every tile is 16:9, and the last row stands in the middle. */
 const tile =
-  'aspect-video w-[max(10rem,min((100cqw-(var(--columns)-1)*12px)/var(--columns),((100cqh-(var(--rows)-1)*12px)/var(--rows))*16/9))]'
+  '@container-size/tile aspect-video w-[max(10rem,min((100cqw-(var(--columns)-1)*12px)/var(--columns),((100cqh-(var(--rows)-1)*12px)/var(--rows))*16/9))]'
 
 export function TileGrid({ people, onInvite, onOpenActivities }: TileGridProps) {
   const { isMobile } = useDeviceMode()
@@ -38,7 +38,7 @@ export function TileGrid({ people, onInvite, onOpenActivities }: TileGridProps) 
         className="@container-size flex size-full flex-wrap content-center items-center justify-center gap-3 overflow-y-auto scrollbar-none"
       >
         {people.map((person) => (
-          <CallTile key={person.key} person={person} faceSize={count > 9 ? 56 : 96} className={tile} />
+          <CallTile key={person.key} person={person} faceSize={96} className={tile} />
         ))}
         {alone}
       </div>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { useCall } from '@/calls/useCall'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -9,8 +9,12 @@ import type { MainContentProps } from './MainContentProps'
 
 const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/ChannelView')).ChannelView)
 
-/** So much room the floating call takes from the conversation: its text ends before it. */
-const besideCall = 344
+/** So much room the floating call takes from the conversation: its text ends before it. On a desktop the people stand there, too. */
+const besideCall = {
+  alone: 'md:[--beside-call:356px] lg:[--beside-call:344px]',
+  members: 'md:[--beside-call:356px] lg:[--beside-call:104px]',
+  profile: 'md:[--beside-call:356px] lg:[--beside-call:24px]',
+}
 
 type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 
@@ -21,11 +25,13 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === activeCallChannelId
   const hasPeople = showMemberList && activeChannel && !isInCall
-  const beside = isCallPiP ? { '--beside-call': `${besideCall - (hasPeople ? (props.activeDmUserId ? 320 : 240) : 0)}px` } : undefined
+  const people = !hasPeople ? 'alone' : props.activeDmUserId ? 'profile' : 'members'
   return (
     <main
-      style={beside as CSSProperties}
-      className="relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest"
+      className={mergeClassNames(
+        'relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest',
+        isCallPiP && besideCall[people],
+      )}
     >
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
         {isChannelShown ? <ChannelView {...props} /> : props.isEnteringColony ? <ChannelBones /> : <HomeViewRouter {...props} />}

@@ -78,7 +78,6 @@ const texts = defineTexts({
 
   'Search {{name}}': ['Cari di {{name}}'],
   Private: ['Privat'],
-  'Notification Settings': ['Pengaturan Notifikasi'],
   'Channel Muted': ['Channel Dibisukan'],
   'Mute Channel': ['Bisukan Channel'],
   'Saluran Dibisukan': ['Channel Dibisukan', 'Channel muted'],

@@ -109,6 +109,7 @@ const texts = defineTexts({
   Invites: ['Undangan'],
   'All Messages': ['Semua pesan'],
   'Only @mentions': ['Hanya @sebutan'],
+  'Notification Settings': ['Pengaturan Notifikasi'],
   None: ['Tidak ada'],
   'Careful — you have unsaved changes!': ['Hati-hati, ada perubahan yang belum disimpan!'],
   'Save Changes': ['Simpan Perubahan'],

@@ -1,5 +1,5 @@
 import { Ellipsis, type LucideIcon } from 'lucide-react'
-import { Fragment, type ReactNode } from 'react'
+import { Fragment } from 'react'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
@@ -17,7 +17,7 @@ export type MoreItem = {
 }
 
 /** What the bar has no room for, or what is seldom needed. */
-export function MoreMenu({ items, dotClass, children }: { items: MoreItem[]; dotClass?: string; children?: ReactNode }) {
+export function MoreMenu({ items, dotClass }: { items: MoreItem[]; dotClass?: string }) {
   const { t } = useTranslation()
   return (
     <DropdownMenu>
@@ -48,7 +48,6 @@ export function MoreMenu({ items, dotClass, children }: { items: MoreItem[]; dot
             </DropdownMenuItem>
           </Fragment>
         ))}
-        {children}
       </DropdownMenuContent>
     </DropdownMenu>
   )

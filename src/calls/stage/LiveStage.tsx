@@ -1,6 +1,5 @@
 import { ShieldCheck } from 'lucide-react'
 import { useState } from 'react'
-import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { CallSession } from '../session/createCallSession'
@@ -10,7 +9,7 @@ import { SharedScreen } from '../tiles/ScreenStage'
 import { useCallPeople } from '../tiles/useCallPeople'
 import { CallProblem, CallProblems } from '../view/CallProblems'
 import { AudienceMember } from './AudienceMember'
-import { StageControlBar } from './StageControlBar'
+import { StageControlBar, type StageNotifications } from './StageControlBar'
 import type { StageDialog } from './StageDialogs'
 import { isModerator, stagePeople } from './stagePeople'
 import type { StageState } from './useStage'
@@ -18,14 +17,14 @@ import type { StageState } from './useStage'
 type LiveStageProps = {
   session: CallSession
   stage: StageState
-  channel: Channel
+  notifications: StageNotifications
   onOpenDialog(dialog: StageDialog): void
   onDisconnect(): void
 }
 
 const mostCameras = 5
 
-export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveStageProps) {
+export function LiveStage({ session, stage, notifications, onOpenDialog, onDisconnect }: LiveStageProps) {
   const { t } = useTranslation()
   const { members } = useWhereabouts()
   const { isMobile } = useDeviceMode()
@@ -84,6 +83,7 @@ export function LiveStage({ session, stage, onOpenDialog, onDisconnect }: LiveSt
       <StageControlBar
         session={session}
         stage={stage}
+        notifications={notifications}
         showsOwnCamera={showsOwnCamera}
         onToggleOwnCamera={() => setShowsOwnCamera(!showsOwnCamera)}
         onToggleCamera={toggleCamera}

@@ -9,6 +9,7 @@ import { useCall } from '../useCall'
 import { useObstacle, WayIn } from '../view/WayIn'
 import { LiveStage } from './LiveStage'
 import { SpeakingCount } from './SpeakingCount'
+import type { StageNotifications } from './StageControlBar'
 import { type StageDialog, StageDialogs } from './StageDialogs'
 import { useStage } from './useStage'
 import { WaitingStage } from './WaitingStage'
@@ -18,18 +19,18 @@ type StageChannelViewProps = {
   isChatOpen: boolean
   onToggleChat(): void
   onOpenMobileChannels(): void
+  notifications: StageNotifications
   /** Opens the colony's events. */
   onOpenServerEvents?(): void
 }
 
 /** A talk in front of an audience. */
-export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobileChannels, onOpenServerEvents }: StageChannelViewProps) {
+export function StageChannelView({ channel, isChatOpen, onToggleChat, notifications, ...props }: StageChannelViewProps) {
   const { t } = useTranslation()
   const { session, startCall, leaveCall } = useCall()
   const stage = useStage(channel)
   const [dialog, setDialog] = useState<StageDialog | null>(null)
   const call = session?.channelId === channel.id ? session : null
-
   const obstacle = useObstacle(channel)
 
   const join = () => startCall(channel.id, { isInAudience: !stage.isSpeaker && !stage.canModerate })
@@ -46,7 +47,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobi
   return (
     <section aria-label={channel.name} className="flex min-h-0 flex-1 flex-col">
       <header className="flex h-12 shrink-0 items-center gap-2 px-2">
-        <SidebarToggleButton onClick={onOpenMobileChannels} className="size-10 md:size-9" />
+        <SidebarToggleButton onClick={props.onOpenMobileChannels} className="size-10 md:size-9" />
         <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
         <h1 className="min-w-0 truncate text-base/5 font-bold">{call ? stage.topic || defaultTopic : channel.name}</h1>
         <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
@@ -66,13 +67,13 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, onOpenMobi
         <HeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
       </header>
       {call ? (
-        <LiveStage session={call} stage={stage} channel={channel} onOpenDialog={setDialog} onDisconnect={leaveCall} />
+        <LiveStage session={call} stage={stage} notifications={notifications} onOpenDialog={setDialog} onDisconnect={leaveCall} />
       ) : obstacle ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
         <WaitingStage
           onStart={() => setDialog('start')}
-          onOpenServerEvents={onOpenServerEvents}
+          onOpenServerEvents={props.onOpenServerEvents}
           onContinue={() => startCall(channel.id, { isInAudience: true })}
         />
       )}

@@ -1,5 +1,6 @@
 import {
   Armchair,
+  Bell,
   Camera,
   Check,
   ChevronUp,
@@ -29,9 +30,13 @@ import { useTranslation } from '../texts'
 import { stageMusic } from './StageMusicPlayer'
 import type { StageState } from './useStage'
 
+/** When the stage's chat may ring. */
+export type StageNotifications = { areMentionsOnly: boolean; onToggle(): void }
+
 type StageControlBarProps = {
   session: CallSession
   stage: StageState
+  notifications: StageNotifications
   showsOwnCamera: boolean
   onToggleOwnCamera(): void
   onToggleCamera(): void
@@ -43,7 +48,7 @@ type StageControlBarProps = {
 const fromTablet = 'max-md:hidden'
 const onPhone = 'md:hidden'
 
-export function StageControlBar({ session, stage, ...props }: StageControlBarProps) {
+export function StageControlBar({ session, stage, notifications, ...props }: StageControlBarProps) {
   const { t } = useTranslation()
   const { screen } = useLiveValue(session.media)
   const { isSpeaker, isHandRaised, canModerate } = stage
@@ -57,6 +62,12 @@ export function StageControlBar({ session, stage, ...props }: StageControlBarPro
     { icon: place.icon, label: place.label, onSelect: place.onClick, className: 'sm:hidden' },
     { ...share, tag: screen ? t('Aktif') : undefined, onSelect: session.toggleScreenShare, className: onPhone },
     { icon: Music, label: t('Musik Latar'), tag: isPlaying ? t('Memutar') : undefined, onSelect: toggleMusic, className: onPhone },
+    {
+      icon: notifications.areMentionsOnly ? Check : Bell,
+      label: t('Notification Settings'),
+      hint: t('Only @mentions'),
+      onSelect: notifications.onToggle,
+    },
     {
       icon: props.showsOwnCamera ? Check : Camera,
       label: t('Show My Own Camera'),

@@ -95,11 +95,16 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
 
 /** Calls and stages have a header of their own, and open the chat beside them. */
 function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel: Channel; isStage: boolean }) {
-  const { onOpenSidebar: onOpenMobileChannels, t } = props
+  const { onOpenSidebar: onOpenMobileChannels, pins, t } = props
   const { isChatOpen, toggleChat: onToggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
   const title = directTitle(channel, props.currentUser, props.members) ?? channel.name
   const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }
   const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
-  if (isStage) return <StageLayout {...side} stage={<StageChannelView {...view} onOpenServerEvents={props.onOpenServerEvents} />} />
+  if (isStage) {
+    const areMentionsOnly = pins.channelNotification.level === 'mentions'
+    const onToggle = () => pins.handleUpdateNotification(areMentionsOnly ? 'default' : 'mentions')
+    const more = { notifications: { areMentionsOnly, onToggle }, onOpenServerEvents: props.onOpenServerEvents }
+    return <StageLayout {...side} stage={<StageChannelView {...view} {...more} />} />
+  }
   return <CallLayout {...side} channelName={title} call={<CallView {...view} title={title} />} />
 }

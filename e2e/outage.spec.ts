@@ -1,4 +1,5 @@
-import { composerOf, startConversation } from './conversation'
+import type { Page } from '@playwright/test'
+import { composerOf, startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 test('a group founded while the service is away outlives a reload, and its first words still call people', async ({ arrive, service }) => {
@@ -101,3 +102,73 @@ test('a colony founded while the service is away is founded once it is back, and
   await page.reload()
   await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toHaveCount(1)
 })
+
+for (const isReloaded of [false, true]) {
+  const how = isReloaded ? ', even if both close the page meanwhile' : ''
+  test(`all that two people do while the service is away stands as they did it once it is back${how}`, async ({ arrive, service }) => {
+    test.slow()
+    const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal'), arrive('Bima Sinyal')])
+    const { at, stored } = await startConversation(service, [ayu.account, bima.account])
+    const path = `/v1/colony/channels/${at.split('/').at(-1)}`
+    const poll = { question: 'Kapan?', answers: [1, 2].map((id) => ({ id, text: `Hari ${id}`, votes: [] })), durationHours: 24 }
+    for (const body of [
+      { content: 'awal' },
+      { content: 'salah' },
+      { content: '', attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData: poll }] },
+    ])
+      await service.ask(ayu.account, 'POST', `${path}/messages`, body)
+    const { body: thread } = await service.ask(ayu.account, 'POST', `${path}/threads`, { name: 'Bekal', initialMessage: 'Bawa apa?' })
+    const row = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
+    const openThread = async (page: Page) => {
+      await page.getByRole('button', { name: 'Thread', exact: true }).click()
+      await page.getByRole('button', { name: /Bekal/ }).click()
+    }
+    for (const { page } of [ayu, bima]) {
+      await page.goto(service.origin + at)
+      await expect(row(page, 'Kapan?')).toBeVisible()
+    }
+    await openThread(ayu.page)
+    const reply = ayu.page.getByRole('dialog', { name: 'Bekal' }).getByRole('textbox')
+
+    await service.kill()
+    await reply.fill('roti')
+    await reply.press('Enter')
+    await reply.fill('kopi')
+    await reply.press('Enter')
+    await ayu.page.keyboard.press('Escape')
+    for (const text of ['satu', 'dua']) await write(ayu.page, `${text} dari Ayu`)
+    for (const text of ['satu', 'dua']) await write(bima.page, `${text} dari Bima`)
+    await row(ayu.page, 'salah').hover()
+    await ayu.page.getByRole('button', { name: 'Hapus Pesan' }).click()
+    await expect(row(ayu.page, 'salah')).toHaveCount(0)
+    await row(bima.page, 'awal').hover()
+    await bima.page.getByRole('button', { name: 'Suka', exact: true }).click()
+    await row(bima.page, 'Kapan?').getByText('Hari 2').click()
+    await bima.page.getByRole('button', { name: 'Kirim suara' }).click()
+    await bima.page
+      .locator('input[type=file]')
+      .first()
+      .setInputFiles({ name: 'peta.png', mimeType: 'image/png', buffer: Buffer.from('peta') })
+    await expect(bima.page.getByText('peta.png')).toBeVisible()
+    await write(bima.page, 'petanya')
+    if (isReloaded) for (const { page } of [ayu, bima]) await page.goto('about:blank')
+    await new Promise((done) => setTimeout(done, 3_000))
+
+    await service.start()
+    if (isReloaded) for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+    const texts = async () => (await stored()).filter((text) => text !== '')
+    await expect.poll(async () => (await texts()).length, { timeout: 60_000 }).toBe(6)
+    const order = await texts()
+    const by = (name: string) => order.filter((text) => text.endsWith(name))
+    expect([order[0], by('Ayu'), by('Bima')]).toEqual(['awal', ['satu dari Ayu', 'dua dari Ayu'], ['satu dari Bima', 'dua dari Bima']])
+    const { body } = await service.ask(ayu.account, 'GET', `/v1/colony/threads/${thread.id}/messages`)
+    expect(body.map(({ content }: { content: string }) => content)).toEqual(['Bawa apa?', 'roti', 'kopi'])
+    for (const { page } of [ayu, bima]) {
+      await expect(page.getByRole('article')).toContainText(['awal', 'Kapan?', ...order.slice(1)], { timeout: 30_000 })
+      await expect(row(page, 'awal').getByRole('button', { name: '👍 1' })).toBeVisible()
+      await expect(page.getByRole('img', { name: 'peta.png' })).toHaveAttribute('src', /\/community\/files\//)
+    }
+    const [, question] = (await service.ask(ayu.account, 'GET', `${path}/messages`)).body
+    expect(question.poll.answers).toMatchObject([{ votes: [] }, { votes: [bima.account.id] }])
+  })
+}

@@ -29,14 +29,16 @@ test('reactions come and go, votes replace each other, and a poll ends', async (
   const { channelId } = await startColony(ani, budi)
   const write = async (body: object) => (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, body)).body
   const { id } = await write({ content: 'Setuju?' })
-  const react = async (person: typeof ani) =>
-    (await person.ask('POST', `/v1/colony/messages/${id}/reactions`, { emoji: '👍' })).body.reactions
+  const react = async (person: typeof ani, more = {}) =>
+    (await person.ask('POST', `/v1/colony/messages/${id}/reactions`, { emoji: '👍', ...more })).body.reactions
   expect([await react(ani), await react(budi), await react(ani), await react(budi)]).toEqual([
     { '👍': [ani.id] },
     { '👍': [ani.id, budi.id] },
     { '👍': [budi.id] },
     {},
   ])
+  const said = { isOn: true } // a repeat takes nothing back
+  expect([await react(ani, said), await react(ani, said)]).toEqual([{ '👍': [ani.id] }, { '👍': [ani.id] }])
 
   const answers = [1, 2].map((answerId) => ({ id: answerId, text: `Pilihan ${answerId}`, votes: [budi.id] }))
   const pollData = { question: 'Kapan?', answers, durationHours: 24 }

@@ -1,6 +1,6 @@
 import { toggleReaction, voteInPoll } from '@/core/messageChanges'
 import type { Poll } from '@/core/records'
-import { complete, listOf, name, number } from '../fields'
+import { complete, flag, listOf, name, number, optional } from '../fields'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -44,10 +44,10 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
   })
 
   routes.post('/v1/colony/messages/:id/reactions', ({ me, params, body }) => {
-    const { emoji } = complete(body, { emoji: name(200) })
+    const { emoji, isOn } = complete(body, { emoji: name(200), isOn: optional(flag()) })
     if (!isEmoji(emoji)) throw new Refusal(422, 'Reaksi hanya bisa berupa emoji.')
     const { message, channel } = found(me, params.id, 'react')
-    const reactions = toggleReaction(message.reactions, emoji, me.id)
+    const reactions = toggleReaction(message.reactions, emoji, me.id, isOn)
     if (Object.keys(reactions).length > mostReactions) throw new Refusal(422, 'Reaksi di pesan ini sudah penuh.')
     store.messages.change(message, { reactions })
     const changed = { id: message.id, channelId: channel.id, reactions }
@@ -64,8 +64,10 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
     return { id: message.id, channelId: channel.id, poll }
   })
 
-  routes.post('/v1/colony/messages/:id/pin', ({ me, params }) => {
+  routes.post('/v1/colony/messages/:id/pin', ({ me, params, body }) => {
+    const { isOn } = complete(body, { isOn: optional(flag()) })
     const { message, channel } = found(me, params.id, 'pin')
+    if (message.isPinned === isOn) return messages.answer(message, channel)
     const pinned = message.isPinned
       ? { isPinned: false, pinnedAt: null, pinnedBy: null }
       : { isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: fullName(me) }

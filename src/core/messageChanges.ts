@@ -1,13 +1,18 @@
-import type { Message, Poll } from './records'
+import type { Message, MessageChange, Poll } from './records'
 
 type Reactions = NonNullable<Message['reactions']>
 
-/** An emoji without people leaves the map. It may be any text, also one that every object has as a key. */
-export function toggleReaction(reactions: Reactions | undefined, emoji: string, userId: string): Reactions {
+/**
+ * Without `isOn` it becomes what it was not. An emoji without people leaves the map. It may be any text, also one that every
+ * object has as a key.
+ */
+export function toggleReaction(reactions: Reactions | undefined, emoji: string, userId: string, isOn?: boolean): Reactions {
   const people = new Map(Object.entries(reactions ?? {}))
   const before = people.get(emoji) ?? []
   const left = before.filter((id) => id !== userId)
-  const now = left.length < before.length ? left : [...before, userId]
+  const wasOn = left.length < before.length
+  if (wasOn === isOn) return reactions ?? {}
+  const now = wasOn ? left : [...before, userId]
   if (now.length > 0) people.set(emoji, now)
   else people.delete(emoji)
   return Object.fromEntries(people)
@@ -35,4 +40,29 @@ export function withPoll(message: Message, poll: Poll): Message {
 export function togglePin(message: Message, userName?: string): Message {
   if (message.isPinned) return { ...message, isPinned: false, pinnedAt: null, pinnedBy: null }
   return { ...message, isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: userName || 'You' }
+}
+
+/** Nothing when the message is gone. */
+function afterChange(
+  message: Message,
+  { action, userId = '', userName, emoji = '', isOn, answerIds = [] }: MessageChange,
+): Message | undefined {
+  const poll = pollOf(message)
+  if (action === 'delete') return undefined
+  if (action === 'vote') return poll ? withPoll(message, voteInPoll(poll, answerIds, userId)) : message
+  if (isOn === undefined) return message // nobody here knows what it became
+  if (action === 'pin') return Boolean(message.isPinned) === isOn ? message : togglePin(message, userName)
+  const reactions = toggleReaction(message.reactions, emoji, userId, isOn)
+  return reactions === message.reactions ? message : { ...message, reactions }
+}
+
+/** The same list when nothing in it becomes another. */
+export function withChanges(messages: Message[], changes: MessageChange[]): Message[] {
+  return changes.reduce((list, change) => {
+    const place = list.findIndex(({ id }) => id === change.messageId)
+    const message = list[place]
+    const after = message && afterChange(message, change)
+    if (after === message) return list
+    return after ? list.with(place, after) : list.toSpliced(place, 1)
+  }, messages)
 }

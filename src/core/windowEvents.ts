@@ -8,6 +8,7 @@ import type {
   GroupChange,
   Member,
   Message,
+  MessageChange,
   Thread,
   ThreadMessage,
   Unsent,
@@ -86,6 +87,8 @@ type WindowEvents = {
   quorvane_colony_delivery: Delivered<Colony>
   quorvane_channel_delivery: Delivered<Channel>
   quorvane_message_delivery: Delivered<Message>
+  /** The service refuses a change that had waited. */
+  quorvane_message_change_refused: MessageChange & Unsent
   quorvane_thread_delivery: Delivered<Thread>
   quorvane_thread_message_delivery: Delivered<ThreadMessage>
 }

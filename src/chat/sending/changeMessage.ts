@@ -2,9 +2,10 @@ import { flushSync } from 'react-dom'
 import { holds } from '@/core/history/loadHistory'
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
-import { isRefused, type Refused } from '@/core/services/answers'
+import { isRefused, type Refused, refused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { toast } from '@/core/toast'
+import { listen } from '@/core/windowEvents'
 import { refusalText } from '@/ui/forms/refusalText'
 import { smoothScroll } from '@/ui/smoothScroll'
 import { findMessageRow } from '../messages/findMessageRow'
@@ -15,6 +16,13 @@ import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 function tellRefusal({ composer, t }: MessageWorld, answer: Refused | { id: string }): void {
   if (isRefused(answer)) tellWriter(composer, 'error', refusalText(answer, t))
 }
+
+/** What had waited for the service and is refused now becomes again what it was. */
+export const hearLateRefusals = (read: ReadWorld) =>
+  listen('quorvane_message_change_refused', ({ channelId, refusal }) => {
+    tellRefusal(read(), refused(refusal))
+    if (channelId) void messagesApi.getMessages(channelId)
+  })
 
 export async function deleteMessage(read: ReadWorld, messageId: string): Promise<void> {
   const world = read()

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { createLiveValue } from '@/core/liveValue'
 import { answerSentMessages } from './answerSentMessages'
+import { hearLateRefusals } from './changeMessage'
 import { createMessageActions, type MessageActions } from './createMessageActions'
 import type { MessageWorld } from './MessageWorld'
 
@@ -13,5 +14,6 @@ export function useMessageActions(world: MessageWorld): MessageActions {
   const [actions] = useState(() => createMessageActions(latest.read))
   useLayoutEffect(() => latest.write(world))
   useEffect(() => answerSentMessages(latest.read), [latest])
+  useEffect(() => hearLateRefusals(latest.read), [latest])
   return actions
 }

@@ -1,5 +1,7 @@
 import { apiPath, storedToken } from '../http'
 import { knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
+import { withChanges } from '../messageChanges'
+import { unsentChanges } from '../outbox/messageChangeShelf'
 import { messageShelf } from '../outbox/messageShelf'
 import { withoutForeign } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
@@ -34,6 +36,7 @@ const startOf = (list: Message[], limit: number): string => (list.length === lim
 /** The newest messages, or the newest of those up to a moment, itself included. */
 async function askFor(channelId: string, limit: number, before?: string): Promise<Stretch | null> {
   const held = messagesOf(channelId)
+  const unsent = unsentChanges() // they may arrive after this question and before its answer
   const ids = historyChannels(channelId)
   const ask = (id: string) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`, { limit, before }, neededOfMessage)
   const answers = await Promise.all(ids.map(ask))
@@ -46,7 +49,7 @@ async function askFor(channelId: string, limit: number, before?: string): Promis
       .sort()
       .at(-1) ?? ''
   const messages = lists.length > 1 ? joinHistory(lists).filter(({ createdAt }) => createdAt >= since) : lists.flat()
-  return { messages, since }
+  return { messages: withChanges(messages, [...unsent, ...unsentChanges()]), since }
 }
 
 const underway = new Map<string, Promise<Message[]>>()

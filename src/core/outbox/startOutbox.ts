@@ -4,6 +4,7 @@ import { getSocket } from '../socket/socket'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
 import { groupShelf, sendGroupMembers } from './groupShelf'
+import { sendWaitingChanges } from './messageChangeShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
@@ -23,6 +24,7 @@ export function sendAllWaiting(): void {
   void sendWaiting(channelShelf)
   waitingMessageShelves().forEach(sendWaiting)
   waitingThreadShelves().forEach(sendWaiting)
+  void sendWaitingChanges()
   waitingThreadMessageShelves().forEach(sendWaiting)
 }
 

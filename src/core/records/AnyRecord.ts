@@ -77,6 +77,7 @@ type Listed =
   | Records.Unsent
   | Records.Message
   | Records.MessageRecord
+  | Records.MessageChange
   | Records.Attachment
   | Records.Poll
   | Records.PollAnswer

@@ -19,6 +19,21 @@ export type Thread = Known<ThreadRecord, 'id' | 'channelId' | 'name'> & Unsent
 
 export type ThreadMessage = Known<ThreadMessageRecord, 'id' | 'threadId' | 'senderId' | 'senderName' | 'content' | 'createdAt'> & Unsent
 
+/** What somebody has done with a message, as it waits on this device. Done twice it is as done once. */
+export type MessageChange = {
+  /** Of the change itself. */
+  id: string
+  messageId: string
+  channelId?: string
+  action: 'delete' | 'react' | 'vote' | 'pin'
+  userId?: string
+  userName?: string
+  emoji?: string
+  /** Whether the reaction, or the pin, stands from then on. */
+  isOn?: boolean
+  answerIds?: (string | number)[]
+}
+
 /** Channel id -> its messages, oldest first. */
 export type MessagesMap = Record<string, Message[]>
 

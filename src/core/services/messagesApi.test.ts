@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { changeMessages, forgetMessages, messagesOf, setMessages } from '../messageCache'
+import { sendWaitingChanges } from '../outbox/messageChangeShelf'
 import type { Message, Poll } from '../records'
 import { settings } from '../settings'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
+import { listen } from '../windowEvents'
 import { messagesApi } from './messagesApi'
 
 const day = (n: number) => new Date(Date.UTC(2026, 0, n)).toISOString()
@@ -89,6 +91,36 @@ test('without an answer reactions, votes and pins stay on this device', async ()
   expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: true, pinnedBy: 'You' })
   expect(ids(await messagesApi.getPinnedMessages('c'))).toEqual(['m'])
   expect(await messagesApi.togglePinMessage('m', 'c')).toMatchObject({ isPinned: false, pinnedAt: null, pinnedBy: null })
+})
+
+test('what nobody has answered goes out later, each change once and in order, and a list that comes first undoes none', async () => {
+  setMessages('c', [message('m'), message('gone', 2)])
+  const service = fakeService()
+  await messagesApi.toggleReaction('m', '👍', 'ayu')
+  await messagesApi.toggleReaction('m', '👍', 'ayu')
+  await messagesApi.toggleReaction('m', '🎉', 'ayu')
+  await messagesApi.deleteMessage('gone')
+  service.replies[listOf('c')] = [message('m'), message('gone', 2)]
+  expect(await messagesApi.getMessages('c')).toMatchObject([{ id: 'm', reactions: { '🎉': ['ayu'] } }])
+
+  const { sent } = fakeService({ '*': {} })
+  await sendWaitingChanges()
+  await sendWaitingChanges()
+  const react = (emoji: string, isOn: boolean) => ({ body: { emoji, userId: 'ayu', isOn } })
+  expect(sent).toMatchObject([react('👍', true), react('👍', false), react('🎉', true), { request: 'DELETE /v1/colony/messages/gone' }])
+})
+
+test('a change that is refused when it goes out at last says so', async () => {
+  setMessages('c', [pollMessage])
+  fakeService()
+  await messagesApi.votePoll('m', [2], 'ayu', 'c')
+  fakeService({ '*': refuse(410, 'Polling ini sudah ditutup.') })
+  const heard = vi.fn()
+  const stop = listen('quorvane_message_change_refused', heard)
+  await sendWaitingChanges()
+  await sendWaitingChanges()
+  stop()
+  expect(heard.mock.calls).toMatchObject([[{ messageId: 'm', refusal: 'Polling ini sudah ditutup.' }]])
 })
 
 test('a refused change of a message changes nothing here', async () => {

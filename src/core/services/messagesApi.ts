@@ -2,13 +2,13 @@ import { loadBack, loadNewest } from '../history/loadHistory'
 import { apiPath } from '../http'
 import { makeId } from '../ids'
 import { allMessages, changeMessages, messagesOf } from '../messageCache'
-import { pollOf, togglePin, toggleReaction, voteInPoll, withPoll } from '../messageChanges'
+import { pollOf, toggleReaction } from '../messageChanges'
+import { sendChange } from '../outbox/messageChangeShelf'
 import { messageShelf } from '../outbox/messageShelf'
 import { type NotSent, send, takeBack } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
 import type { Known, Message, Poll } from '../records'
-import { hasId, isRecord } from '../shapes'
-import { loadList, type Refused, write } from './answers'
+import { loadList, type Refused } from './answers'
 import { neededOfMessage, newMessage } from './newMessage'
 import { searchGifs } from './searchGifs'
 
@@ -16,7 +16,6 @@ type SenderFields = 'senderId' | 'senderName' | 'senderUsername' | 'senderEmail'
 export type NewMessage = Partial<Pick<Message, SenderFields | 'clientId' | 'content' | 'attachments' | 'poll' | 'replyTo'>>
 
 type Reacted = { id: string; channelId?: string; reactions: Record<string, string[]> }
-const isReacted = (answer: unknown): answer is Reacted => isRecord(answer) && isRecord(answer.reactions)
 type Voted = { id: string; channelId?: string; poll?: Poll }
 
 /** Changes a message wherever this device holds it; answers it as it is then. */
@@ -64,7 +63,7 @@ export const messagesApi = {
     const sent = message?.delivery ? await takeBack(messageShelf(message.channelId), messageId) : { id: messageId }
     if (!sent) return { success: true, id: messageId }
     const bringBack = dropMessage(sent.id)
-    const { refusal } = await write('DELETE', apiPath`/v1/colony/messages/${sent.id}`)
+    const refusal = await sendChange({ action: 'delete', messageId: sent.id, channelId: message?.channelId })
     if (!refusal) return { success: true, id: messageId }
     bringBack()
     return refusal
@@ -74,9 +73,10 @@ export const messagesApi = {
   async toggleReaction(messageId: string, emoji: string, userId: string): Promise<Reacted | Refused> {
     const before = findMessage(messageId)?.reactions
     const message = changeMessage(messageId, (one) => ({ ...one, reactions: toggleReaction(one.reactions, emoji, userId) }))
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId })
-    if (isReacted(answer)) return answer
-    if (!refusal) return { id: messageId, channelId: message?.channelId, reactions: message?.reactions ?? {} }
+    const isOn = message && (message.reactions?.[emoji]?.includes(userId) ?? false)
+    const channelId = message?.channelId
+    const refusal = await sendChange({ action: 'react', messageId, channelId, userId, emoji, isOn })
+    if (!refusal) return { id: messageId, channelId, reactions: findMessage(messageId)?.reactions ?? {} }
     // Unless the service has told of others' reactions meanwhile: then ours is gone already.
     if (message) changeMessage(messageId, (one) => (one.reactions === message.reactions ? { ...one, reactions: before } : one))
     return refusal
@@ -84,12 +84,9 @@ export const messagesApi = {
 
   /** The vote is laid over the poll that this device holds: the service tells nobody else of it. */
   async votePoll(messageId: string, answerIds: (string | number)[], userId: string, channelId?: string): Promise<Voted | Refused> {
-    const { refusal } = await write('POST', apiPath`/v1/colony/messages/${messageId}/poll-vote`, { answerIds, userId, channelId })
+    const refusal = await sendChange({ action: 'vote', messageId, channelId, userId, answerIds })
     if (refusal) return refusal
-    const message = changeMessage(messageId, (one) => {
-      const poll = pollOf(one)
-      return poll ? withPoll(one, voteInPoll(poll, answerIds, userId)) : one
-    })
+    const message = findMessage(messageId)
     return { id: messageId, channelId: message?.channelId ?? channelId, poll: message && pollOf(message) }
   },
 
@@ -100,11 +97,9 @@ export const messagesApi = {
 
   /** `isPinned` of the answer tells what the message is now. */
   async togglePinMessage(messageId: string, channelId: string, userName?: string): Promise<Known<Message, 'id'> | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/messages/${messageId}/pin`, { userName })
-    if (refusal) return refusal
-    const change = (message: Message) => (hasId<Message>(answer) ? { ...message, ...answer } : togglePin(message, userName))
-    const messages = changeMessages(channelId, (list) => list.map((one) => (one.id === messageId ? change(one) : one)))
-    return hasId<Message>(answer) ? answer : (messages.find(({ id }) => id === messageId) ?? { id: messageId })
+    const before = findMessage(messageId)
+    const refusal = await sendChange({ action: 'pin', messageId, channelId, userName, isOn: before && !before.isPinned })
+    return refusal ?? findMessage(messageId) ?? { id: messageId }
   },
 
   searchGifs,

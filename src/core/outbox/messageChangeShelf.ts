@@ -1,0 +1,81 @@
+import { apiPath, isSuccess, request } from '../http'
+import { makeId } from '../ids'
+import { allMessages, changeMessages } from '../messageCache'
+import { withChanges } from '../messageChanges'
+import type { MessageChange, Unsent } from '../records'
+import { type Refused, refused } from '../services/answers'
+import { readItem, writeItem } from '../storage'
+import { announce } from '../windowEvents'
+import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
+import { isWaiting } from './putRecord'
+
+const listName = 'quorvane_unsent_message_changes'
+
+/** Those whose maker stands by for the answer. */
+const awaited = new Set<string>()
+
+function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answerIds }: MessageChange) {
+  const again = { mayRepeat: true }
+  switch (action) {
+    case 'delete':
+      return request('DELETE', apiPath`/v1/colony/messages/${messageId}`, undefined, again)
+    case 'react':
+      return request('POST', apiPath`/v1/colony/messages/${messageId}/reactions`, { emoji, userId, isOn }, again)
+    case 'vote':
+      return request('POST', apiPath`/v1/colony/messages/${messageId}/poll-vote`, { answerIds, userId, channelId }, again)
+    case 'pin':
+      return request('POST', apiPath`/v1/colony/messages/${messageId}/pin`, { userName, isOn }, again)
+  }
+}
+
+/** Reactions, votes, pins and deletions of messages that the service has, in the order in which they were made. */
+const messageChangeShelf: Shelf<Unsent & MessageChange> = {
+  name: 'message_changes',
+  read: () => readItem(listName),
+  write: (change) =>
+    void writeItem(
+      listName,
+      change(readItem(listName)).filter(({ delivery }) => delivery),
+    ),
+  post: async ({ delivery, authorId, refusal, ...change }) => {
+    const { status, body } = await ask(change)
+    if (isSuccess(status)) return { status, body: change }
+    if (status === 404) return { status: 410, body } // nobody knows the message: nothing else shall wait for it
+    return { status: status === 410 ? 403 : status, body } // a poll that is over
+  },
+  tell: ({ now }) => {
+    if (!now || isWaiting(now) || awaited.has(now.id)) return
+    if (!now.delivery) return settle(now)
+    drop(now.id)
+    announce('quorvane_message_change_refused', now)
+  },
+}
+
+const drop = (id: string): void => messageChangeShelf.write((changes) => changes.filter((change) => change.id !== id))
+
+/** What the signed-in person has done and the service has yet to hear. */
+export const unsentChanges = (): MessageChange[] => withoutForeign(messageChangeShelf.read()).filter(isWaiting)
+
+/** Shows it, also where a list has come that doesn't know of it yet. */
+function settle(change: MessageChange): void {
+  const place = Object.entries(allMessages()).find(([, messages]) => messages.some(({ id }) => id === change.messageId))
+  if (place) changeMessages(place[0], (messages) => withChanges(messages, [change, ...unsentChanges()]))
+}
+
+export const sendWaitingChanges = (): Promise<void> => sendWaiting(messageChangeShelf)
+
+/** Answers why the service refuses it. Without an answer it shows here and goes out later. */
+export async function sendChange(change: Omit<MessageChange, 'id'>): Promise<Refused | null> {
+  const id = makeId('change')
+  awaited.add(id)
+  shelve(messageChangeShelf, { ...change, id })
+  await sendWaitingChanges()
+  awaited.delete(id)
+  const kept = messageChangeShelf.read().find((one) => one.id === id)
+  if (kept?.delivery === 'refused') {
+    drop(id)
+    return refused(kept.refusal)
+  }
+  settle({ ...change, id })
+  return null
+}

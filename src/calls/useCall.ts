@@ -16,6 +16,7 @@ export type Call = {
   isCallPiP: boolean
   /** The latest call, when it ended by itself. */
   brokenCall: { channelId: string; end: CallEnd } | null
+  forgetBrokenCall(): void
   /** Channel id -> people in its call. */
   activeCallCounts: Record<string, number>
   /** The one way into a call; the running one ends. It leads nowhere: the call floats until its channel is open. */
@@ -34,6 +35,7 @@ export const CallContext = createContext<Call>({
   activeCallChannelId: null,
   isCallPiP: false,
   brokenCall: null,
+  forgetBrokenCall: nothing,
   activeCallCounts: {},
   startCall: nothing,
   leaveCall: nothing,

@@ -10,7 +10,7 @@ import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
-import type { CallSession } from './session/createCallSession'
+import type { CallEnd, CallSession } from './session/createCallSession'
 import { leaveAudience, sitInAudience } from './session/ownSound'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
@@ -40,13 +40,13 @@ export function useCallState(): Call {
     return !channel || !isColonyChannel(channel) || talkingPlaces.includes(resolveChannelKind(channel))
   }
 
-  const endSession = () => {
+  const endSession = (end?: CallEnd) => {
     const ended = running.current
     running.current = null
     setSession(null)
     if (!ended) return
     ended.end()
-    logCall(ended)
+    if (end !== 'elsewhere') logCall(ended)
     leaveAudience()
   }
 
@@ -65,7 +65,7 @@ export function useCallState(): Call {
         hasMicrophone: isForTalking(channelId),
         onEnd(end) {
           if (running.current !== next) return
-          endSession()
+          endSession(end)
           closeActivity()
           setBrokenCall({ channelId, end })
         },
@@ -139,6 +139,7 @@ export function useCallState(): Call {
     activeCallChannelId: session?.channelId ?? null,
     isCallPiP: session !== null && (isMinimised || activeChannel?.id !== session.channelId),
     brokenCall,
+    forgetBrokenCall: () => setBrokenCall(null),
     activeCallCounts,
     startCall,
     leaveCall,

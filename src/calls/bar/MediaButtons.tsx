@@ -5,22 +5,15 @@ import { IconButton } from '@/ui/IconButton'
 import { AudioDeviceMenu } from '../devices/AudioDeviceMenu'
 import { CameraMenu } from '../devices/CameraMenu'
 import type { CallSession } from '../session/createCallSession'
-import { isMicrophoneMuted, setMicrophoneMuted } from '../session/ownSound'
 import { useTranslation } from '../texts'
+import { useMicrophone } from '../useMicrophone'
 import { BarButton } from './BarButton'
 
 type MediaButtonProps = { session: CallSession; className?: string }
 
 export function MicrophoneButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
-  const isMuted = useLiveValue(isMicrophoneMuted)
-  const { microphone, problems } = useLiveValue(session.media)
-  const isOff = isMuted || (!microphone && problems.microphone !== undefined)
-  // A microphone that could not be opened is asked for again by the press that wants it.
-  const toggle = () => {
-    if (!isMuted && isOff) void session.retryMicrophone()
-    else setMicrophoneMuted(!isMuted)
-  }
+  const { isOff, toggle } = useMicrophone(session)
   return (
     <BarButton
       icon={isOff ? MicOff : Mic}

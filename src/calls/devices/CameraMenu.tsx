@@ -9,13 +9,14 @@ import { updateVoiceSetting, voiceSettings } from './voiceSettings'
 /** Which camera is used, now and in later calls. */
 export function CameraMenu({ children }: { children: ReactNode }) {
   const { t } = useTranslation()
-  const { videoInputDevices } = useMediaDevices()
+  const { videoInputDevices, refreshDevices } = useMediaDevices()
   const { cameraDeviceId } = useLiveValue(voiceSettings)
   const named = videoInputDevices.filter(({ deviceId, label }) => deviceId && deviceId !== 'default' && label)
   const isDefault = !named.some(({ deviceId }) => deviceId === cameraDeviceId)
   const cameras = [{ deviceId: 'default', label: t('Kamera bawaan') }, ...named]
   return (
-    <DropdownMenu>
+    // Browsers name the cameras once one has been allowed.
+    <DropdownMenu onOpenChange={(isOpen) => isOpen && void refreshDevices()}>
       <DropdownMenuTrigger asChild>{children}</DropdownMenuTrigger>
       <DropdownMenuContent side="top" sideOffset={12} className="w-64">
         {cameras.map(({ deviceId, label }) => {

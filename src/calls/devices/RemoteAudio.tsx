@@ -1,19 +1,17 @@
 import { useEffect, useRef } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import { isSoundHeldBack } from '../session/ownSound'
-import { isRealDevice } from './capture'
 import { nameOfFailure } from './nameOfFailure'
+import { playOn } from './playOn'
 import { voiceSettings } from './voiceSettings'
 
 type RemoteAudioProps = { stream: MediaStream | null; isMuted?: boolean }
-
-type WithOutput = HTMLAudioElement & { setSinkId?(deviceId: string): Promise<void> }
 
 const touches = ['click', 'keydown'] as const
 
 /** Somebody's voice, on the chosen device and at the chosen volume. */
 export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
-  const element = useRef<WithOutput>(null)
+  const element = useRef<HTMLAudioElement>(null)
   const { outputDeviceId, outputVolume } = useLiveValue(voiceSettings)
 
   useEffect(() => {
@@ -50,10 +48,7 @@ export function RemoteAudio({ stream, isMuted = false }: RemoteAudioProps) {
     }
   }, [stream])
 
-  useEffect(() => {
-    const deviceId = isRealDevice(outputDeviceId) ? outputDeviceId : ''
-    void element.current?.setSinkId?.(deviceId).catch((failure) => console.warn('Output device refused:', failure))
-  }, [outputDeviceId])
+  useEffect(() => (element.current ? playOn(element.current, outputDeviceId) : undefined), [outputDeviceId])
 
   useEffect(() => {
     if (element.current) element.current.volume = Math.min(1, Math.max(0, outputVolume / 100))

@@ -5,20 +5,22 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { AudioDeviceMenu } from '../devices/AudioDeviceMenu'
 import type { DeviceType } from '../devices/splitDeviceLabel'
-import { isDeafened, isMicrophoneMuted, setDeafened, setMicrophoneMuted } from '../session/ownSound'
+import { isDeafened, setDeafened } from '../session/ownSound'
 import { useTranslation } from '../texts'
+import { useCall } from '../useCall'
+import { useMicrophone } from '../useMicrophone'
 
 export function MicrophoneSwitch() {
   const { t } = useTranslation()
-  const isMuted = useLiveValue(isMicrophoneMuted)
+  const { isOff, toggle } = useMicrophone(useCall().session)
   return (
     <SoundSwitch
       type="input"
-      icon={isMuted ? MicOff : Mic}
-      isOff={isMuted}
-      label={t(isMuted ? 'Bunyikan' : 'Bisu')}
+      icon={isOff ? MicOff : Mic}
+      isOff={isOff}
+      label={t(isOff ? 'Bunyikan' : 'Bisu')}
       menuLabel={t('Pengaturan Perangkat Masukan')}
-      onClick={() => setMicrophoneMuted(!isMuted)}
+      onClick={toggle}
     />
   )
 }

@@ -2,6 +2,8 @@ import { settings } from '@/core/settings'
 import { isRecord } from '@/core/shapes'
 
 export type SentTracks = { audio: MediaStreamTrack | null; video: MediaStreamTrack | null }
+/** `scale`: how much smaller than it was taken the picture is sent. */
+export type SentMedia = SentTracks & { scale: number }
 export type Reach = 'connecting' | 'connected' | 'unreachable'
 
 type Way = {
@@ -22,19 +24,29 @@ const lost: RTCPeerConnectionState[] = ['disconnected', 'failed']
  * The connection to one other person. It carries one voice and one picture each way from the start, so that microphones,
  * cameras and screens come and go without another offer.
  */
-export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: SentTracks) {
+export function connectPeer({ isPolite, send, onTrack, onReach }: Way, media: SentMedia) {
   const connection = new RTCPeerConnection({ iceServers: settings.callIceServers })
-  let sent = tracks
+  let sent = media
   let isOffering = false
   let isIgnoringOffer = false
   let latest: Promise<unknown> = Promise.resolve()
   let reach: Reach = 'connecting'
   let retry: ReturnType<typeof setTimeout>
 
+  async function resize(sender: RTCRtpSender): Promise<void> {
+    const parameters = sender.getParameters()
+    if (parameters.encodings.every(({ scaleResolutionDownBy = 1 }) => scaleResolutionDownBy === sent.scale)) return
+    for (const encoding of parameters.encodings) encoding.scaleResolutionDownBy = sent.scale
+    await sender.setParameters(parameters)
+  }
+
   function sendTracks(): Promise<unknown> {
     const filled = connection.getTransceivers().map((transceiver) => {
+      const { sender, receiver } = transceiver
       if (transceiver.currentDirection !== 'stopped') transceiver.direction = 'sendrecv'
-      return transceiver.sender.replaceTrack(transceiver.receiver.track.kind === 'audio' ? sent.audio : sent.video)
+      if (receiver.track.kind === 'audio') return sender.replaceTrack(sent.audio)
+      void resize(sender).catch((failure) => console.warn('Picture not resized:', failure))
+      return sender.replaceTrack(sent.video)
     })
     return Promise.all(filled)
   }
@@ -106,7 +118,7 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, tracks: S
     hear(signal: unknown): void {
       latest = latest.then(() => take(signal)).catch((failure) => console.warn('Signal dropped:', failure))
     },
-    send(next: SentTracks): void {
+    send(next: SentMedia): void {
       sent = next
       void sendTracks().catch((failure) => console.warn('Track not replaced:', failure))
     },

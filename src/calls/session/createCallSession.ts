@@ -2,14 +2,15 @@ import { createLiveValue } from '@/core/liveValue'
 import { isRecord } from '@/core/shapes'
 import type { AppSocket } from '@/core/socket/socket'
 import type { CallParticipant, MediaState, ServerToClientEvents } from '@/core/socketEvents'
-import { connectPeer, type PeerConnection, type Reach } from './connectPeer'
+import { connectPeer, type PeerConnection, type Reach, type SentMedia } from './connectPeer'
+import { holdCall } from './holdCall'
 import { createOwnMedia } from './ownMedia'
 import { createSpeakingMeter } from './speakingMeter'
 
 /** Somebody else in the call. Sound and picture are null until the first of them arrives. */
 export type Participant = CallParticipant & { sound: MediaStream | null; picture: MediaStream | null; reach: Reach }
 
-export type CallEnd = 'refused' | 'putOut'
+export type CallEnd = 'refused' | 'putOut' | 'elsewhere'
 export type CallSession = ReturnType<typeof createCallSession>
 
 type Input = {
@@ -18,7 +19,7 @@ type Input = {
   user: { id: string; name: string; avatar: string | null }
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
-  /** The service doesn't let this person in, or no longer. */
+  /** The service doesn't let this person in, or no longer; or they go on in another tab. */
   onEnd(end: CallEnd): void
 }
 type Name = keyof ServerToClientEvents
@@ -56,10 +57,17 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
 
   const media = createOwnMedia(publish)
 
+  /** Everybody gets a picture of their own: the more people, the smaller it is shown and sent. All together cost as much as one. */
+  const sentMedia = (): SentMedia => ({
+    ...media.tracks(),
+    scale: media.state.read().screen ? 1 : Math.sqrt(Math.max(1, connections.size)),
+  })
+
   /** The one way on which a change of one's own media reaches the others. */
   function publish(): void {
-    const { audio, video } = media.tracks()
-    for (const connection of connections.values()) connection.send({ audio, video })
+    const sent = sentMedia()
+    const { audio } = sent
+    for (const connection of connections.values()) connection.send(sent)
     if (audio) meter.listenTo(ownVoice, audio)
     else meter.forget(ownVoice)
     const flags = media.flags()
@@ -87,7 +95,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
       },
       onReach: (reach: Reach) => change(socketId, { reach }),
     }
-    const connection = connectPeer(way, media.tracks())
+    const connection = connectPeer(way, sentMedia())
     connections.set(socketId, connection)
   }
 
@@ -135,10 +143,14 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
 
   // Signals come in order and none may wait for the next drawing, so these listen to the socket itself.
   const handlers: Partial<{ [N in Name]: (payload: Parameters<ServerToClientEvents[N]>[0]) => void }> = {
-    COMMUNITY_CALL_USER_JOINED: welcome,
+    COMMUNITY_CALL_USER_JOINED(newcomer) {
+      welcome(newcomer)
+      publish()
+    },
     COMMUNITY_CALL_USER_LEFT({ socketId }) {
-      if (socketId === socket.id) onEnd('putOut')
-      else dismiss(socketId)
+      if (socketId === socket.id) return onEnd('putOut')
+      dismiss(socketId)
+      publish()
     },
     COMMUNITY_CALL_SIGNAL({ channelId: sentTo, fromSocketId, fromUserId = 'unknown', signal }) {
       if (!fromSocketId || fromSocketId === socket.id || (sentTo && sentTo !== channelId) || !isJoined.read()) return
@@ -174,6 +186,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
   setDelays(inCall)
   if (socket.connected) join()
   if (hasMicrophone) void media.start('microphone')
+  const letGo = hasMicrophone ? holdCall(channelId, () => isEnded || onEnd('elsewhere')) : undefined
 
   /** Turns the camera or a share on or off. */
   function toggle(source: 'camera' | 'screen', flag: keyof typeof limits): void {
@@ -201,6 +214,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
     end(): void {
       if (isEnded) return
       isEnded = true
+      letGo?.()
       setDelays(usual)
       for (const [name, listener] of listeners) socket.off(name, listener)
       socket.off('connect', join)

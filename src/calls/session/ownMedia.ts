@@ -26,11 +26,6 @@ export type OwnMedia = ReturnType<typeof createOwnMedia>
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
 const cancelled: KnownText = 'Berbagi layar dibatalkan'
 const captures = { microphone: async () => atInputVolume(await captureMicrophone()), camera: captureCamera, screen: captureScreen }
-const lost: Record<Source, KnownText | undefined> = {
-  microphone: 'Mikrofon terputus. Sambungkan lagi, lalu coba lagi.',
-  camera: 'Kamera terputus.',
-  screen: undefined, // the browser's own control ends a share
-}
 
 /** What decides how the microphone and the camera are captured. */
 const captureKeys = {
@@ -101,10 +96,9 @@ export function createOwnMedia(onChange: () => void) {
 
   function onLost(source: Source, stream: MediaStream): void {
     if (isEnded || state.read()[source] !== stream) return
-    stop(source)
-    if (source === 'microphone')
-      void start(source) // another one may be there
-    else explain(source, lost[source])
+    stop(source) // for a share the browser's own control does this
+    if (source === 'microphone') void start(source) // another one may be there
+    if (source === 'camera') explain(source, 'Kamera terputus.')
   }
 
   function onMute(): void {

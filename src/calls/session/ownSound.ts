@@ -1,5 +1,5 @@
 import { createLiveValue } from '@/core/liveValue'
-import { readItem, writeItem } from '@/core/storage'
+import { itemKey, readItem, writeItem } from '@/core/storage'
 
 /** The one truth about the own microphone: dock, control bar and call read and write it. It outlives calls and reloads. */
 export const isMicrophoneMuted = createLiveValue<boolean>(readItem('quorvane_microphone_muted'))
@@ -31,3 +31,12 @@ export function leaveAudience(): void {
   if (isInAudience) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
   isInAudience = false
 }
+
+/** The call may run in another tab than the one whose dock somebody reaches for. */
+function followOtherTabs({ key, newValue }: StorageEvent): void {
+  if (newValue === null) return // signing out opens no microphone
+  const isMuted = newValue === 'true'
+  if (key === itemKey('quorvane_headphones_muted')) isDeafened.write(isMuted)
+  if (key === itemKey('quorvane_microphone_muted') && (isMuted || !isInAudience)) isMicrophoneMuted.write(isMuted)
+}
+if (typeof window !== 'undefined') window.addEventListener('storage', followOtherTabs)

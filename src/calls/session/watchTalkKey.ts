@@ -1,5 +1,4 @@
-const isTyping = ({ target }: KeyboardEvent): boolean =>
-  target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select, [role=textbox]'))
+import { isTyping } from '@/ui/isTyping'
 
 /** Says whether the key is held down. While somebody types it is a letter like others. */
 export function watchTalkKey(keyCode: () => string | null, onChange: (isHeld: boolean) => void): () => void {
@@ -9,7 +8,7 @@ export function watchTalkKey(keyCode: () => string | null, onChange: (isHeld: bo
     isHeld = next
   }
   const onKey = (event: KeyboardEvent) => {
-    if (event.code !== keyCode() || (!isHeld && isTyping(event))) return
+    if (event.code !== keyCode() || (!isHeld && isTyping(event.target))) return
     event.preventDefault() // the space bar would press the button that has the focus
     change(event.type === 'keydown')
   }

@@ -8,18 +8,22 @@ import { playCallSound } from './playCallSound'
 /** Whoever comes back after a lost connection has not left, and people who come together are one sound. */
 const settleAfter = 300
 
-function onSwitch<T>(value: LiveValue<T>, isOn: (value: T) => boolean, on: string, off: string): () => void {
+function onSwitch<T>(value: LiveValue<T>, isOn: (value: T) => boolean, on: string, off: string, play = playCallSound): () => void {
   let last = isOn(value.read())
   return value.watch(() => {
     const next = isOn(value.read())
-    if (next !== last) playCallSound(next ? on : off)
+    if (next !== last) play(next ? on : off)
     last = next
   })
 }
 
 /** One's own microphone and headphones are heard to go on and off, also outside of a call. */
 export function watchOwnSwitches(): () => void {
-  const stops = [onSwitch(isMicrophoneMuted, Boolean, 'mute', 'unmute'), onSwitch(isDeafened, Boolean, 'deafen', 'undeafen')]
+  const playInFront = (sound: string) => document.hidden || playCallSound(sound) // the other tabs follow in silence
+  const stops = [
+    onSwitch(isMicrophoneMuted, Boolean, 'mute', 'unmute', playInFront),
+    onSwitch(isDeafened, Boolean, 'deafen', 'undeafen', playInFront),
+  ]
   return () => {
     for (const stop of stops) stop()
   }

@@ -11,6 +11,7 @@ import { useCall } from '../useCall'
 const reasons: Record<CallEnd, KnownText> = {
   refused: 'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.',
   putOut: 'Kamu tidak lagi punya akses ke panggilan ini.',
+  elsewhere: 'Panggilan ini berlanjut di tab lain.',
 }
 
 /** Why this person is kept out of a channel's call, as far as one knows. */
@@ -25,19 +26,20 @@ export function WayIn({ channel, onJoin }: { channel: Channel; onJoin(): void })
   const { t } = useTranslation()
   const isAllowed = useOwnRights()('connect', channel)
   const obstacle = useObstacle(channel)
+  const isElsewhere = obstacle === reasons.elsewhere
   const count = useCall().activeCallCounts[channel.id] ?? 0
   const whoIsThere = count > 0 ? t('{{count}} orang sedang mengobrol.', { count }) : t('Belum ada siapa-siapa di sini.')
   return (
     <EmptyState
       className="min-h-0 flex-1 overflow-y-auto py-4 sm:py-4"
       icon={<Volume2 aria-hidden />}
-      title={t(obstacle ? 'Tidak dapat bergabung' : 'Kamu tidak di panggilan ini')}
+      title={t(obstacle && !isElsewhere ? 'Tidak dapat bergabung' : 'Kamu tidak di panggilan ini')}
       description={obstacle ? t(obstacle) : whoIsThere}
       action={
         isAllowed && (
           <Button type="button" onClick={onJoin}>
             <Phone aria-hidden />
-            {t(obstacle ? 'Coba lagi' : 'Gabung')}
+            {t(isElsewhere ? 'Lanjutkan di sini' : obstacle ? 'Coba lagi' : 'Gabung')}
           </Button>
         )
       }

@@ -1,5 +1,6 @@
 import { Phone, Video } from 'lucide-react'
 import { useCall } from '@/calls/useCall'
+import { BrokenCallNotice } from '@/calls/view/BrokenCallNotice'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
@@ -17,9 +18,9 @@ export function CallTools({ channelId }: { channelId: string }) {
       t('Masuk ke Quorvane untuk memulai panggilan suara atau video.'),
     )
   return (
-    <>
+    <BrokenCallNotice channelId={channelId}>
       <HeaderTool icon={Phone} label={t('Mulai Panggilan Suara')} className={className} onClick={() => call(false)} />
       <HeaderTool icon={Video} label={t('Mulai Panggilan Video')} className={className} onClick={() => call(true)} />
-    </>
+    </BrokenCallNotice>
   )
 }

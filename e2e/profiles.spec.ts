@@ -78,7 +78,7 @@ test('the card follows every key, pickers leave no trace when left, and a friend
 test('an activity is seen by those with whom it is shared', async ({ arrive, open, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Giat'), service.account('Bima Giat')])
   await openEditor(ayu.page)
-  await ayu.page.getByRole('button', { name: 'Aktivitas', exact: true }).click()
+  await ayu.page.getByRole('radio', { name: 'Aktivitas' }).click()
   await ayu.page.getByRole('button', { name: 'Atur Aktivitas Sekarang' }).click()
   await ayu.page.getByRole('button', { name: '🎨 UI Design' }).click()
   await ayu.page.getByRole('button', { name: 'Simpan Aktivitas' }).click()

@@ -29,6 +29,12 @@ export function isConversation(channel: Channel): boolean {
 export const channelsOfColony = (channels: Channel[], colonyId: string): Channel[] =>
   channels.filter((channel) => colonyOf(channel) === (colonyId || homeColonyId) && isColonyChannel(channel))
 
+/** The colony's channels as they are now; those of other colonies stay. */
+export const withColonyChannels = (channels: Channel[], colonyId: string, own: Channel[]): Channel[] => [
+  ...channels.filter((channel) => colonyOf(channel) !== colonyId),
+  ...own,
+]
+
 type Person = Identity & { avatar?: string | null; imageUrl?: string | null }
 
 /** The record of a conversation between two people. It needs none at the service: the id alone names it. */

@@ -6,6 +6,11 @@ export const withoutAt = (name?: string | null): string => name?.trim().replace(
 
 const plain = (value?: string | null): string => value?.trim().toLowerCase() ?? ''
 
+/** What old records call somebody whose name they never knew. */
+const namesOfNobody = new Set(['', 'pengguna', 'pengguna quorvane', 'user', 'direct message'])
+
+export const isNamed = (name: string): boolean => !namesOfNobody.has(plain(name))
+
 /** Strongest first: the first that both records have decides. */
 const marks: ((person: Identity) => string)[] = [
   (person) => person.id ?? '',

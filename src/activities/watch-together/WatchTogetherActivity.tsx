@@ -2,6 +2,7 @@ import { type FormEvent, useEffect, useEffectEvent, useLayoutEffect, useState } 
 import { useSearch } from 'wouter'
 import { changeQuery, query } from '@/core/address'
 import { useLiveValue } from '@/core/liveValue'
+import { isTyping } from '@/ui/isTyping'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
@@ -21,8 +22,6 @@ import { useTranslation } from './texts'
 
 const linkedVideoId = () => extractVideoId(query().get('v') ?? query().get('videoId') ?? '') ?? null
 const jumps: Record<string, number> = { ArrowLeft: -5, ArrowRight: 5 }
-const isTyping = (target: EventTarget | null) =>
-  target instanceof Element && target.closest('input, textarea, select, [contenteditable=""], [contenteditable=true]') !== null
 
 /** One video for everybody in the channel, with a playlist that belongs to all. */
 export function WatchTogetherActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {

@@ -1,4 +1,4 @@
-import { colonyOf, conversationWith, isColonyChannel } from '@/core/channelLists'
+import { conversationWith, isColonyChannel } from '@/core/channelLists'
 import { loadClosedDmIds } from '@/core/localCache'
 import { unsentGroups, withUnsentMembers } from '@/core/outbox/groupShelf'
 import { buildDmChannelId } from '@/core/people'
@@ -41,11 +41,6 @@ export function withConversation(channels: Channel[], conversation: Channel): Ch
   if (!isListed) return [conversation, ...channels]
   return channels.map((channel) => (channel.id === conversation.id ? refreshed(channel, conversation) : channel))
 }
-
-export const withColonyChannels = (now: Channel[], answer: Channel[], colonyId: string): Channel[] => [
-  ...now.filter((channel) => colonyOf(channel) !== colonyId),
-  ...answer,
-]
 
 const unreadIn = (channels: Channel[]) => new Map(channels.map(({ id, unreadCount = 0 }) => [id, unreadCount]))
 

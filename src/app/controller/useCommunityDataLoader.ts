@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { withColonyChannels } from '@/core/channelLists'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
@@ -11,7 +12,7 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
 import { listen } from '@/core/windowEvents'
-import { withAllChannels, withColonyChannels, withFriends, withUnreadSince } from './mergeChannels'
+import { withAllChannels, withFriends, withUnreadSince } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -116,7 +117,7 @@ export function useCommunityDataLoader(input: Input): boolean {
     await Promise.all([
       channelsApi
         .getChannels(openColonyId)
-        .then((answer) => setChannels((now) => withColonyChannels(now, withUnreadSince(before, now, answer), openColonyId))),
+        .then((answer) => setChannels((now) => withColonyChannels(now, openColonyId, withUnreadSince(before, now, answer)))),
       loadMembers(openColonyId),
     ])
   })

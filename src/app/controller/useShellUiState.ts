@@ -3,6 +3,7 @@ import { homeColonyId } from '@/core/localCache'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
+import { isTyping } from '@/ui/isTyping'
 import { BREAKPOINTS } from '@/ui/tokens'
 import type { Translate } from '@/ui/translation/translate'
 import { readPlace } from '../address'
@@ -23,10 +24,6 @@ function firstHomeView(): HomeView {
   const { homeView, colonyId, channelId } = readPlace()
   return homeView ?? (colonyId === homeColonyId && channelId ? 'friends' : 'ai')
 }
-
-const writesText = (target: EventTarget | null): boolean =>
-  target instanceof HTMLElement &&
-  (target.isContentEditable || target.matches('input, textarea, [contenteditable=""], [contenteditable="true"]'))
 
 /** The frame of the screen: home view, drawers, the sidebar's fold, the rail's mode. */
 export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: Input) {
@@ -68,7 +65,7 @@ export function useShellUiState({ setActiveColonyId, setActiveChannelId, t }: In
   }
 
   const onKey = useEffectEvent((event: KeyboardEvent) => {
-    if (!(event.ctrlKey || event.metaKey) || event.key.toLowerCase() !== 'b' || writesText(event.target)) return
+    if (!(event.ctrlKey || event.metaKey) || event.key.toLowerCase() !== 'b' || isTyping(event.target)) return
     event.preventDefault()
     toggleDesktopSidebarCollapsed()
   })

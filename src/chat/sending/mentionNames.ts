@@ -1,3 +1,4 @@
+import { escapePattern } from '@/core/escapePattern'
 import { type Identity, withoutAt } from '@/core/people'
 import { nameInMail } from '@/core/services/personFields'
 
@@ -14,10 +15,8 @@ export function mentionNames(person: Identity): string[] {
   return [withoutAt(person.username), name, mailName(person.email), mentionHandle(person)].filter(Boolean)
 }
 
-const escaped = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
-
 /** The name must end there: `@ani` is no mention of Ani in `@anindya`. Letters with accents count as letters. */
 export function mentions(text: string, name: string): boolean {
   if (name === '') return false
-  return new RegExp(`@${escaped(name.normalize())}(?![\\p{L}\\p{M}\\p{N}_])`, 'iu').test(text.normalize())
+  return new RegExp(`@${escapePattern(name.normalize())}(?![\\p{L}\\p{M}\\p{N}_])`, 'iu').test(text.normalize())
 }

@@ -4,12 +4,11 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { MessageContent } from '../markup/MessageContent'
 import { daySeparatorLabel } from '../messages/daySeparatorLabel'
+import { isNewDay } from '../messages/isNewDay'
 import { DayLine } from '../messages/list/Lines'
 import { MessageByline } from '../messages/MessageByline'
 import { RefusedNote } from '../messages/RefusedNote'
 import { useTranslation } from '../texts'
-
-const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
 
 /** What has been written in a thread, each day under its own line. */
 export function ThreadMessages({ messages }: { messages: Message[] }) {
@@ -18,7 +17,7 @@ export function ThreadMessages({ messages }: { messages: Message[] }) {
     <ol>
       {messages.map((message, at) => (
         <li key={message.clientId ?? message.id}>
-          {dayOf(message) !== dayOf(messages[at - 1]) && <DayLine label={daySeparatorLabel(message.createdAt, t)} />}
+          {isNewDay(message, messages[at - 1]) && <DayLine label={daySeparatorLabel(message.createdAt, t)} />}
           <ThreadMessageRow message={message} />
         </li>
       ))}

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { withColonyChannels } from '@/core/channelLists'
 import type { Colony } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -6,7 +7,6 @@ import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 import { inviteCodeIn, joinByCode } from './joinByCode'
-import { withColonyChannels } from './withColonyChannels'
 
 /** Where an invite link leads inside its colony, when it says so. */
 export type InvitePlace = { channelId?: string; activityAppId?: string }

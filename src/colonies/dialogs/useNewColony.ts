@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { withColonyChannels } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -7,7 +8,6 @@ import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
-import { withColonyChannels } from './withColonyChannels'
 
 type NewColony = Parameters<typeof coloniesApi.createColony>[0]
 

@@ -1,5 +1,5 @@
 import { loadStoredDmChannels } from '@/core/localCache'
-import { buildDmChannelId, findPerson, peerOfDm, samePerson } from '@/core/people'
+import { buildDmChannelId, findPerson, isNamed, peerOfDm, samePerson } from '@/core/people'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
 import { settings } from '@/core/settings'
 import type { PresenceStatus } from '@/ui/people/UserAvatar'
@@ -17,7 +17,6 @@ export type RailFriendEntry = {
 type Sources = { currentUser: CurrentUser | null; friends: Friend[]; dmChannels: Channel[]; members: Person[] }
 type Somebody = Pick<Person, 'id' | 'name' | 'username' | 'email' | 'avatar' | 'imageUrl' | 'status'>
 
-const namesOfNobody = new Set(['', 'pengguna', 'pengguna quorvane', 'user', 'direct message'])
 const otherKinds = ['voice', 'forum', 'kanban']
 /** How many strangers stand in the rail of somebody who knows nobody: a colony has thousands. */
 const mostStrangers = 50
@@ -25,10 +24,7 @@ const mostStrangers = 50
 const bears = (text: string | null | undefined, mark: string): boolean => mark !== '' && Boolean(text?.includes(mark))
 
 const isSomebody = ({ id, name, username }: Somebody): boolean =>
-  id !== 'u1' &&
-  !namesOfNobody.has(name.trim().toLowerCase()) &&
-  !bears(name, settings.testAccounts.name) &&
-  !bears(username, settings.testAccounts.username)
+  id !== 'u1' && isNamed(name) && !bears(name, settings.testAccounts.name) && !bears(username, settings.testAccounts.username)
 
 const isBetweenTwo = ({ id, isGroupDm, type }: Channel): boolean => !isGroupDm && !id.startsWith('gdm-') && !otherKinds.includes(type ?? '')
 

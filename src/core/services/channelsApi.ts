@@ -1,3 +1,4 @@
+import { colonyOf } from '../channelLists'
 import { apiClient, apiPath, isFailure, isRefusal, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../localCache'
@@ -17,7 +18,6 @@ import { resolveChannelKind } from './resolveChannelKind'
 type NewChannel = Partial<Channel> & { name: string }
 type Done = { success: true; id: string } | Refused
 
-const colonyOf = ({ colonyId }: Channel): string => colonyId || homeColonyId
 /** Conversations of two people have a list of their own on this device. */
 const isDirect = ({ id }: Channel): boolean => id.startsWith('dm-')
 

@@ -1,4 +1,4 @@
-import { findPerson, peerOfDm, samePerson } from '@/core/people'
+import { findPerson, isNamed, peerOfDm, samePerson } from '@/core/people'
 import type { Channel, CurrentUser, Friend, Person } from '@/core/records'
 import { nameInMail } from '@/core/services/personFields'
 
@@ -11,10 +11,9 @@ type Sources = {
   currentUser: CurrentUser | null
 }
 
-const namesOfNobody = new Set(['', 'pengguna', 'pengguna quorvane', 'user', 'direct message'])
 const nobodysId = 'u1'
 
-const isNobody = (name: string, alsoNobody: string) => namesOfNobody.has(plain(name)) || plain(name) === alsoNobody
+const isNobody = (name: string, alsoNobody: string) => !isNamed(name) || plain(name) === alsoNobody
 const plain = (name: string) => name.trim().toLowerCase()
 const isGroup = ({ id, isGroupDm }: Channel) => isGroupDm || id.startsWith('gdm-')
 

@@ -9,6 +9,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { Segments } from '@/ui/Segments'
 import { Skeleton } from '@/ui/Skeleton'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { ProfileCardPreview } from '../card/ProfileCardPreview'
@@ -20,7 +21,6 @@ import { ActivityStatusCard } from '../widgets/ActivityStatusCard'
 import { ProfileWidgetsBoard } from '../widgets/ProfileWidgetsBoard'
 import type { EditorView } from './EditorView'
 import { EditPane } from './EditPane'
-import { Segments } from './Segments'
 import { useTranslation } from './texts'
 import { useProfileEditor } from './useProfileEditor'
 
@@ -66,7 +66,11 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
         </div>
         <Segments
           label={t('Bagian editor')}
-          options={{ edit: t('Edit'), preview: t('Pratinjau'), widgets: t('Widget') }}
+          options={[
+            { value: 'edit', title: t('Edit') },
+            { value: 'preview', title: t('Pratinjau') },
+            { value: 'widgets', title: t('Widget') },
+          ]}
           value={pane}
           onChange={(next) => onView({ pane: next })}
         />
@@ -127,7 +131,10 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
             <div className="min-h-0 flex-1 space-y-4 overflow-y-auto p-4 pt-1 md:pt-4 xl:p-5 xl:pt-3">
               <Segments
                 label={t('Widget')}
-                options={{ board: t('Board'), activity: t('Aktivitas') }}
+                options={[
+                  { value: 'board', title: t('Board') },
+                  { value: 'activity', title: t('Aktivitas') },
+                ]}
                 value={tab}
                 onChange={(next) => onView({ tab: next })}
                 className="w-fit"
@@ -174,7 +181,10 @@ function PaneSwitch({ pane, onView }: { pane: EditorView['pane']; onView(part: P
     <div className="border-b border-line p-3 max-md:hidden xl:hidden">
       <Segments
         label={t('Bagian editor')}
-        options={{ edit: t('Edit Profil'), widgets: t('Widget & Tab') }}
+        options={[
+          { value: 'edit', title: t('Edit Profil') },
+          { value: 'widgets', title: t('Widget & Tab') },
+        ]}
         value={pane === 'widgets' ? 'widgets' : 'edit'}
         onChange={(next) => onView({ pane: next })}
       />

@@ -19,7 +19,7 @@ import { AppearancePreviewPanel, type Preview } from './AppearancePreviewPanel'
 import { baseThemes } from './baseThemes'
 import { AppIconTiles, ColorThemeTiles } from './LookTiles'
 import { useTranslation } from './texts'
-import { useLook } from './useLook'
+import { useAppearance } from './useAppearance'
 
 type Rows = SwitchSetting<AllUserSettings['appearance']>[]
 
@@ -80,7 +80,7 @@ export default function AppearanceSettingsPage({ onNavigateSection }: PageProps)
   const { t } = useTranslation()
   const appearance = useSettingsGroup('appearance')
   const { values, change, problemOf } = appearance
-  const look = useLook(appearance)
+  const look = useAppearance(appearance)
   const [preview, setPreview] = useState<Preview | null>(null)
   const baseProblem = problemOf('selectedDefaultTheme')
 

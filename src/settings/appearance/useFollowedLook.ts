@@ -5,7 +5,7 @@ import { useUserSettings } from '@/core/services/useUserSettings'
 import { readItem } from '@/core/storage'
 import { applyColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
 import { useTheme } from '@/ui/theme/useTheme'
-import { showAppIcon } from './useLook'
+import { showAppIcon } from './useAppearance'
 
 type Look = AllUserSettings['appearance']
 

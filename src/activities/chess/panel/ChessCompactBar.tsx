@@ -1,11 +1,11 @@
 import { ArrowUpDown, ChevronDown, ChevronUp, RotateCcw, Undo2 } from 'lucide-react'
 import { useState } from 'react'
 import { IconButton } from '@/ui/IconButton'
+import { Segments } from '@/ui/Segments'
 import { useTranslation } from '../texts'
 import type { ChessControls } from './ChessControls'
 import { difficulties } from './chessChoices'
 import { MoveList } from './MoveList'
-import { Segments } from './Segments'
 import { StatusBadge } from './StatusBadge'
 
 /** Below the board, where the panel has no room. */
@@ -18,7 +18,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
       <div className="mx-auto flex max-w-3xl flex-wrap items-center gap-x-3 gap-y-2">
         <Segments
           label={t('Mode Permainan')}
-          className="grow sm:grow-0"
+          className="grow sm:grow-0 max-sm:*:px-1.5 max-sm:*:text-xs"
           value={table.mode}
           onChange={(mode) => {
             setMode(mode, mode === 'pvp')
@@ -32,7 +32,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
         {table.mode === 'vs-bot' && (
           <Segments
             label={t('Tingkat Kesulitan Bot')}
-            className="grow sm:grow-0"
+            className="grow sm:grow-0 max-sm:*:px-1.5 max-sm:*:text-xs"
             value={table.difficulty}
             onChange={setDifficulty}
             options={difficulties.map(({ value, label }) => ({ value, title: t(label) }))}

@@ -1,11 +1,13 @@
+import { escapePattern } from '@/core/escapePattern'
 import { settings } from '@/core/settings'
-
-const escaped = (text: string): string => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
 /** Finds a video's address anywhere in a text; the id stands in its first group. */
 const address = (() => {
   const { domain, shortDomain } = settings.videoSite
-  const places = [domain && `${escaped(domain)}/(?:[^/\\s]+/\\S+/|(?:v|e|embed)/|\\S*?[?&]v=)`, shortDomain && `${escaped(shortDomain)}/`]
+  const places = [
+    domain && `${escapePattern(domain)}/(?:[^/\\s]+/\\S+/|(?:v|e|embed)/|\\S*?[?&]v=)`,
+    shortDomain && `${escapePattern(shortDomain)}/`,
+  ]
   const known = places.filter(Boolean)
   return known.length > 0 ? new RegExp(`(?:${known.join('|')})([\\w-]{11})`) : /$.()/
 })()

@@ -5,6 +5,7 @@ import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { daySeparatorLabel } from '../daySeparatorLabel'
+import { isNewDay } from '../isNewDay'
 import { MessageItem, type MessageItemProps } from '../MessageItem'
 import { EarlierMessages } from './EarlierMessages'
 import { FirstMessages } from './FirstMessages'
@@ -35,8 +36,6 @@ type MessageScrollerProps = Pick<
   t: Translate
 }
 
-const dayOf = (message?: Message): string => (message ? new Date(message.createdAt).toDateString() : '')
-
 /**
  * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
  * those that don't, the frame counts from its end, so that nothing further up matters.
@@ -62,10 +61,9 @@ export function MessageScroller({ channel, messages, members, loss, start, class
 
   const shown = messages.slice(stretch.from, stretch.to).map((msg, at) => {
     const place = stretch.from + at
-    const isNewDay = dayOf(msg) !== dayOf(messages[place - 1])
     return (
       <li key={msg.clientId ?? msg.id}>
-        {isNewDay && <DayLine label={daySeparatorLabel(msg.createdAt, t)} />}
+        {isNewDay(msg, messages[place - 1]) && <DayLine label={daySeparatorLabel(msg.createdAt, t)} />}
         {firstUnread > 0 && place === firstUnread && <UnreadLine />}
         <MessageItem
           msg={msg}

@@ -17,7 +17,7 @@ export function showAppIcon(icon: string): void {
 }
 
 /** What this device shows, and how to choose something else, here and on the other devices. */
-export function useLook({ values, change }: SettingsOf<'appearance'>) {
+export function useAppearance({ values, change }: SettingsOf<'appearance'>) {
   const { theme, setTheme } = useTheme()
   const preset = useSyncExternalStore(watchColorTheme, getStoredColorTheme)
   const isOnBase = preset === noPreset

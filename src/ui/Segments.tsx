@@ -1,6 +1,6 @@
 import { RadioGroup } from 'radix-ui'
 import type { ReactNode } from 'react'
-import { mergeClassNames } from '@/ui/mergeClassNames'
+import { mergeClassNames } from './mergeClassNames'
 
 type SegmentsProps<V extends string> = {
   label: string
@@ -27,7 +27,7 @@ export function Segments<V extends string>({ label, options, value, onChange, cl
         <RadioGroup.Item
           key={option.value}
           value={option.value}
-          className="flex min-w-0 flex-1 items-center justify-center gap-1.5 rounded-md px-2.5 text-sm font-medium whitespace-nowrap text-quiet transition-colors max-sm:px-1.5 max-sm:text-xs duration-120 hover:text-foreground data-[state=checked]:bg-background data-[state=checked]:text-foreground data-[state=checked]:shadow-rest data-[state=checked]:inset-ring data-[state=checked]:inset-ring-line [&>svg]:size-4 [&>svg]:shrink-0"
+          className="flex min-w-0 flex-1 items-center justify-center gap-1.5 rounded-md px-2.5 text-sm font-medium whitespace-nowrap text-quiet transition-colors duration-120 hover:text-foreground data-[state=checked]:bg-background data-[state=checked]:text-foreground data-[state=checked]:shadow-rest data-[state=checked]:inset-ring data-[state=checked]:inset-ring-line [&>svg]:size-4 [&>svg]:shrink-0"
         >
           {option.icon}
           <span className="truncate">{option.title}</span>

@@ -1,5 +1,5 @@
-import type { EmbeddedPlayer, PlayerInterface } from './EmbeddedPlayer'
-import { playerStates } from './EmbeddedPlayer'
+import { type PlayerInterface, playerStates } from './EmbeddedPlayer'
+import { embedPlayer } from './embedPlayer'
 import { correction, lateness } from './keepInStep'
 import { now, type Timeline, timelineAt, timeOn } from './Timeline'
 
@@ -25,6 +25,10 @@ const seekTakes = 700
 /** After any of them a browser lets a page make sounds. */
 const gestures = ['click', 'keydown', 'touchend'] as const
 const closeEnough = 0.25
+/** A player that should play but stays in one of these may be kept from it by the browser. */
+const heldBack = new Set<number>([playerStates.unstarted, playerStates.paused, playerStates.cued])
+
+type Moment = { clock: number; state: number; time: number; duration: number }
 
 export type SharedPlayer = ReturnType<typeof createSharedPlayer>
 
@@ -33,7 +37,7 @@ export type SharedPlayer = ReturnType<typeof createSharedPlayer>
  * what the person does with it. While it settles after an order, nothing that it does counts as the person's.
  */
 export function createSharedPlayer(
-  { Player }: PlayerInterface,
+  api: PlayerInterface,
   box: HTMLElement,
   first: { videoId: string; line: Timeline },
   events: PlayerEvents,
@@ -54,25 +58,11 @@ export function createSharedPlayer(
   let isMeasuring = false
   let rate = line.rate
 
-  // The player replaces its target by a frame, so React must not own that element.
-  const target = document.createElement('div')
-  target.id = 'yt-watch-together-player-frame'
-  box.append(target)
-
-  const player: EmbeddedPlayer = new Player(target, {
-    width: '100%',
-    height: '100%',
-    videoId,
-    playerVars: {
-      autoplay: 1,
-      controls: 1,
-      rel: 0,
-      enablejsapi: 1,
-      playsinline: 1,
-      start: Math.floor(timeOn(line) ?? 0),
-      origin: window.location.origin,
-    },
-    events: {
+  const player = embedPlayer(
+    api,
+    box,
+    { videoId, time: timeOn(line) ?? 0 },
+    {
       onReady() {
         isReady = true
         follow(line)
@@ -81,18 +71,7 @@ export function createSharedPlayer(
       onStateChange: () => tick(),
       onError: () => events.onError(),
     },
-  })
-
-  /** A player that is not ready, or already gone, must not take the pane along. */
-  function ask<T>(read: (player: EmbeddedPlayer) => T, otherwise: T): T {
-    try {
-      return read(player) ?? otherwise
-    } catch {
-      return otherwise
-    }
-  }
-  const order = (act: (player: EmbeddedPlayer) => unknown) => void ask(act, undefined)
-  const position = (): number => ask((it) => it.getCurrentTime(), 0) || 0
+  )
 
   function settle(window: number): void {
     settlesUntil = now() + window
@@ -104,34 +83,34 @@ export function createSharedPlayer(
     lastSeek = now()
     last = { time, clock: lastSeek }
     jumpsCountFrom = lastSeek + seekTakes
-    order((it) => it.seekTo(Math.max(0, time), true))
+    player.order((it) => it.seekTo(Math.max(0, time), true))
   }
 
   function play(): void {
     blockedFrom = now() + blockedAfter
     const refused = () => playMuted()
-    order((it) => Promise.resolve(it.playVideo()).catch(refused))
+    player.order((it) => Promise.resolve(it.playVideo()).catch(refused))
   }
 
   function playMuted(): void {
     isMutedHere = true
     events.onBlocked(true)
     for (const name of gestures) window.addEventListener(name, unlock, { once: true })
-    order((it) => it.mute())
-    order((it) => it.playVideo())
+    player.order((it) => it.mute())
+    player.order((it) => it.playVideo())
   }
 
   function setRate(next: number): void {
     if (next === rate) return
     rate = next
-    order((it) => it.setPlaybackRate(next))
+    player.order((it) => it.setPlaybackRate(next))
   }
 
   function unlock(): void {
     for (const name of gestures) window.removeEventListener(name, unlock)
     if (!isMutedHere) return
     isMutedHere = false
-    order((it) => it.unMute())
+    player.order((it) => it.unMute())
     events.onBlocked(false)
     if (line.isPlaying) follow(line)
   }
@@ -144,14 +123,14 @@ export function createSharedPlayer(
     setRate(line.rate)
     const wanted = timeOn(line)
     if (line.isPlaying) {
-      if (wanted !== undefined && Math.abs(wanted - position()) > closeEnough) {
+      if (wanted !== undefined && Math.abs(wanted - player.position()) > closeEnough) {
         seek(wanted + lead)
         isMeasuring = true
       }
       play()
     } else {
-      order((it) => it.pauseVideo())
-      if (wanted !== undefined && Math.abs(wanted - position()) > 0.05) seek(wanted)
+      player.order((it) => it.pauseVideo())
+      if (wanted !== undefined && Math.abs(wanted - player.position()) > 0.05) seek(wanted)
     }
   }
 
@@ -169,40 +148,31 @@ export function createSharedPlayer(
     } else setRate(next)
   }
 
-  function tick() {
-    if (!isReady || ask((it) => it.getVideoData()?.video_id, videoId) !== videoId) return
-    const clock = now()
-    const state: number = ask((it) => it.getPlayerState(), playerStates.unstarted)
-    const time = position()
-    const duration = ask((it) => it.getDuration(), 0) || 0
+  /** Whether the video is elsewhere than playing alone would have taken it. */
+  function hasJumped({ time, clock, duration }: Moment): boolean {
+    const played = Math.max(0, (clock - last.clock) / 1000) * rate
+    const isElsewhere = time - last.time - played > smallestJump || last.time - time > smallestJump
+    return isElsewhere && last.time > 0 && duration > 0
+  }
+
+  function notePlaying({ time, clock, duration }: Moment): void {
+    events.onBlocked(false)
+    if (duration - time > 2) hasEnded = false
+    jumpsCountFrom = Math.min(jumpsCountFrom, clock + settledAfter)
+  }
+
+  /** On its way to where an order has sent it. */
+  function waitForOrder({ state, clock }: Moment): void {
     const isPlaying = state === playerStates.playing
-    const jumped = time - last.time - Math.max(0, (clock - last.clock) / 1000) * rate > smallestJump || last.time - time > smallestJump
-    const hadBegun = last.time > 0
-    last = { time, clock }
+    const isThere = line.isPlaying ? isPlaying : state === playerStates.paused
+    if (isThere) settlesUntil = Math.min(settlesUntil, clock + settledAfter)
+    if (isPlaying && !line.isPlaying) player.order((it) => it.pauseVideo())
+    if (line.isPlaying && heldBack.has(state) && clock > blockedFrom && !isMutedHere) playMuted()
+  }
 
-    if (isPlaying) {
-      events.onBlocked(false)
-      if (duration - time > 2) hasEnded = false
-      jumpsCountFrom = Math.min(jumpsCountFrom, clock + settledAfter)
-    }
-    if (jumped && hadBegun && duration > 0 && clock > jumpsCountFrom && document.visibilityState === 'visible') {
-      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
-      return events.onSeek(time)
-    }
-    if (clock < settlesUntil) {
-      const isThere = line.isPlaying ? isPlaying : state === playerStates.paused
-      if (isThere) settlesUntil = Math.min(settlesUntil, clock + settledAfter)
-      if (isPlaying && !line.isPlaying) order((it) => it.pauseVideo())
-      const isHeldBack = ([playerStates.unstarted, playerStates.paused, playerStates.cued] as number[]).includes(state)
-      if (line.isPlaying && isHeldBack && clock > blockedFrom && !isMutedHere) playMuted()
-      return
-    }
-
-    if (!hasEnded && duration > 2 && time > 0 && (state === playerStates.ended || time >= duration - 0.5)) {
-      hasEnded = true
-      return events.onEnded()
-    }
-    if (hasEnded) return
+  /** The person has played or paused it: for everybody, or for themselves alone. */
+  function noteToggle({ time, state, clock }: Moment): void {
+    const isPlaying = state === playerStates.playing
     const isOdd = line.isPlaying ? state === playerStates.paused : isPlaying
     if (!isOdd) {
       oddSince = null
@@ -211,12 +181,34 @@ export function createSharedPlayer(
       oddSince ??= clock
       if (clock - oddSince < longestBlink) return
       oddSince = null
-      if (events.mayControl()) {
-        line = timelineAt(time, isPlaying, line.rate)
-        events.onToggle(isPlaying, time)
-      } else isAside = true
+      isAside = !events.mayControl()
+      if (isAside) return
+      line = timelineAt(time, isPlaying, line.rate)
+      events.onToggle(isPlaying, time)
     }
-    if (isPlaying && !isAside) stayInStep(time)
+  }
+
+  function tick() {
+    if (!isReady || (player.videoId() || videoId) !== videoId) return
+    const moment: Moment = { clock: now(), state: player.state(), time: player.position(), duration: player.duration() }
+    const { clock, state, time, duration } = moment
+    const isJump = hasJumped(moment)
+    last = { time, clock }
+
+    if (state === playerStates.playing) notePlaying(moment)
+    if (isJump && clock > jumpsCountFrom && document.visibilityState === 'visible') {
+      if (events.mayControl()) line = timelineAt(time, line.isPlaying, line.rate)
+      return events.onSeek(time)
+    }
+    if (clock < settlesUntil) return waitForOrder(moment)
+
+    if (!hasEnded && duration > 2 && time > 0 && (state === playerStates.ended || time >= duration - 0.5)) {
+      hasEnded = true
+      return events.onEnded()
+    }
+    if (hasEnded) return
+    noteToggle(moment)
+    if (state === playerStates.playing && !isAside) stayInStep(time)
   }
   const timer = setInterval(tick, tickEvery)
 
@@ -237,25 +229,24 @@ export function createSharedPlayer(
       jumpsCountFrom = Number.POSITIVE_INFINITY
       settle(loadingWindow)
       if (!isReady) return
-      order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
+      player.order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
       play()
     },
     /** Where the player is, and whether it is where it should be. */
     read() {
-      const time = position()
+      const time = player.position()
       const wanted = timeOn(line)
-      const isPlaying = ask((it) => it.getPlayerState() === playerStates.playing, false)
+      const isPlaying = player.state() === playerStates.playing
       const isInStep = isReady && now() > settlesUntil && !isAside && (wanted === undefined || Math.abs(wanted - time) < closeEnough)
-      return { time, duration: ask((it) => it.getDuration(), 0) || 0, isPlaying, isInStep }
+      return { time, duration: player.duration(), isPlaying, isInStep }
     },
     line: () => line,
     unlock,
-    order,
+    order: player.order,
     destroy() {
       clearInterval(timer)
       for (const name of gestures) window.removeEventListener(name, unlock)
-      order((it) => it.destroy())
-      box.replaceChildren()
+      player.destroy()
     },
   }
 }

@@ -1,6 +1,7 @@
 import { Check, ChevronRight } from 'lucide-react'
 import { ContextMenu as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { BackGesture } from './BackGesture'
 import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
@@ -14,7 +15,7 @@ export function ContextMenuTrigger(props: ComponentProps<typeof Primitive.Trigge
   return <Primitive.Trigger data-slot="context-menu-trigger" {...props} />
 }
 
-export function ContextMenuContent({ className, ...props }: ComponentProps<typeof Primitive.Content>) {
+export function ContextMenuContent({ className, children, ...props }: ComponentProps<typeof Primitive.Content>) {
   return (
     <Primitive.Portal>
       <Primitive.Content
@@ -22,7 +23,10 @@ export function ContextMenuContent({ className, ...props }: ComponentProps<typeo
         collisionPadding={8}
         className={mergeClassNames(panel, 'min-w-48', className)}
         {...props}
-      />
+      >
+        <BackGesture />
+        {children}
+      </Primitive.Content>
     </Primitive.Portal>
   )
 }

@@ -10,7 +10,10 @@ import { MobileNavDrawers } from './MobileNavDrawers'
 import { Sheet, SheetContent, SheetTitle } from './Sheet'
 import { I18nProvider } from './translation/I18nProvider'
 
-afterEach(cleanup)
+afterEach(() => {
+  cleanup()
+  vi.unstubAllGlobals()
+})
 
 const draw = (element: ReactNode) => render(element, { wrapper: I18nProvider })
 const buttons = () => screen.queryAllByRole('button').map((button) => button.textContent)
@@ -52,7 +55,7 @@ test('a sheet has one name: its own, or "Panel"', () => {
   expect(nameOf(screen.getByRole('dialog'))).toEqual(['Panel', 'Isi panel', 1])
 })
 
-function Leaving({ children }: { children: ReactNode }) {
+function Leaving({ children }: { children?: ReactNode }) {
   const [open, setOpen] = useState(false)
   return (
     <>
@@ -76,6 +79,36 @@ test.each([
   expect(screen.getByRole('dialog').contains(document.activeElement)).toBe(true)
   await userEvent.keyboard('{Escape}')
   await vi.waitFor(() => expect(document.activeElement).toBe(opener))
+})
+
+test('a phone’s back gesture closes what lies on top, one thing at a time', async () => {
+  const watchers: Watcher[] = []
+  class Watcher {
+    onclose?: () => void
+    constructor() {
+      watchers.push(this)
+    }
+    destroy() {
+      watchers.splice(watchers.indexOf(this), 1)
+    }
+  }
+  vi.stubGlobal('CloseWatcher', Watcher)
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  const goBack = () => watchers.pop()?.onclose?.()
+
+  draw(
+    <Leaving>
+      <Leaving />
+    </Leaving>,
+  )
+  await userEvent.click(screen.getByRole('button', { name: 'Buka' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Buka' }))
+  expect(screen.getAllByRole('dialog', { hidden: true })).toHaveLength(2)
+  goBack()
+  await vi.waitFor(() => expect(screen.getAllByRole('dialog')).toHaveLength(1))
+  goBack()
+  await vi.waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(watchers).toEqual([])
 })
 
 const nothing = () => {}

@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { BackGesture } from './BackGesture'
 import { Button } from './Button'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
@@ -82,6 +83,7 @@ export function DialogContent({
         )}
         {...props}
       >
+        <BackGesture />
         <PanelNames title={props['aria-label'] ?? t('Dialog')} description={t('Dialog description')}>
           {children}
         </PanelNames>

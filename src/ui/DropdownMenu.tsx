@@ -1,6 +1,7 @@
 import { ChevronRight } from 'lucide-react'
 import { DropdownMenu as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { BackGesture } from './BackGesture'
 import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
@@ -16,7 +17,7 @@ export function DropdownMenuTrigger(props: ComponentProps<typeof Primitive.Trigg
 
 type ContentProps = ComponentProps<typeof Primitive.Content> & { noAnimationOnOut?: boolean }
 
-export function DropdownMenuContent({ sideOffset = 4, noAnimationOnOut = false, className, ...props }: ContentProps) {
+export function DropdownMenuContent({ sideOffset = 4, noAnimationOnOut = false, className, children, ...props }: ContentProps) {
   return (
     <Primitive.Portal>
       <Primitive.Content
@@ -30,7 +31,10 @@ export function DropdownMenuContent({ sideOffset = 4, noAnimationOnOut = false, 
           className,
         )}
         {...props}
-      />
+      >
+        <BackGesture />
+        {children}
+      </Primitive.Content>
     </Primitive.Portal>
   )
 }

@@ -1,5 +1,6 @@
 import { Popover as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { BackGesture } from './BackGesture'
 import { floatingPanel } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 
@@ -13,7 +14,7 @@ export function PopoverTrigger(props: ComponentProps<typeof Primitive.Trigger>) 
 
 type PopoverContentProps = ComponentProps<typeof Primitive.Content> & Pick<ComponentProps<typeof Primitive.Portal>, 'container'>
 
-export function PopoverContent({ align = 'center', sideOffset = 4, container, className, ...props }: PopoverContentProps) {
+export function PopoverContent({ align = 'center', sideOffset = 4, container, className, children, ...props }: PopoverContentProps) {
   return (
     <Primitive.Portal container={container}>
       <Primitive.Content
@@ -23,7 +24,10 @@ export function PopoverContent({ align = 'center', sideOffset = 4, container, cl
         collisionPadding={8}
         className={mergeClassNames(floatingPanel, 'z-50 w-72 max-w-[calc(100vw-16px)] p-4', className)}
         {...props}
-      />
+      >
+        <BackGesture />
+        {children}
+      </Primitive.Content>
     </Primitive.Portal>
   )
 }

@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
+import { BackGesture } from './BackGesture'
 import { DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
@@ -45,6 +46,7 @@ export function SheetContent({
         )}
         {...props}
       >
+        <BackGesture />
         <PanelNames title={props['aria-label'] ?? t('Sheet')} description={t('Sheet description')}>
           {children}
         </PanelNames>

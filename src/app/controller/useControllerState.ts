@@ -75,6 +75,7 @@ export function useControllerState(session: AuthSession) {
   const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
   const mayWrite = !currentUser || !shown.activeChannel || ownRights('write', shown.activeChannel)
   const threads = useThreads({ ...places, ...shown, currentUser, reconnections, mayWrite, t })
+  const endSearch = () => search.setSearchQuery('')
   const messageActions = useMessageActions({
     ...places,
     ...shown,
@@ -83,7 +84,7 @@ export function useControllerState(session: AuthSession) {
     composer,
     allFriends,
     setIsMediaPickerOpen: mediaModals.setIsMediaPickerOpen,
-    endSearch: () => search.setSearchQuery(''),
+    endSearch,
     createCalendarEvent: calendar.handleCreateEvent,
     t,
   })
@@ -91,6 +92,7 @@ export function useControllerState(session: AuthSession) {
     ...places,
     ...shell,
     ...messageActions,
+    endSearch,
     handleMarkNotificationRead: home.notifications.handleMarkAsRead,
   })
 

@@ -34,16 +34,18 @@ function follow(notification: Notification) {
     setHomeView: vi.fn(),
     handleMarkNotificationRead: vi.fn(),
     handleJumpToMessage: vi.fn(),
+    endSearch: vi.fn(),
   }
   renderHook(() => useNotificationJump(done)).result.current(notification)
   return done
 }
 
-test('a notification leads to its message as soon as that stands there', () => {
+test('a notification leads to its message as soon as that stands there, also out of a search', () => {
   const done = follow(mention)
   expect(done.handleMarkNotificationRead).toHaveBeenCalledWith('n1')
   expect([done.setActiveColonyId.mock.lastCall, done.setActiveChannelId.mock.lastCall]).toEqual([['quorvane'], ['gdm-1']])
 
+  expect(done.endSearch).toHaveBeenCalled()
   vi.advanceTimersByTime(900)
   expect(done.handleJumpToMessage).not.toHaveBeenCalled()
   document.body.append(Object.assign(document.createElement('article'), { id: 'msg-m1' }))

@@ -15,6 +15,7 @@ type Input = {
   setHomeView(view: HomeView | null): void
   handleMarkNotificationRead(id: string): void
   handleJumpToMessage(messageId: string): void
+  endSearch(): void
 }
 
 type Spot = Pick<Notification, 'colonyId' | 'channelId' | 'messageId'>
@@ -38,6 +39,7 @@ export function useNotificationJump(input: Input): (notification: Notification) 
     input.setHomeView(place.homeView)
     navigate(pathOfPlace(place))
     if (!messageId) return
+    input.endSearch() // it may hide the message
     void messagesApi.loadBack(place.channelId, holds(messageId))
     whenShown(messageId, input.handleJumpToMessage)
   }

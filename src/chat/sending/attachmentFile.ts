@@ -15,5 +15,5 @@ export function attachmentKindOf({ type }: Pick<File, 'type'>): 'image' | 'video
 }
 
 export function formatFileSize(bytes: number): string {
-  return bytes >= 1_048_576 ? `${(bytes / 1_048_576).toFixed(1)} MB` : `${Math.round(bytes / 1024)} KB`
+  return bytes >= 1_048_576 ? `${(bytes / 1_048_576).toFixed(1)} MB` : `${Math.ceil(bytes / 1024)} KB`
 }

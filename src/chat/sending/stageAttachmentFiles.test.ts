@@ -39,7 +39,7 @@ test('a file finds its stored address, whatever it has been called meanwhile', a
   const { store } = slowStorage()
   const composer = createComposerState()
   await stageAttachmentFiles([new File(['peta'], 'IMG_0001.PDF')], composer, t)
-  expect(composer.stagedAttachments.read()).toMatchObject([{ type: 'file', size: '0 KB', url: expect.stringMatching(/^data:/) }])
+  expect(composer.stagedAttachments.read()).toMatchObject([{ type: 'file', size: '1 KB', url: expect.stringMatching(/^data:/) }])
   composer.stagedAttachments.write((staged) => staged.map((one) => ({ ...one, name: 'peta.pdf', isSpoiler: true })))
   store()
   await vi.waitFor(() => expect(composer.stagedAttachments.read()).toMatchObject([{ url: '/files/1', name: 'peta.pdf', isSpoiler: true }]))

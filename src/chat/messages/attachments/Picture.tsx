@@ -1,3 +1,4 @@
+import { ImageOff } from 'lucide-react'
 import { useState } from 'react'
 import { DialogShell } from '@/ui/DialogShell'
 
@@ -6,10 +7,19 @@ type PictureProps = { url: string; name: string }
 /** The list shows a picture cropped to its frame; a click shows all of it. */
 export function Picture({ url, name }: PictureProps) {
   const [isOpen, setOpen] = useState(false)
+  const [brokenUrl, setBrokenUrl] = useState('')
+  if (brokenUrl === url) {
+    return (
+      <div className="flex size-full flex-col items-center justify-center gap-2 bg-muted px-4 text-sm text-quiet">
+        <ImageOff aria-hidden className="size-5" strokeWidth={1.75} />
+        <span className="max-w-full truncate">{name}</span>
+      </div>
+    )
+  }
   return (
     <>
       <button type="button" onClick={() => setOpen(true)} className="size-full cursor-zoom-in rounded-[inherit] outline-offset-[-4px]">
-        <img src={url} alt={name} loading="lazy" className="size-full bg-muted object-cover" />
+        <img src={url} alt={name} loading="lazy" onError={() => setBrokenUrl(url)} className="size-full bg-muted object-cover" />
       </button>
       <DialogShell
         open={isOpen}

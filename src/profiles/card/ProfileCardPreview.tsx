@@ -1,21 +1,19 @@
-import { ExternalLink, Palette, Pencil } from 'lucide-react'
+import { Pencil } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import type { ConnectedAccount } from '@/core/records'
-import { Button } from '@/ui/Button'
 import { DialogPane } from '@/ui/DialogPane'
 import { IconButton } from '@/ui/IconButton'
 import { NameplateBackground } from '@/ui/people/NameplateBackground'
-import { Textarea } from '@/ui/Textarea'
 import { nameOfNameplate } from '../decorations/finery'
 import type { ProfileFields } from '../editor/profileFields'
 import { useTranslation } from '../editor/texts'
-import { StyledName } from '../name-style/StyledName'
 import { ShareProfileDialog } from '../share/ShareProfileDialog'
 import { themeGradient } from '../theme/profileTheme'
-import { BannerGround } from './BannerGround'
-import { CardAvatar } from './CardAvatar'
-import { CardMenu } from './CardMenu'
+import { EditableBio } from './EditableBio'
 import { EditableLine } from './EditableLine'
+import { PreviewActions } from './PreviewActions'
+import { PreviewHeader } from './PreviewHeader'
+import { ShownConnections } from './ShownConnections'
 
 type ProfileCardPreviewProps = {
   userId: string
@@ -44,13 +42,11 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
   const { userId, currentUserName: name, username, avatar, fields, onChange, connections, memberSince } = props
   const { t } = useTranslation()
   const [isSharing, setIsSharing] = useState(false)
-  const [isPressed, setIsPressed] = useState(false)
   const [editing, setEditing] = useState<'pronouns' | 'thought' | 'bio' | null>(null)
   const edit = (what: NonNullable<typeof editing>) => (isEditing: boolean) =>
     setEditing((latest) => (isEditing ? what : latest === what ? null : latest))
   const gradient = themeGradient(fields.theme)
   const hasNameplate = fields.nameplate !== '' && fields.nameplate !== 'none'
-  const shownConnections = connections.filter(({ displayOnProfile }) => displayOnProfile !== false)
 
   return (
     <article
@@ -58,33 +54,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
       className="mx-auto w-full max-w-85 overflow-hidden rounded-2xl border border-line bg-card sm:max-w-90 2xl:max-w-95"
       style={gradient ? { backgroundImage: `linear-gradient(${veil}, ${veil}), ${gradient}` } : undefined}
     >
-      <header className="relative flex h-44 flex-col justify-end px-4.5 pb-1 sm:h-48">
-        <BannerGround color={fields.bannerColor || '#1e1f22'} url={fields.bannerUrl} />
-        {fields.profileEffect.startsWith('http') && (
-          <img src={fields.profileEffect} alt="" className="absolute inset-0 size-full object-cover opacity-80 mix-blend-screen" />
-        )}
-        <span className="absolute top-3 right-3 flex items-center gap-1.5 rounded-md bg-black/60 px-2 py-1 text-xs font-medium text-white">
-          <Palette aria-hidden className="size-3.5" />
-          {t('Tema Profil')}
-        </span>
-        <div className="relative flex items-center gap-3">
-          <div className="min-w-0 flex-1">
-            <h3 className="flex text-lg/7 font-bold">
-              <StyledName styleText={fields.displayNameStyle} className="truncate">
-                {name}
-              </StyledName>
-            </h3>
-            <p className="truncate text-sm text-soft">@{name.toLowerCase().replace(/\s+/g, '')}</p>
-          </div>
-          <CardAvatar
-            name={name}
-            picture={avatar}
-            decoration={fields.avatarDecoration}
-            frame={fields.profileFrame}
-            effect={fields.profileEffect}
-          />
-        </div>
-      </header>
+      <PreviewHeader name={name} avatar={avatar} fields={fields} />
       <div className="space-y-4 p-4.5 pt-3">
         <div className="flex flex-wrap items-center justify-between gap-2">
           <div className="flex max-w-full items-center gap-2">
@@ -126,69 +96,18 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
             </li>
           ))}
         </ul>
-        <div className="space-y-1.5">
-          <div className="flex gap-2">
-            <Button
-              type="button"
-              variant="secondary"
-              size="sm"
-              className="flex-1 bg-press hover:bg-hover"
-              onClick={() => setIsPressed(true)}
-            >
-              {t('Pesan ke orang ini')}
-            </Button>
-            <CardMenu userId={userId} onShare={() => setIsSharing(true)} />
-          </div>
-          {isPressed && (
-            <p role="status" className="text-xs text-soft">
-              {t('Pratinjau profil: Tombol ini memungkinkan pengguna lain mengirim pesan langsung ke akun Anda.')}
-            </p>
-          )}
-        </div>
+        <PreviewActions userId={userId} onShare={() => setIsSharing(true)} />
         <Fact
           title={t('Tentang Saya')}
           action={<IconButton size="icon-xs" icon={Pencil} label={t('Klik untuk mengubah bio')} onClick={() => setEditing('bio')} />}
         >
-          {editing === 'bio' ? (
-            <Textarea
-              autoFocus
-              rows={2}
-              aria-label={t('Tentang Saya')}
-              placeholder={t('Tulis sesuatu tentang diri Anda...')}
-              maxLength={2000}
-              value={fields.bio}
-              onChange={({ target }) => onChange({ bio: target.value })}
-              onFocus={({ target }) => target.setSelectionRange(target.value.length, target.value.length)}
-              onBlur={() => edit('bio')(false)}
-            />
-          ) : (
-            <button
-              type="button"
-              title={t('Klik untuk mengubah bio')}
-              onClick={() => setEditing('bio')}
-              className="block w-full text-left text-sm wrap-anywhere whitespace-pre-line"
-            >
-              {fields.bio || <span className="text-soft italic">{t('(Belum ada bio - klik untuk menambahkan)')}</span>}
-            </button>
-          )}
+          <EditableBio value={fields.bio} onChange={(bio) => onChange({ bio })} isEditing={editing === 'bio'} setIsEditing={edit('bio')} />
         </Fact>
         <Fact title={t('Anggota Sejak')}>
           <p className="text-sm">{memberSince}</p>
         </Fact>
         <Fact title={t('Koneksi')}>
-          {shownConnections.length === 0 && <p className="text-sm text-soft">{t('Belum ada akun eksternal yang dihubungkan.')}</p>}
-          <ul className="space-y-1">
-            {shownConnections.map(({ id, icon, accountName, platformName }) => (
-              <li key={id} className="flex items-center gap-3 rounded-lg bg-hover px-2.5 py-1.5">
-                <span aria-hidden>{icon || '🔗'}</span>
-                <span className="min-w-0 flex-1">
-                  <span className="block truncate text-sm font-medium">{accountName}</span>
-                  <span className="block truncate text-xs text-soft">{platformName}</span>
-                </span>
-                <ExternalLink aria-hidden className="size-3.5 shrink-0 text-soft" />
-              </li>
-            ))}
-          </ul>
+          <ShownConnections connections={connections} />
         </Fact>
       </div>
       <DialogPane isOpen={isSharing} onClose={() => setIsSharing(false)}>

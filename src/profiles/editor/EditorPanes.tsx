@@ -1,5 +1,4 @@
 import { CloudOff, X } from 'lucide-react'
-import { realColonies } from '@/core/realColonies'
 import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { useOwnList } from '@/core/services/useOwnList'
 import { useLoad } from '@/core/useLoad'
@@ -17,12 +16,11 @@ import { ConnectAccountForm, type ConnectForm } from '../connections/ConnectAcco
 import { memberSince } from '../memberSince'
 import { ownHandle } from '../ownHandle'
 import { ownName } from '../ownName'
-import { ActivityStatusCard } from '../widgets/ActivityStatusCard'
-import { ProfileWidgetsBoard } from '../widgets/ProfileWidgetsBoard'
 import type { EditorView } from './EditorView'
 import { EditPane } from './EditPane'
 import { useTranslation } from './texts'
 import { useProfileEditor } from './useProfileEditor'
+import { WidgetsPane } from './WidgetsPane'
 
 type EditorPanesProps = {
   view: EditorView
@@ -128,33 +126,16 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
             )}
           >
             <PaneSwitch pane={pane} onView={onView} />
-            <div className="min-h-0 flex-1 space-y-4 overflow-y-auto p-4 pt-1 md:pt-4 xl:p-5 xl:pt-3">
-              <Segments
-                label={t('Widget')}
-                options={[
-                  { value: 'board', title: t('Board') },
-                  { value: 'activity', title: t('Aktivitas') },
-                ]}
-                value={tab}
-                onChange={(next) => onView({ tab: next })}
-                className="w-fit"
-              />
-              <FormProblem text={editor.widgetsProblem} />
-              {tab === 'board' ? (
-                <ProfileWidgetsBoard
-                  profileWidgets={fields.widgets}
-                  persistWidgets={editor.persistWidgets}
-                  userColoniesList={realColonies(colonies)}
-                />
-              ) : (
-                <ActivityStatusCard
-                  profileWidgets={fields.widgets}
-                  persistWidgets={editor.persistWidgets}
-                  userConnections={connections}
-                  onOpenConnectModal={(platformId) => onConnecting({ isOpen: true, ...(platformId && { platformId }) })}
-                />
-              )}
-            </div>
+            <WidgetsPane
+              tab={tab}
+              onTab={(next) => onView({ tab: next })}
+              widgets={fields.widgets}
+              problem={editor.widgetsProblem}
+              persistWidgets={editor.persistWidgets}
+              colonies={colonies}
+              connections={connections}
+              onConnect={(platformId) => onConnecting({ isOpen: true, ...(platformId && { platformId }) })}
+            />
           </section>
         </div>
       )}

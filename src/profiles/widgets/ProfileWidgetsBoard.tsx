@@ -1,18 +1,19 @@
-import { Castle, Link2, type LucideIcon, Pencil, Pin, Plus, Sparkles, X } from 'lucide-react'
+import { Pin, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
-import { IconButton } from '@/ui/IconButton'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '../editor/texts'
 import { ColonyChooser } from './ColonyChooser'
-import { ColonyPicture } from './ColonyPicture'
+import { FeaturedColonyCard } from './FeaturedColonyCard'
 import { InterestsCard } from './InterestsCard'
 import { LinkFields } from './LinkFields'
 import { LinksCard } from './LinksCard'
+import { NoteCard } from './NoteCard'
 import { NoteForm } from './NoteForm'
 import type { ProfileLink, ProfileNote, ProfileWidgets } from './profileWidgets'
-import { FormFrame, RemoveWidget, widgetGround } from './WidgetCard'
+import { SuggestedWidgets } from './SuggestedWidgets'
+import { FormFrame } from './WidgetCard'
 
 type ProfileWidgetsBoardProps = {
   profileWidgets: ProfileWidgets
@@ -60,7 +61,6 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
     if (!socialLinks) return open('links')
     return open(featuredColony ? 'note' : 'colony')
   }
-  const suggestColony = () => (colonies[0] ? feature(colonies[0]) : open('colony'))
 
   return (
     <div className="space-y-4">
@@ -76,29 +76,14 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
       </header>
 
       {!dismissedSuggested && (
-        <section>
-          <div className="mb-1.5 flex items-center justify-between">
-            <h4 className="text-xs font-medium text-quiet">{t('Suggested for you')}</h4>
-            <IconButton size="icon-xs" icon={X} label={t('Tutup')} onClick={() => change({ dismissedSuggested: true })} />
-          </div>
-          <div className="grid grid-cols-2 gap-2.5 sm:grid-cols-4">
-            <Suggestion
-              icon={Sparkles}
-              label={t('Minat & Keahlian')}
-              onClick={() => (interests ? setHint(t('Widget Minat & Keahlian sudah aktif')) : saveTags(suggestedTags))}
-            />
-            <Suggestion icon={Pin} label={t('Catatan / Highlight')} onClick={() => open('note')} />
-            <Suggestion
-              icon={Link2}
-              label={t('Tautan & Jejaring')}
-              onClick={() => (socialLinks ? setHint(t('Widget Tautan sudah aktif')) : open('links'))}
-            />
-            <Suggestion icon={Castle} label={t('Komunitas Unggulan')} onClick={suggestColony} />
-          </div>
-          <p role="status" className="text-xs text-quiet not-empty:mt-2">
-            {hint}
-          </p>
-        </section>
+        <SuggestedWidgets
+          hint={hint}
+          onAddTags={() => (interests ? setHint(t('Widget Minat & Keahlian sudah aktif')) : saveTags(suggestedTags))}
+          onAddNote={() => open('note')}
+          onAddLinks={() => (socialLinks ? setHint(t('Widget Tautan sudah aktif')) : open('links'))}
+          onAddColony={() => (colonies[0] ? feature(colonies[0]) : open('colony'))}
+          onClose={() => change({ dismissedSuggested: true })}
+        />
       )}
 
       {openForm === 'note' && <NoteForm fields={noteFields} onChange={setNoteFields} onSave={saveNote} onClose={() => open(null)} />}
@@ -115,19 +100,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
       )}
       {openForm === 'colony' && !featuredColony && <ColonyChooser colonies={colonies} onChoose={feature} onClose={() => open(null)} />}
 
-      {customNote && (
-        <section className={`${widgetGround} flex items-start gap-3`}>
-          <span aria-hidden className="grid size-10 shrink-0 place-items-center rounded-lg bg-press text-lg">
-            {customNote.emoji || '📌'}
-          </span>
-          <div className="min-w-0 flex-1 text-sm wrap-anywhere">
-            <h4 className="font-semibold">{customNote.title}</h4>
-            <p className="whitespace-pre-line">{customNote.content}</p>
-          </div>
-          <IconButton size="icon-xs" icon={Pencil} label={t('Edit Catatan')} onClick={editNote} />
-          <RemoveWidget onClick={() => change({ customNote: null })} />
-        </section>
-      )}
+      {customNote && <NoteCard note={customNote} onEdit={editNote} onRemove={() => change({ customNote: null })} />}
       {interests && (
         <InterestsCard title={interests.title} tags={interests.tags} onChange={saveTags} onRemove={() => change({ interests: null })} />
       )}
@@ -139,16 +112,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
           onRemove={() => change({ socialLinks: null })}
         />
       )}
-      {featuredColony && (
-        <section className={`${widgetGround} flex items-center gap-3`}>
-          <ColonyPicture name={featuredColony.colonyName} url={featuredColony.icon} className="size-10" />
-          <div className="min-w-0 flex-1">
-            <p className="text-xs text-quiet">{t('Komunitas Unggulan')}</p>
-            <h4 className="truncate text-sm font-semibold">{featuredColony.colonyName}</h4>
-          </div>
-          <RemoveWidget onClick={() => change({ featuredColony: null })} />
-        </section>
-      )}
+      {featuredColony && <FeaturedColonyCard colony={featuredColony} onRemove={() => change({ featuredColony: null })} />}
 
       {count === 0 && openForm === null && (
         <EmptyState
@@ -169,14 +133,3 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
     </div>
   )
 }
-
-const Suggestion = ({ icon: Icon, label, onClick }: { icon: LucideIcon; label: string; onClick(): void }) => (
-  <button
-    type="button"
-    onClick={onClick}
-    className="flex h-19 flex-col justify-between rounded-lg border border-dashed border-border p-2.5 text-left text-xs font-medium hover:bg-hover"
-  >
-    <Icon aria-hidden className="size-4 text-link" strokeWidth={1.75} />
-    {label}
-  </button>
-)

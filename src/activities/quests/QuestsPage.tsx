@@ -1,32 +1,27 @@
-import { ArrowDownWideNarrow, Plus, Trophy } from 'lucide-react'
+import { Trophy } from 'lucide-react'
 import { useState } from 'react'
 import type { Quest } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
-import { Button } from '@/ui/Button'
 import { EmptyList } from '@/ui/lists/EmptyList'
-import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
-import { FilterToggleButton } from '@/ui/page/FilterToggleButton'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TabbedPage } from '@/ui/page/TabbedPage'
-import { Tooltip } from '@/ui/Tooltip'
 import { CARD_STYLES } from '@/ui/tokens'
-import { showNumber } from '@/ui/translation/dates'
 import { type LaunchInChannel, useAppLaunch } from '../apps/launch/useAppLaunch'
 import { rememberRecentApp } from '../apps/recentApps'
 import { findApp } from '../catalogue/findApp'
 import { useActivityNotice } from '../useActivityNotice'
-import { DewDrop } from './DewText'
+import { DewBalance } from './DewBalance'
 import { QuestEditor } from './editor/QuestEditor'
 import { QuestRemoval } from './editor/QuestRemoval'
+import { AllQuests } from './list/AllQuests'
 import { ClaimedQuests } from './list/ClaimedQuests'
-import { FeaturedQuest } from './list/FeaturedQuest'
 import { QuestBones } from './list/QuestBones'
 import { QuestCard } from './list/QuestCard'
 import { QuestEmptyState, QuestSignIn, type QuestTab } from './list/QuestEmptyState'
 import { QuestFilterSheet } from './list/QuestFilterSheet'
 import type { QuestActions } from './list/questActions'
-import { countFilters, findQuests, isAccepted, listQuests, noFilters, type QuestOrder, questOrders } from './questFilters'
+import { countFilters, findQuests, isAccepted, listQuests, noFilters, type QuestOrder } from './questFilters'
 import { useTranslation } from './texts'
 import { useQuestSteps } from './useQuestSteps'
 import { useQuests } from './useQuests'
@@ -81,28 +76,19 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
   const renderAll = () => {
     const listed = listQuests(quests, search, filters, order)
     const filterCount = countFilters(filters)
-    const featured = quests[0]
     return (
-      <>
-        <SectionHeader icon={Trophy} title={t('Available Quests')} count={listed.length}>
-          <FilterSelect<QuestOrder>
-            label={t('Urutkan')}
-            icon={ArrowDownWideNarrow}
-            options={questOrders.map(({ value, label }) => ({ value, label: t(label) }))}
-            value={order}
-            onChange={setOrder}
-          />
-          <FilterToggleButton label={t('Filter')} activeCount={filterCount} onClick={() => setIsFiltering(true)} />
-          {add && (
-            <Button type="button" variant="secondary" size="sm" title={t('Tambah Quest Baru ke Database')} onClick={add}>
-              <Plus aria-hidden />
-              {t('Tambah Quest')}
-            </Button>
-          )}
-        </SectionHeader>
-        {featured && <FeaturedQuest key={featured.id} quest={featured} actions={actions} />}
+      <AllQuests
+        featured={quests[0]}
+        count={listed.length}
+        actions={actions}
+        order={order}
+        onOrder={setOrder}
+        filterCount={filterCount}
+        onFilter={() => setIsFiltering(true)}
+        onAdd={add}
+      >
         {listed.length > 0 ? renderCards(listed) : renderEmpty(filterCount > 0)}
-      </>
+      </AllQuests>
     )
   }
   const renderAccepted = () => {
@@ -147,16 +133,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
         actions={
           <>
             <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari quest...')} />
-            <Tooltip label={t('Dew adalah mata uang F2P eksklusif yang hanya bisa didapatkan dari Quest!')} side="bottom">
-              <button
-                type="button"
-                className="flex h-7 shrink-0 cursor-default items-center gap-1.5 rounded-full bg-field px-2.5 text-sm font-semibold tabular-nums"
-              >
-                <DewDrop />
-                {showNumber(balance.dew, t)}
-                <span className="sr-only">Dew</span>
-              </button>
-            </Tooltip>
+            <DewBalance dew={balance.dew} />
           </>
         }
       >

@@ -1,0 +1,20 @@
+import { Tooltip } from '@/ui/Tooltip'
+import { showNumber } from '@/ui/translation/dates'
+import { DewDrop } from './DewText'
+import { useTranslation } from './texts'
+
+export function DewBalance({ dew }: { dew: number }) {
+  const { t } = useTranslation()
+  return (
+    <Tooltip label={t('Dew adalah mata uang F2P eksklusif yang hanya bisa didapatkan dari Quest!')} side="bottom">
+      <button
+        type="button"
+        className="flex h-7 shrink-0 cursor-default items-center gap-1.5 rounded-full bg-field px-2.5 text-sm font-semibold tabular-nums"
+      >
+        <DewDrop />
+        {showNumber(dew, t)}
+        <span className="sr-only">Dew</span>
+      </button>
+    </Tooltip>
+  )
+}

@@ -84,6 +84,21 @@ test('after a lost connection people hear each other again by themselves', async
   await everybodyHears(people)
 })
 
+test('a call goes on in the tab that joins last, and the dock of every tab mutes it', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Tab', outside), await arrive('Budi Tab', outside)]
+  const room = await meet(service, [ani, budi])
+  await everybodyHears([ani, budi])
+  const second = { page: await ani.page.context().newPage(), account: ani.account }
+  await enter([second], service.origin + room.at)
+  await everybodyHears([second, budi])
+  expect(await liveTracks(ani.page)).toBe(0)
+  await expect(ani.page.getByText('Panggilan ini berlanjut di tab lain.')).toBeVisible()
+
+  await dock(ani.page).getByRole('button', { name: 'Bisu' }).click()
+  await expect(bar(second.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  await expect(budi.page.getByRole('figure', { name: 'Ani Tab' }).getByLabel('Mikrofon mati')).toBeVisible()
+})
+
 test('hanging up lets go of every device and leaves one entry in the history', async ({ arrive, service }) => {
   const [ani, budi] = [await arrive('Ani Tutup', outside), await arrive('Budi Tutup', outside)]
   expect(await ani.page.evaluate(() => navigator.mediaDevices.enumerateDevices().then((all) => all.length))).toBeGreaterThan(0)
@@ -137,6 +152,11 @@ test('what goes wrong is said in its place, and the call goes on with the rest',
   await service.ask(ani.account, 'PUT', `/v1/colony/channels/${room.id}/permissions/@everyone`, everyone)
   await expect(cici.page.getByText('Kamu tidak diizinkan bergabung')).toBeVisible()
   await expect(cici.page.getByRole('button', { name: 'Coba lagi' })).toHaveCount(0)
+
+  await service.ask(budi.account, 'PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
+  await cici.page.goto(`${service.origin}/channels/@me/dm-${[budi.account.id, cici.account.id].sort().join('-')}`)
+  await cici.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await expect(cici.page.getByText('Orang ini hanya menerima panggilan dari temannya')).toBeVisible()
 })
 
 test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {

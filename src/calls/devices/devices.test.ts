@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { captureMicrophone } from './capture'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
 import { placeholderDevices } from './placeholderDevices'
+import { playOn } from './playOn'
 import { splitDeviceLabel } from './splitDeviceLabel'
 import { defaultVoiceSettings, loadVoiceSettings, updateVoiceSetting, voiceSettings } from './voiceSettings'
 
@@ -51,5 +52,26 @@ test('placeholders capture the default device, and so does one that was unplugge
   expect(getUserMedia.mock.calls).toEqual([[{ audio: { echoCancellation: true, noiseSuppression: false, autoGainControl: true } }]])
   expect(await captureMicrophone({ ...defaultVoiceSettings, inputDeviceId: 'unplugged' })).toBe('stream')
   expect(getUserMedia).toHaveBeenCalledTimes(3)
+  vi.unstubAllGlobals()
+})
+
+test('headphones that are pulled out leave no silence, and are used again when they are back', async () => {
+  const headphones = { kind: 'audiooutput', deviceId: 'headphones' }
+  const enumerateDevices = vi.fn(async () => [headphones])
+  const mediaDevices = Object.assign(new EventTarget(), { enumerateDevices })
+  vi.stubGlobal('navigator', { mediaDevices })
+  const outputs: string[] = []
+  const audio = { setSinkId: async (deviceId: string) => void outputs.push(deviceId) }
+  const stop = playOn(audio as unknown as HTMLAudioElement, 'headphones')
+  await vi.waitFor(() => expect(outputs).toEqual(['headphones']))
+  for (const [devices, output] of [
+    [[], ''],
+    [[headphones], 'headphones'],
+  ] as const) {
+    enumerateDevices.mockResolvedValue([...devices])
+    mediaDevices.dispatchEvent(new Event('devicechange'))
+    await vi.waitFor(() => expect(outputs.at(-1)).toBe(output))
+  }
+  stop()
   vi.unstubAllGlobals()
 })

@@ -26,7 +26,7 @@ export function newChannel(id: string, colonyId: string): StoredChannel {
   }
 }
 
-/** Belongs to the first of its people. */
+/** The first of its members owns it. */
 export const newGroup = (id: string, named: Pick<StoredChannel, 'name' | 'description'>, dmUserIds: string[]): StoredChannel => ({
   ...newChannel(id, homeColony),
   ...named,
@@ -42,7 +42,7 @@ export const keepsSight = (me: Account): Overwrite => ({ id: me.id, type: 'membe
 
 export const announces = ({ isAnnouncement, type }: StoredChannel): boolean => isAnnouncement || type === 'announcement'
 
-/** The silence of an announcement channel came with its kind, and leaves with it. */
+/** For a channel that stops being an announcement channel: everybody may write in it again. */
 export function withVoices(channel: StoredChannel): StoredChannel {
   const open = (entry: Overwrite) => ({ ...entry, deny: entry.deny.filter((key) => key !== 'SEND_MESSAGES') })
   return { ...channel, permissionOverwrites: channel.permissionOverwrites.map((entry) => (entry.id === '@everyone' ? open(entry) : entry)) }

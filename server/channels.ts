@@ -58,7 +58,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       return { channelId, userId, level, isMuted: isMuted && !isOver, mutedUntil: isOver ? null : mutedUntil }
     },
 
-    /** With all that was written in it. */
+    /** Removes the channel with everything written in it. */
     remove(channel: StoredChannel): void {
       const viewers = rights.viewersOf(channel)
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })

@@ -125,7 +125,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       )
     },
 
-    /** Takes everything in it along. */
+    /** Removes the colony with everything in it. */
     remove(colony: StoredColony): void {
       live.send(membersOf(colony.id), 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel)

@@ -9,7 +9,7 @@ import type { Store } from './store/Store'
 
 export type Conversations = ReturnType<typeof createConversations>
 
-/** What two people write to each other. It needs no channel record: this is how they find it again. */
+/** Conversations between two people. They have no channel record: what is kept here lists them again. */
 export function createConversations(store: Store, people: People, friends: Friends, rights: Rights, channels: Channels) {
   const peerIn = ({ dmUserIds = [] }: Pick<StoredChannel, 'dmUserIds'>, userId: string): string =>
     dmUserIds.find((id) => id !== userId) ?? ''
@@ -29,7 +29,7 @@ export function createConversations(store: Store, people: People, friends: Frien
       return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)
     },
 
-    /** Those in which something was written, the liveliest first. */
+    /** The conversations in which something was written, the latest first. */
     listedFor(userId: string): ChannelRecord[] {
       return [...store.conversations.find({ first: userId }), ...store.conversations.find({ second: userId })]
         .sort((a, b) => (b.lastMessageAt ?? '').localeCompare(a.lastMessageAt ?? ''))
@@ -42,7 +42,7 @@ export function createConversations(store: Store, people: People, friends: Frien
         })
     },
 
-    /** Whoever writes to somebody has taken their request. */
+    /** Notes when the conversation was last written in. Writing back to a stranger accepts their message request. */
     noteWriting(channel: StoredChannel, authorId: string, lastMessageAt: string): void {
       const [first = '', second = ''] = channel.dmUserIds ?? []
       if (!channel.id.startsWith('dm-')) return

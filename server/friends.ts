@@ -42,7 +42,7 @@ export function createFriends(store: Store) {
     },
     part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
 
-    /** Friends always do; everybody else in a colony that it is shared with. */
+    /** Friends see it; others only through a common colony in which it is shared. */
     seesActivity(viewerId: string, userId: string): boolean {
       if (viewerId === userId) return true
       const stored = store.settings.get(userId)?.activitySharing

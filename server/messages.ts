@@ -77,7 +77,7 @@ export function createMessages(
     return ways.flatMap((where) => store.messages.first(where) ?? store.threadMessages.first(where) ?? [])[0]
   }
 
-  /** Whatever it is called: only the colony's own stickers lie here too, and are open to all. */
+  /** Whether it is a stored file, whatever type the message claims. Only the colony's own stickers need no right. */
   function isFile({ type, url }: SentAttachment, { colonyId }: StoredChannel): boolean {
     if (carriesFile.has(type)) return true
     return url.startsWith(filesAddress) && !store.colonies.get(colonyId)?.stickers?.some((sticker) => sticker.url === url)

@@ -39,7 +39,7 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     return card
   }
 
-  /** Of a colony's cards its members alone have any: whoever leaves it leaves them there. */
+  /** Only members can have a colony's cards: whoever leaves the colony has them no longer. */
   const mayHave = (userId: string, colonyId: string): boolean =>
     colonyId === homeColony || rights.membership(userId, colonyId) !== undefined
 

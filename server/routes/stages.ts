@@ -15,7 +15,7 @@ export function stageRoutes({ routes, rights, stages }: Service): void {
     return stages.changeTopic(channel.id, complete(body, { topic: text(200) }).topic)
   })
 
-  /** The stage event tells it. */
+  /** Only checks the right: the others hear of the hand through the stage event. */
   routes.post('/v1/colony/channels/:id/stage/hand-raise', ({ me, params }) => {
     rights.channel(me, params.id, 'see')
     return ok

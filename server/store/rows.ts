@@ -81,7 +81,7 @@ export type Conversation = { id: string; first: string; second: string; lastMess
 export type Friendship = { id: string; first: string; second: string }
 export type StoredFriendRequest = { id: string; from: string; to: string; createdAt: string }
 export type Block = { id: string; userId: string; targetUserId: string }
-/** An answered one stays, so that the same sender makes no second. */
+/** It stays after it was answered, so that the same sender doesn't make a second one. */
 export type StoredMessageRequest = StoredFriendRequest & { initialMessage: string; state: 'open' | 'spam' | 'accepted' | 'ignored' }
 export type StoredNotification = Omit<Notification, 'actorName' | 'actorAvatar' | 'targetUserIds'> & { userId: string }
 

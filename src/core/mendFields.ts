@@ -23,7 +23,7 @@ const answers: Mend<object[]> = (value) => records(value).map((answer) => ('vote
 const record: Mend<object | null> = (value) => (isRecord(value) ? mendFields(value) : null)
 const recordWithId: Mend<object | null> = (value) => (hasId(value) ? mendFields(value) : null)
 
-/** One of its fields means something else in other records. */
+/** For a record whose field `own` means something else in other records, and so is mended by itself. */
 const recordWith =
   (own: string, mend: Mend<unknown>): Mend<object | null> =>
   (value) =>
@@ -48,7 +48,7 @@ type Settings =
   | Records.EngagementSettings
   | Records.CommunitySettings
   | Records.UserSettings
-/** That they are missing says something, or they are somebody else's. */
+/** Not mended here: a missing value says something, or whoever reads the field mends it. */
 type LeftAlone =
   'id' | 'clientId' | 'delivery' | 'authorId' | 'refusal' | 'joinedAt' | 'claimedAt' | 'token' | 'options' | 'toolCalls' | 'artifacts'
 /** Every other text, number and list must have its place in the table. */

@@ -13,7 +13,7 @@ export function isEqual(a: unknown, b: unknown): boolean {
 const justDeleted = new Set<string>()
 const longestLoad = 60_000
 
-/** An answer on its way may still hold the record, and a list that loads for the first time doesn't miss it. */
+/** Keeps a deleted record out of answers that were already on their way. */
 export function noteDeletion(id: string): void {
   justDeleted.add(id)
   setTimeout(() => justDeleted.delete(id), longestLoad)

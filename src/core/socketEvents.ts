@@ -62,7 +62,7 @@ type CallJoin = Partial<MediaState> & {
   channelId: string
   mediaState: MediaState
   user?: { id: string; name?: string; avatar?: string | null }
-  /** Under which this page was in the call before its connection broke. */
+  /** The socket id that this page had in the call before its connection broke. */
   formerSocketId?: string | undefined
 }
 export type JoinAnswer = { success: true; participants: CallParticipant[] } | { success: false }

@@ -46,7 +46,7 @@ const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => 
 const flag = (fallback: boolean, more: Partial<Item<boolean>> = {}): Item<boolean> => ({ shape: 'flag', fallback, ...more })
 const records = <T>(more: Partial<Item<T[]>> = {}): Item<T[]> => ({ shape: 'records', fallback: [], ...more })
 const texts = (more: Partial<Item<string[]>> = {}): Item<string[]> => ({ shape: 'texts', fallback: [], ...more })
-/** Whoever reads it mends its entries. */
+/** Its entries are not mended here: whoever reads them does that. */
 const list = (): Item<unknown[]> => ({ shape: 'list', fallback: [] })
 const record = <T>(more: Partial<Item<T | null>> = {}): Item<T | null> => ({ shape: 'record', fallback: null, ...more })
 
@@ -55,7 +55,7 @@ export const storageItems = {
   ap_token: text(),
   projectId: text('default'),
   quorvane_current_user: record<UnknownRecord>(),
-  /** Whose things these are, once their session has ended. */
+  /** Who was signed in last: what is kept here belongs to them also after their session has ended. */
   quorvane_last_user_id: text(),
   user: record<UnknownRecord>(),
   currentUser: record<UnknownRecord>(),

@@ -11,7 +11,7 @@ const isGroupOf =
 
 const isDirect = ({ id }: Channel): boolean => id.startsWith('dm-')
 
-/** Those between two people; one that was closed on this device comes back with something new. */
+/** Conversations between two people. One that was closed on this device comes back when something new is written. */
 function directConversations(answer: Channel[]): Channel[] {
   const closed = loadClosedDmIds()
   return answer

@@ -13,7 +13,7 @@ function ownEntry(user: CurrentUser): Person {
   return { id, name: fullName(user) || email, email, username, avatar: imageUrl ?? null, platformRole }
 }
 
-/** What people are up to stands in the directory, not in a colony's list. */
+/** Status texts come with the directory, not with a colony's members. */
 export function withThoughts(members: Person[], directory: Person[]): Person[] {
   const thoughts = new Map(directory.map(({ id, customStatus }) => [id, customStatus]))
   return members.map((member) => ({ ...member, customStatus: member.customStatus || thoughts.get(member.id) }))

@@ -53,7 +53,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
     if (updated.id) changeChannels((channels) => merge(channels, withKind(updated)))
   })
 
-  /** Another channel takes the place of the open one: what is being typed must not go on, and out, in there unnoticed. */
+  /** Another channel takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
     if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()

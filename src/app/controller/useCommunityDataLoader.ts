@@ -82,7 +82,7 @@ export function useCommunityDataLoader(input: Input): boolean {
     if (isCurrent()) setListsOf(userId)
   })
 
-  // The service tells nobody of another face, thought or presence. The open colony's members come with the own rights.
+  // The service doesn't announce new pictures, status texts or presences. `useOwnRightsOf` reloads the open colony's members.
   const returns = useReturns()
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     const people = await membersApi.getMembers()

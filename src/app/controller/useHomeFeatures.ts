@@ -22,7 +22,7 @@ type Input = {
   t: Translate
 }
 
-/** What waits for this person outside of any colony. The service announces none of it: it is loaded at every new look. */
+/** What waits for this person outside of any colony. The service announces none of it: coming back to the page loads it again. */
 export function useHomeFeatures({ socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t }: Input) {
   const userId = currentUser?.id
   const occasion = occasionOf(userId, reconnections, useReturns())

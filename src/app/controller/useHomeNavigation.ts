@@ -7,7 +7,7 @@ import { type HomeView, homeViewNamed, pathOfHomeView } from '../homeViews'
 
 type Input = { setActiveColonyId(id: string): void; setActiveChannelId(id: string): void; setHomeView(view: HomeView): void }
 
-/** Ways between the home views, from wherever the person is. */
+/** Goes to a home view, from wherever the person is. */
 export function useHomeNavigation({ setActiveColonyId, setActiveChannelId, setHomeView }: Input) {
   const enter = (view: HomeView) => {
     setActiveColonyId(homeColonyId)

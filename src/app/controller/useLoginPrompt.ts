@@ -1,7 +1,7 @@
 import type { AuthSession } from '@/core/session/useAuthSession'
 import type { Translate } from '@/ui/translation/translate'
 
-/** Opens the sign-in dialog for its own sake, whatever feature asked for it last. */
+/** Opens the sign-in dialog with its general text, not with that of the feature that asked last. */
 export function useLoginPrompt({ setAuthFeatureInfo, setIsAuthRequiredOpen }: AuthSession, t: Translate): () => void {
   'use memo'
   return () => {

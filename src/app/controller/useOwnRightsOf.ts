@@ -9,7 +9,7 @@ import type { useColonyChannelState } from './useColonyChannelState'
 
 type Input = ReturnType<typeof useColonyChannelState> & { currentUser: CurrentUser | null; isHome: boolean }
 
-/** By itself, where the compiler can remember it: every row of the sidebar reads these rights. */
+/** A hook of its own, so that the compiler memoises the result: every row of the sidebar reads these rights. */
 function useRemembered({ colony, currentUser, member, rolePermissions }: Parameters<typeof ownRightsIn>[0]): OwnRights {
   'use memo'
   return ownRightsIn({ colony, currentUser, member, rolePermissions })

@@ -3,7 +3,7 @@ import { useMessageEvents } from './useMessageEvents'
 
 type Input = Parameters<typeof useMessageEvents>[0] & Parameters<typeof useChannelEvents>[0]
 
-/** Folds what happens elsewhere into the lists on this screen. */
+/** Brings what the service announces into the lists on this screen. */
 export function useRealtimeCommunityEvents(input: Input): void {
   useMessageEvents(input)
   useChannelEvents(input)

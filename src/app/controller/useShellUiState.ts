@@ -19,7 +19,7 @@ type Input = {
 
 const readRailMode = (): RailMode => (readItem('quorvane_rail_mode') === 'servers' ? 'servers' : 'friends')
 
-/** A conversation belongs to the friends' page, from wherever it is opened. */
+/** An open conversation belongs to the friends' page. */
 function firstHomeView(): HomeView {
   const { homeView, colonyId, channelId } = readPlace()
   return homeView ?? (colonyId === homeColonyId && channelId ? 'friends' : 'ai')

@@ -2,7 +2,7 @@ import { type FocusEvent, type MouseEvent, type PointerEvent, useRef, useState }
 
 const controls = 'a, button, input, textarea, video, [role=slider]'
 
-/** Neither on something that can be used, nor in a dialog that the row has opened. */
+/** Whether it was on the row itself: not on a control, nor in a dialog that the row has opened. */
 const isOnRow = ({ target, currentTarget }: MouseEvent) =>
   target instanceof Element && currentTarget.contains(target) && target.closest(controls) === null
 

@@ -1,7 +1,7 @@
 import { type DragEvent, useState } from 'react'
 import type { Dragged } from './railFolders'
 
-/** Each does what a drop there would. */
+/** What a drop does, by where it lands. */
 export type EntryDrops = {
   dropEntryOnEntry(dragged: Dragged, targetId: string): void
   dropEntryOnFolder(dragged: Dragged, folderId: string): void

@@ -84,7 +84,7 @@ async function receiveNewest(channelId: string): Promise<Message[]> {
   return list
 }
 
-/** Answers whether the service has. */
+/** Answers whether the service has answered. */
 async function loadEarlier(channelId: string, limit: number): Promise<boolean> {
   const session = storedToken()
   const before = messagesOf(channelId)
@@ -107,7 +107,7 @@ export async function loadBack(channelId: string, isEnough: (messages: Message[]
   }
 }
 
-/** For whoever goes to a message: it may be long ago. */
+/** Tells `loadBack` to go on until this message is there. */
 export const holds =
   (messageId: string) =>
   (messages: Message[]): boolean =>

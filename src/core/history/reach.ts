@@ -50,7 +50,7 @@ if (typeof window !== 'undefined') {
   window.addEventListener('pagehide', () => noteMarks())
 }
 
-/** Call it before the newest messages are asked for, and what it answers when they stand in the list. */
+/** Call this before asking for the newest messages, and the function that it answers once they stand in the list. */
 export function beginFollowing(channelId: string): () => void {
   const before = losses
   return () => {

@@ -31,7 +31,7 @@ const keepSessions = (keeps: (session: AccountSession) => boolean): void =>
 /** Nothing sends these changes later: they have happened only once the service says so. */
 const ask = <T = object>(method: 'POST' | 'PATCH' | 'DELETE', path: string, data?: object) => send<T>(method, path, data, isFailure)
 
-/** An answer without them is no success either. */
+/** An answer without backup codes is no success either. */
 async function askForCodes(path: string, data: object): Promise<{ backupCodes: string[] } | Refused> {
   const answer = await ask<{ backupCodes: string[] }>('POST', path, data)
   if (isRefused(answer)) return answer

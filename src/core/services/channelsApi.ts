@@ -54,7 +54,7 @@ function changeOverwrites(channelId: string, change: (overwrites: Overwrite[]) =
   )
 }
 
-/** A channel that waits for nobody: without an answer the work goes on in it. */
+/** A channel made on this device: without an answer of the service people go on in it. */
 const makeChannel = (input: NewChannel): Channel => ({
   id: makeId('ch'),
   name: input.name,

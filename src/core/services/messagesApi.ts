@@ -26,7 +26,7 @@ function changeMessage(messageId: string, change: (message: Message) => Message)
   return changed.find(({ id }) => id === messageId)
 }
 
-/** Answers the way back. */
+/** Answers a function that brings the message back. */
 function dropMessage(messageId: string): () => void {
   const holdsIt = (list: Message[]) => list.some(({ id }) => id === messageId)
   const before = Object.entries(allMessages()).filter(([, list]) => holdsIt(list))

@@ -4,7 +4,7 @@ import { smoothScroll } from '../smoothScroll'
 
 type ScrollingTextProps = {
   label: string
-  /** So many lines there are in a list that grows at its end: the newest one stays in view. */
+  /** How many lines there are, where the list grows at its end: the newest stays in view. */
   followed?: number
   className?: string
   children: ReactNode

@@ -6,7 +6,8 @@ const day = 24 * hour
 
 export type ExpiryChoice = '30m' | '1h' | '6h' | '1d' | '7d' | 'never'
 
-export const expiryChoices: { value: ExpiryChoice; label: KnownText /** From its making. */; lasts: number | null }[] = [
+/** `lasts`: milliseconds from when the invite is made. */
+export const expiryChoices: { value: ExpiryChoice; label: KnownText; lasts: number | null }[] = [
   { value: '30m', label: '30 minutes', lasts: 30 * minute },
   { value: '1h', label: '1 hour', lasts: hour },
   { value: '6h', label: '6 hours', lasts: 6 * hour },

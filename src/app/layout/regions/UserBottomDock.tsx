@@ -42,7 +42,7 @@ export const UserBottomDock = ({ currentUser, currentUserName, onOpenLoginDialog
 
 type PreferencesProps = Pick<UserBottomDockProps, 'theme' | 'setTheme' | 'locale' | 'setLocale' | 't'>
 
-/** Whoever isn't signed in has no settings, but two wishes all the same. */
+/** For whoever isn't signed in: they have no settings, but can choose theme and language. */
 const PreferencesMenu = ({ t, ...preferences }: PreferencesProps) => (
   <DropdownMenu>
     <DropdownMenuTrigger asChild>

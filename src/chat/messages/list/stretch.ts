@@ -43,7 +43,7 @@ export type Sight = {
   windowHeight: number
   /** How far below the window's upper edge a row begins; for the place after the last one, where the rows end. */
   topOf(place: number): number
-  /** Rows only come. */
+  /** Only adds rows, and takes none away. */
   keepsAll?: boolean
 }
 

@@ -119,6 +119,10 @@ const texts = defineTexts({
       'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke colony dan langsung masuk ke panggilan di channel ini.',
       'Share this link. Whoever opens it joins the colony and the call in this channel.',
     ],
+  'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.': [
+    '',
+    'This link takes the people of this conversation straight to the call. Nobody else can join.',
+  ],
   'Link Panggilan Langsung': ['', 'Link to the call'],
   'Link Tamu Cepat (Guest Join)': ['', 'Link for guests'],
   'Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.': ['', 'Your friends sign in first, then arrive in this call.'],

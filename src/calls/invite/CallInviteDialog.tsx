@@ -2,6 +2,7 @@ import { Check, Copy, Send, UserPlus } from 'lucide-react'
 import { findApp } from '@/activities/catalogue/findApp'
 import { watchTogetherSnapshots } from '@/activities/watch-together/watchTogetherSnapshots'
 import { query } from '@/core/address'
+import { isColonyChannel } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
@@ -28,9 +29,12 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
   const title = activeAppId ? translateIfKnown(findApp(activeAppId, activeColony).title, t) : undefined
   const videoId = watchTogetherSnapshots.get(channel.id)?.videoId ?? query().get('v') ?? query().get('videoId')
   const shown = withVideo(link, videoId)
-  const text = title
-    ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
-    : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.'
+  const isForEverybody = isColonyChannel(channel)
+  const text = !isForEverybody
+    ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'
+    : title
+      ? 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server, langsung masuk ke panggilan, dan langsung membuka aktivitas {{title}} bersama.'
+      : 'Bagikan link ini ke rekan Anda. Saat membuka link, mereka akan otomatis bergabung ke server dan langsung masuk ke panggilan di channel ini.'
   return (
     <DialogShell
       open={isOpen}
@@ -39,7 +43,8 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
       icon={<UserPlus aria-hidden className="size-5 shrink-0 text-link" />}
       description={
         <>
-          {activeColony?.name ?? 'Colony'} • #{channel.name}
+          {activeColony?.name ?? 'Colony'} • {isForEverybody && '#'}
+          {channel.name}
           {title && <span className="ml-2 rounded-sm bg-tint px-1.5 py-0.5 text-xs text-link">🎮 {title}</span>}
         </>
       }
@@ -47,11 +52,13 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
     >
       <p className="text-soft">{t(text, { title: title ?? '' })}</p>
       <CopyRow label={t('Link Panggilan Langsung')} shown={shown} link={link} />
-      <section className="mt-4 rounded-lg border border-line p-3">
-        <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
-        <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
-        <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} className="mt-2.5" />
-      </section>
+      {isForEverybody && (
+        <section className="mt-4 rounded-lg border border-line p-3">
+          <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
+          <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
+          <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} className="mt-2.5" />
+        </section>
+      )}
       <QuickShare link={shown} activity={title} />
     </DialogShell>
   )

@@ -5,6 +5,12 @@ import { voiceSettings } from './voiceSettings'
 /** Placeholders stand in the menus while the browser hides the real names; like `default` they mean the system's device. */
 export const isRealDevice = (deviceId: string): boolean => deviceId !== '' && deviceId !== 'default' && !deviceId.startsWith('hw-')
 
+/** Whether a chosen device is there. Browsers tell them apart once the microphone has been allowed. */
+export async function isConnected(deviceId: string): Promise<boolean> {
+  const devices = isRealDevice(deviceId) ? await navigator.mediaDevices?.enumerateDevices() : []
+  return devices?.some((device) => device.deviceId === deviceId) ?? false
+}
+
 const named = (deviceId: string): MediaTrackConstraints => (isRealDevice(deviceId) ? { deviceId: { exact: deviceId } } : {})
 
 /** A chosen device may be unplugged: then the system's own takes its place. */

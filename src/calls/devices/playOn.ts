@@ -1,4 +1,4 @@
-import { isRealDevice } from './capture'
+import { isConnected } from './capture'
 
 type WithOutput = HTMLAudioElement & { setSinkId?(deviceId: string): Promise<void> }
 
@@ -8,11 +8,7 @@ type WithOutput = HTMLAudioElement & { setSinkId?(deviceId: string): Promise<voi
  */
 export function playOn(audio: WithOutput, deviceId: string): () => void {
   const media: MediaDevices | undefined = navigator.mediaDevices
-  const choose = async () => {
-    const devices = isRealDevice(deviceId) ? await media?.enumerateDevices() : []
-    const isThere = devices?.some((device) => device.kind === 'audiooutput' && device.deviceId === deviceId)
-    await audio.setSinkId?.(isThere ? deviceId : '')
-  }
+  const choose = async () => audio.setSinkId?.((await isConnected(deviceId)) ? deviceId : '')
   const follow = () => void choose().catch((failure) => console.warn('Output device refused:', failure))
   follow()
   media?.addEventListener?.('devicechange', follow)

@@ -32,8 +32,14 @@ function slowService() {
 
 const user = { id: 'ani', name: 'Ani', avatar: null }
 
-function madeUp(kind: 'audio' | 'video') {
-  const track = Object.assign(new EventTarget(), { kind, enabled: true, readyState: 'live', stop: vi.fn() })
+function madeUp(kind: 'audio' | 'video', id = 'default') {
+  const track = Object.assign(new EventTarget(), {
+    kind,
+    enabled: true,
+    readyState: 'live',
+    stop: vi.fn(),
+    getSettings: () => ({ deviceId: id }),
+  })
   const ofKind = (wanted: string) => () => (kind === wanted ? [track] : [])
   return { track, stream: { getTracks: () => [track], getAudioTracks: ofKind('audio'), getVideoTracks: ofKind('video') } }
 }
@@ -71,5 +77,30 @@ test('a camera that is turned off while another one is opening stays off', async
   session.toggleCamera()
   await vi.waitFor(() => expect(second.track.stop).toHaveBeenCalled())
   expect([session.media.read().camera, first.track.stop.mock.calls.length]).toEqual([null, 1])
+  session.end()
+})
+
+test('a chosen microphone that is pulled out is replaced, and taken again when it is back', async () => {
+  const headset = { deviceId: 'headset' }
+  const enumerateDevices = vi.fn(async () => [headset])
+  const streams = ['headset', 'built in', 'headset'].map((id) => madeUp('audio', id))
+  const waiting = [...streams]
+  const mediaDevices = Object.assign(new EventTarget(), { enumerateDevices, getUserMedia: async () => waiting.shift()?.stream })
+  vi.stubGlobal('navigator', { mediaDevices })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  updateVoiceSetting('inputDeviceId', 'headset')
+  const session = createCallSession({ socket: slowService().socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  const uses = (place: number) => vi.waitFor(() => expect(session.media.read().microphone).toBe(streams[place]?.stream))
+  const tell = () => mediaDevices.dispatchEvent(new Event('devicechange'))
+  await uses(0)
+  tell()
+  enumerateDevices.mockResolvedValue([])
+  streams[0]?.track.dispatchEvent(new Event('ended'))
+  await uses(1)
+  tell()
+  enumerateDevices.mockResolvedValue([headset])
+  tell()
+  await uses(2)
+  expect(streams[1]?.track.stop).toHaveBeenCalled()
   session.end()
 })

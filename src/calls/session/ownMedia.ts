@@ -3,7 +3,7 @@ import { createLiveValue } from '@/core/liveValue'
 import type { MediaState } from '@/core/socketEvents'
 import type { VoiceSettings } from '@/core/VoiceSettings'
 import { atInputVolume, isTurnedDown } from '../devices/atInputVolume'
-import { captureCamera, captureMicrophone, stopTracks } from '../devices/capture'
+import { captureCamera, captureMicrophone, isConnected, stopTracks } from '../devices/capture'
 import { type CaptureKind, captureProblem } from '../devices/captureProblem'
 import { nameOfFailure } from '../devices/nameOfFailure'
 import { voiceSettings } from '../devices/voiceSettings'
@@ -25,7 +25,6 @@ export type OwnMedia = ReturnType<typeof createOwnMedia>
 
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
 const cancelled: KnownText = 'Berbagi layar dibatalkan'
-const captures = { microphone: async () => atInputVolume(await captureMicrophone()), camera: captureCamera, screen: captureScreen }
 
 /** What decides how the microphone and the camera are captured. */
 const captureKeys = {
@@ -52,6 +51,17 @@ export function createOwnMedia(onChange: () => void) {
   let isEnded = false
   let isKeyHeld = false
   let used = voiceSettings.read()
+  let usedMicrophoneId: string | undefined
+
+  const captures = {
+    async microphone() {
+      const stream = await captureMicrophone()
+      usedMicrophoneId = stream.getAudioTracks()[0]?.getSettings().deviceId
+      return atInputVolume(stream)
+    },
+    camera: captureCamera,
+    screen: captureScreen,
+  }
 
   const change = (changes: Partial<OwnMediaState>) => state.write((latest) => ({ ...latest, ...changes }))
   const explain = (source: Source, problem?: KnownText) => change({ problems: { ...state.read().problems, [source]: problem } })
@@ -116,8 +126,12 @@ export function createOwnMedia(onChange: () => void) {
     applyMute()
   }
 
-  const onDevices = () => {
-    if (state.read().problems.microphone && !state.read().microphone) void start('microphone')
+  /** One that was missing may be there now, also the chosen one whose place another has taken. */
+  async function onDevices(): Promise<void> {
+    const { microphone, problems } = state.read()
+    const { inputDeviceId } = voiceSettings.read()
+    const isBack = microphone ? usedMicrophoneId !== inputDeviceId && (await isConnected(inputDeviceId)) : problems.microphone
+    if (isBack) await start('microphone')
   }
   const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
   const stopWatching = [

@@ -1,10 +1,10 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { OtherBrowser } from './OtherBrowser'
 
 const driver = '/usr/bin/WebKitWebDriver'
 const display = '/usr/bin/Xvfb'
-const elementKey = 'element-6066-11e4-a52e-4f735466cecf' // how the protocol marks an element
 
 function findBrowser(): string | undefined {
   const folders = readdirSync('/usr/lib').flatMap((name) => ['webkit2gtk-4.1', 'webkit2gtk-4.0'].map((kit) => join('/usr/lib', name, kit)))
@@ -12,14 +12,16 @@ function findBrowser(): string | undefined {
 }
 
 /** Safari's engine, as Linux has it, driven by plain requests. */
-export class WebKit {
+export class WebKit extends OtherBrowser {
   static readonly isInstalled = process.platform === 'linux' && [driver, display].every(existsSync) && findBrowser() !== undefined
 
   private constructor(
     private readonly processes: ChildProcess[],
     private readonly address: string,
     private readonly session: string,
-  ) {}
+  ) {
+    super()
+  }
 
   static async start(port: number): Promise<WebKit> {
     const screen = `:${port}`
@@ -44,24 +46,9 @@ export class WebKit {
   }
 
   goto = (url: string) => this.send('POST', '/url', { url })
-
-  /** The body of a function, run in the page. */
   run = (script: string, ...args: unknown[]) => this.send('POST', '/execute/sync', { script, args })
-
-  /** The first element that this selector finds and that holds this text, once it is there. */
-  async find(selector: string, text = ''): Promise<string> {
-    const script = 'return [...document.querySelectorAll(arguments[0])].find((one) => one.textContent.includes(arguments[1])) ?? null'
-    for (let tries = 0; tries < 300; tries++) {
-      const found = await this.run(script, selector, text)
-      if (found) return found[elementKey]
-      await new Promise((done) => setTimeout(done, 100))
-    }
-    throw new Error(`Nothing is ${selector} with “${text}”`)
-  }
-
-  click = async (selector: string, text?: string) => this.send('POST', `/element/${await this.find(selector, text)}/click`, {})
-
-  type = async (selector: string, text: string) => this.send('POST', `/element/${await this.find(selector)}/value`, { text })
+  protected press = (element: string) => this.send('POST', `/element/${element}/click`, {})
+  protected write = (element: string, text: string) => this.send('POST', `/element/${element}/value`, { text })
 
   async stop(): Promise<void> {
     await this.send('DELETE', '').catch(() => undefined)

@@ -1,0 +1,69 @@
+import { startConversation } from './conversation'
+import { Firefox } from './Firefox'
+import { expect, test } from './fixtures'
+import { WebKit } from './WebKit'
+
+/** Played where they are installed. */
+const browsers = [
+  { name: 'Safari', Browser: WebKit, needs: 'WebKitWebDriver with Xvfb' },
+  { name: 'Firefox', Browser: Firefox, needs: 'firefox-esr' },
+]
+
+const enter = '\uE007'
+const composer = 'textarea[aria-label*="#umum"]'
+
+for (const { name, Browser, needs } of browsers) {
+  if (!Browser.isInstalled) console.log(`${name} is not tried here: ${needs} is missing.`)
+  const play = Browser.isInstalled ? test : test.skip
+
+  play(`in ${name}, too, people sign in, read, write, and make channels and colonies`, async ({ arrive, service }) => {
+    const bima = await arrive('Bima Chromium')
+    const sari = await service.account(`Sari ${name}`)
+    const { at, stored } = await startConversation(service, [sari, bima.account])
+    await bima.page.goto(service.origin + at)
+    const browser = await Browser.start(20_000 + (service.port % 10_000))
+    try {
+      await browser.goto(`${service.origin}/help.html`)
+      await browser.run('localStorage.token = localStorage.ap_token = arguments[0]', sari.token)
+      await browser.goto(service.origin + at)
+      await browser.type(composer, `halo dari ${name}${enter}`)
+      await expect(bima.page.getByRole('article').filter({ hasText: `halo dari ${name}` })).toBeVisible()
+
+      for (let count = 0; count < 30; count++)
+        await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `baris ${count}` })
+      await browser.find('article', 'baris 29')
+      expect((await stored()).length).toBe(31)
+
+      await browser.click('button[aria-label="Buat Channel"]')
+      await browser.find('[role=dialog] input')
+      const height = await browser.run('return document.querySelector("[role=dialog]").getBoundingClientRect().height')
+      expect(height).toBeGreaterThan(300)
+
+      // Whoever reads further up goes on reading.
+      await browser.run(
+        'document.querySelector("[role=dialog]").dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }))',
+      )
+      const placeOf = 'const row = [...document.querySelectorAll("article")].find((one) => one.textContent.includes("baris 12")); '
+      await browser.run(`${placeOf} row.scrollIntoView({ block: "center" })`)
+      await new Promise((done) => setTimeout(done, 500))
+      const before = await browser.run(`${placeOf} return row.getBoundingClientRect().top`)
+      for (let count = 0; count < 6; count++)
+        await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `baru ${count}` })
+      await browser.find('article', 'baru 5')
+      await new Promise((done) => setTimeout(done, 500))
+      expect(Math.abs((await browser.run(`${placeOf} return row.getBoundingClientRect().top`)) - before)).toBeLessThan(2)
+
+      await browser.click('button[title="Lihat profil pengguna"]')
+      await browser.find('[role=dialog]', 'Status Kehadiran')
+      expect(await browser.run('return document.querySelector("[role=dialog]").getBoundingClientRect().height')).toBeGreaterThan(300)
+
+      await browser.goto(`${service.origin}/colonies`)
+      await browser.click('main button', 'Buat Colony')
+      await browser.type('[role=dialog] input[required]', `Klub ${name}`)
+      await browser.click('[role=dialog] button[type=submit]')
+      await browser.find('main h1, main h2', 'general')
+    } finally {
+      await browser.stop()
+    }
+  })
+}

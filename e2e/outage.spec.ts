@@ -40,6 +40,7 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   const { page } = ayu
   for (const person of [ayu, bima]) await person.page.goto(service.origin + at)
   const composer = composerOf(page)
+  await composer.waitFor()
   await page.route('**/api/**', (route) => route.abort())
   await composer.fill('sebelum')
   await composer.press('Enter')

@@ -3,9 +3,9 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
-import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useWanted } from '@/ui/useWanted'
 import { CallAudio } from './CallAudio'
+import { useCallHasRow } from './floating/useCallHasRow'
 import { useCallSounds } from './sounds/useCallSounds'
 import { CallContext } from './useCall'
 import { useCallState } from './useCallState'
@@ -21,7 +21,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
   const { session, isCallPiP } = call
   const { activeChannelId } = useWhereabouts()
   const hasBeenInChannel = useWanted(activeChannelId !== '')
-  const { isMobile } = useDeviceMode() // there the call has a row of its own
+  const hasRow = useCallHasRow()
   useCallSounds(session)
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
@@ -39,7 +39,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
           />
         )}
       </Suspense>
-      {session && isCallPiP && !isMobile && (
+      {session && isCallPiP && !hasRow && (
         <Pane name="floating call" renderFailure={() => null}>
           <FloatingCallWindow session={session} />
         </Pane>

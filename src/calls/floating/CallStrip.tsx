@@ -1,13 +1,13 @@
 import { Suspense } from 'react'
 import { loadLater } from '@/ui/loadLater'
-import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useCall } from '../useCall'
+import { useCallHasRow } from './useCallHasRow'
 
 const RunningCallStrip = loadLater(async () => (await import('./RunningCallStrip')).RunningCallStrip)
 
-/** On a phone the call that floats has a row of its own above the page: it covers nothing. */
+/** The call that goes on while its person reads elsewhere, in a row above the page. */
 export function CallStrip() {
   const { session, isCallPiP } = useCall()
-  const { isMobile } = useDeviceMode()
-  return <Suspense>{session && isCallPiP && isMobile && <RunningCallStrip session={session} />}</Suspense>
+  const hasRow = useCallHasRow()
+  return <Suspense>{session && isCallPiP && hasRow && <RunningCallStrip session={session} />}</Suspense>
 }

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
+import { isCornerTaken } from '@/calls/floating/useCallHasRow'
 import type { CurrentUser } from '@/core/records'
 import { Sheet, SheetContent } from '@/ui/Sheet'
 import { BREAKPOINTS } from '@/ui/tokens'
@@ -41,6 +42,11 @@ const closingTime = 200
 
 function Beside({ titleId, onClose, children }: { titleId: string; onClose(): void; children: ReactNode }) {
   const panel = useRef<HTMLDivElement>(null)
+
+  useEffect(() => {
+    isCornerTaken.write(true)
+    return () => isCornerTaken.write(false)
+  }, [])
 
   useEffect(() => {
     let opener: Element | null = null

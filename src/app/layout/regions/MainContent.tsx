@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useCallHasRow } from '@/calls/floating/useCallHasRow'
 import { useCall } from '@/calls/useCall'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -22,6 +23,7 @@ type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
   const { activeCallChannelId, isCallPiP } = useCall()
+  const isFloating = !useCallHasRow() && isCallPiP
   const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === activeCallChannelId
   const hasPeople = showMemberList && activeChannel && !isInCall
@@ -30,7 +32,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
     <main
       className={mergeClassNames(
         'relative z-1 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest',
-        isCallPiP && besideCall[people],
+        isFloating && besideCall[people],
       )}
     >
       <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>

@@ -1,6 +1,7 @@
 import type { Color } from 'chess.js'
 import { Bot } from 'lucide-react'
 import { celebrate } from '@/ui/celebrate'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
@@ -18,14 +19,16 @@ import { useTranslation } from './texts'
 import { useChessTable } from './useChessTable'
 
 const widthForPanel = 1280
+/** In a lower window, a phone on its side, nothing may stand below the board. */
+const leastHeight = 500
 const otherRole = (role: ChessRole): ChessRole => (role === 'white' ? 'black' : 'white')
 const botNames = { easy: 'Bot AI (EASY)', medium: 'Bot AI (MEDIUM)', hard: 'Bot AI (HARD)' } as const
 
 /** Against the bot, alone; or against each other, on one board for the whole channel. */
 export function ChessActivity({ channel, currentUser, currentUserName }: ActivityPaneProps) {
   const { t } = useTranslation()
-  const { width } = useDeviceMode()
-  const hasPanel = width >= widthForPanel
+  const { width, height } = useDeviceMode()
+  const hasPanel = width >= (height < leastHeight ? 640 : widthForPanel)
   const { notice, tell } = useActivityNotice(hasPanel ? undefined : 'top-1') // the controls stand below
 
   const me: ChessSeat = {
@@ -113,7 +116,7 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
   }
 
   return (
-    <div className="relative flex min-h-0 flex-1 max-xl:flex-col">
+    <div className={mergeClassNames('relative flex min-h-0 flex-1', !hasPanel && 'flex-col')}>
       <div className="grid min-h-0 min-w-0 flex-1 place-items-center p-3 [container-type:size]">
         <section aria-label={t('Papan catur')} className="w-[min(100cqw,100cqh-5.5rem)]">
           {renderPlayer(otherRole(orientation))}

@@ -19,7 +19,7 @@ export function ChessSidePanel(controls: ChessControls) {
   const { t } = useTranslation()
   const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
   return (
-    <aside className="flex w-76 shrink-0 flex-col border-l border-line">
+    <aside className="flex w-76 shrink-0 flex-col overflow-y-auto border-l border-line">
       <div className="flex flex-col gap-4 border-b border-line p-4">
         <div className="flex items-start justify-between gap-2">
           <div className="min-w-0">
@@ -54,7 +54,7 @@ export function ChessSidePanel(controls: ChessControls) {
           </div>
         )}
       </div>
-      <div className="flex min-h-0 flex-1 flex-col px-2 py-3">
+      <div className="flex min-h-28 flex-1 flex-col px-2 py-3">
         <div className="flex justify-between px-2 pb-2">
           <h4 className={heading}>{t('Riwayat Langkah')}</h4>
           <span className="text-xs text-quiet tabular-nums">{t('{{count}} langkah', { count: moves.length })}</span>

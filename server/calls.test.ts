@@ -59,6 +59,24 @@ test('an activity reaches whoever takes part, in order, and leaves out mere view
   expect([moves(budi), moves(cici), moves(ani)]).toEqual([[1, 2, 3], [], []])
 })
 
+test('whoever may see a channel no longer hears nothing more of its call', async () => {
+  const people = await service.people('Ani Rahasia', 'Budi Luar')
+  const { channelId } = await startColony(...people)
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  await ani.join(channelId)
+  const states = () => budi.named('COMMUNITY_CALL_STATE')
+  await expect.poll(states).toHaveLength(1)
+  const everyone = { type: 'role', name: '@everyone', allow: [], deny: ['VIEW_CHANNEL'] }
+  await people[0].ask('PUT', `/v1/colony/channels/${channelId}/permissions/@everyone`, everyone)
+  ani.socket.emit('COMMUNITY_CALL_LEAVE', { channelId })
+  await ani.join(channelId)
+  await budi.join(channelId) // everything before it has arrived
+  expect(states()).toHaveLength(1)
+  const later = await caller(people[1])
+  await later.join(channelId)
+  expect(later.named('COMMUNITY_CALL_STATE')).toEqual([])
+})
+
 test('only moderators call people onto a stage; everybody raises only their own hand', async () => {
   const people = await service.people('Ani Panggung', 'Budi Panggung')
   const { channelId } = await startColony(...people)

@@ -25,6 +25,9 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
   const whenEmpty: ((channel: StoredChannel) => void)[] = []
   const whenJoined: ((channel: StoredChannel, userId: string) => void)[] = []
 
+  /** As it is by now: who may see it can change while people talk. */
+  const placeOf = ({ channel }: Call): StoredChannel => rights.channelAt(channel.id) ?? channel
+
   const peopleIn = (channelId: string): Set<string> =>
     new Set([...(calls.get(channelId)?.participants.values() ?? [])].map((participant) => participant.userId))
 
@@ -70,7 +73,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const since = call?.participants.get(socket.id)?.since
     if (!call?.participants.delete(socket.id)) return
     sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id })
-    live.send(rights.viewersOf(call.channel), 'COMMUNITY_CALL_STATE', stateOf(channelId))
+    live.send(rights.viewersOf(placeOf(call)), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (call.participants.size === 0) store.transaction(() => close(call))
     if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
   }
@@ -137,6 +140,6 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
 
     /** Every running call that this person may see. */
     statesFor: (userId: string): CallState[] =>
-      [...calls.values()].filter(({ channel }) => rights.may(userId, 'see', channel)).map(({ channel }) => stateOf(channel.id)),
+      [...calls.values()].filter((call) => rights.may(userId, 'see', placeOf(call))).map(({ channel }) => stateOf(channel.id)),
   }
 }

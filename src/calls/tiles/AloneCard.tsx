@@ -5,6 +5,9 @@ import { useTranslation } from '../texts'
 
 type AloneCardProps = { onInvite(): void; onOpenActivities?(): void; className?: string }
 
+/** A low tile has room for the heading and the first step. */
+const notInLowTile = '[@container_tile_(height<13rem)]:hidden'
+
 /** In the place of the others, while there are none. */
 export function AloneCard({ onInvite, onOpenActivities, className }: AloneCardProps) {
   const { t } = useTranslation()
@@ -15,13 +18,13 @@ export function AloneCard({ onInvite, onOpenActivities, className }: AloneCardPr
         className,
       )}
     >
-      <p aria-hidden className="mb-1 flex gap-2 text-3xl">
+      <p aria-hidden className={mergeClassNames('mb-1 flex gap-2 text-3xl', notInLowTile)}>
         <span>🐢</span>
         <span>🏆</span>
         <span>💎</span>
       </p>
       <h2 className="text-lg font-bold">{t('Anda satu-satunya di sini')}</h2>
-      <p className="max-w-96 text-quiet">
+      <p className={mergeClassNames('max-w-96 text-quiet', notInLowTile)}>
         {t('Undang teman atau mulai aktivitas game & streaming bersama untuk meramaikan panggilan ini!')}
       </p>
       <div className="mt-3 flex flex-wrap justify-center gap-2">
@@ -30,7 +33,7 @@ export function AloneCard({ onInvite, onOpenActivities, className }: AloneCardPr
           {t('Undang Teman')}
         </Button>
         {onOpenActivities && (
-          <Button type="button" variant="outline" onClick={onOpenActivities}>
+          <Button type="button" variant="outline" className={notInLowTile} onClick={onOpenActivities}>
             <Shapes aria-hidden />
             {t('Mulai Aktivitas')}
           </Button>

@@ -15,7 +15,9 @@ export function TileGrid({ people, onInvite, onOpenActivities }: TileGridProps) 
   const isAlone = people.length === 1
   const count = people.length + (isAlone ? 1 : 0)
   const columns = people.length > 4 ? 3 : 2
-  const alone = isAlone && <AloneCard className={isMobile ? 'flex-2' : tile} onInvite={onInvite} onOpenActivities={onOpenActivities} />
+  const alone = isAlone && (
+    <AloneCard className={isMobile ? 'flex-2' : `min-h-0 ${tile}`} onInvite={onInvite} onOpenActivities={onOpenActivities} />
+  )
   if (isMobile)
     return (
       <div className="flex min-h-0 flex-1 flex-col gap-2 overflow-y-auto px-3 py-1">

@@ -124,6 +124,7 @@ const texts = defineTexts({
   'Tutup Obrolan': ['', 'Close the chat'],
   'Tutup Chat Stage': ['Tutup Obrolan Panggung', 'Close the stage chat'],
   'Ubah lebar obrolan': ['', 'Resize the chat'],
+  'Ubah tinggi obrolan': ['', 'Resize the chat'],
   'Tarik untuk mengubah ukuran obrolan': ['', 'Drag to resize the chat'],
   'Tarik untuk mengubah ukuran obrolan stage (Double-klik untuk reset)': ['', 'Drag to resize the chat, double-click to reset'],
   '(Tarik pembatas untuk ubah ukuran • min 50% • max 70%)': ['', '(Drag the line to resize • min 50% • max 70%)'],

@@ -6,7 +6,7 @@ import { useTranslation } from '../texts'
 type AloneCardProps = { onInvite(): void; onOpenActivities?(): void; className?: string }
 
 /** A low tile has room for the heading and the first step. */
-const notInLowTile = '[@container_tile_(height<13rem)]:hidden'
+const notInLowTile = '[@container_tile_(height<11rem)]:hidden'
 
 /** In the place of the others, while there are none. */
 export function AloneCard({ onInvite, onOpenActivities, className }: AloneCardProps) {

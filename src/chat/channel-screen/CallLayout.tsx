@@ -36,7 +36,7 @@ export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t
         <>
           <ResizeHandle
             orientation="horizontal"
-            label={t('Ubah lebar obrolan')}
+            label={t('Ubah tinggi obrolan')}
             title={t('Tarik untuk mengubah ukuran obrolan')}
             value={callShare}
             min={leastCall}

@@ -22,7 +22,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
   const calls = new Map<string, Call>()
   const justEnded = new Map<string, Call>()
   const withActivity = new Set<string>()
-  const whenEmpty: ((channel: StoredChannel) => void)[] = []
+  const whenLeft: ((channel: StoredChannel) => void)[] = []
   const whenJoined: ((channel: StoredChannel, userId: string) => void)[] = []
 
   /** As it is by now: who may see it can change while people talk. */
@@ -63,7 +63,6 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       store.callLogs.add({ id: newId('log'), ...call, ...peer, timestamp: new Date().toISOString(), userId: missedBy })
     }
     withActivity.delete(channel.id)
-    for (const tell of whenEmpty) tell(channel)
   }
 
   function leave(socket: LiveSocket, channelId: string): void {
@@ -76,6 +75,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     live.send(rights.viewersOf(placeOf(call)), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (call.participants.size === 0) store.transaction(() => close(call))
     if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
+    for (const tell of whenLeft) tell(call.channel)
   }
 
   live.onHidden((people, channelIds) => {
@@ -94,7 +94,7 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     /** Who opened the call that runs or has just ended: pages write their history after they have left. */
     openedBy: (channelId: string): string | undefined => (calls.get(channelId) ?? justEnded.get(channelId))?.openedBy,
     noteActivity: (channelId: string): void => void withActivity.add(channelId),
-    onEmpty: (tell: (channel: StoredChannel) => void): void => void whenEmpty.push(tell),
+    onLeft: (tell: (channel: StoredChannel) => void): void => void whenLeft.push(tell),
     onJoined: (tell: (channel: StoredChannel, userId: string) => void): void => void whenJoined.push(tell),
 
     /** Answers who is there already, or nothing when there is no room left. */

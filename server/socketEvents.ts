@@ -94,7 +94,7 @@ export function hearSockets({ sockets, rights, conversations, calls, stages }: S
         const viewers = rights.viewersOf(channel)
         if (!event || !needed || !(isOwn || rights.may(userId, needed.right, channel)) || viewers.length === 0) return
         if (event.action === 'STAGE_START' && !stages.of(channel, userId).speakers?.includes(userId)) return // it was never begun
-        stages.note(channel.id, event)
+        stages.note(channel, event)
         socket.to(viewers).emit('COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
       }),
     )

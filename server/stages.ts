@@ -15,12 +15,13 @@ const restsFor = 5 * 60_000
 /** What people who come later must know. The rest of a stage changes by requests. */
 const kept: StageEvent['action'][] = ['STAGE_HAND_RAISE', 'STAGE_SPEAKER_PROMOTE', 'STAGE_SPEAKER_DEMOTE']
 
-/** Stages live as long as somebody is there: five minutes after their call has emptied they end by themselves. */
+/** Stages live as long as somebody speaks there: five minutes after the last speaker has left they end by themselves. */
 export function createStages(calls: Calls, rights: Rights, live: Live) {
   const stages = new Map<string, Stage>()
   const steppedDown = new Map<string, Set<string>>()
   /** Their call has emptied, and nobody who leads them has come back: for everybody else they are over. */
   const deserted = new Set<string>()
+  const endings = new Map<string, NodeJS.Timeout>()
 
   const tell = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) =>
     live.send(rights.viewersOf(channel), 'COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
@@ -36,17 +37,29 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
   const forget = (channelId: string): boolean => {
     steppedDown.delete(channelId)
     deserted.delete(channelId)
+    clearTimeout(endings.get(channelId))
+    endings.delete(channelId)
     return stages.delete(channelId)
   }
 
-  calls.onEmpty((channel) => {
+  /** After every change of who speaks or who is there. */
+  const watchSpeakers = (channel: StoredChannel): void => {
+    const present = calls.peopleIn(channel.id)
+    const isSilent = stages.has(channel.id) && !stages.get(channel.id)?.speakers?.some((userId) => present.has(userId))
+    if (isSilent === endings.has(channel.id)) return
+    clearTimeout(endings.get(channel.id))
+    endings.delete(channel.id)
     const end = () => {
-      if (calls.peopleIn(channel.id).size === 0 && forget(channel.id)) tell(channel, { action: 'STAGE_END' })
+      if (forget(channel.id)) tell(channel, { action: 'STAGE_END' })
     }
-    if (!stages.has(channel.id)) return
+    if (isSilent) endings.set(channel.id, setTimeout(alone(end), restsFor).unref())
+  }
+
+  calls.onLeft((channel) => {
+    watchSpeakers(channel)
+    if (!stages.has(channel.id) || calls.peopleIn(channel.id).size > 0) return
     deserted.add(channel.id)
     tellAudience(channel, { action: 'STAGE_END' })
-    setTimeout(alone(end), restsFor).unref()
   })
 
   calls.onJoined((channel, userId) => {
@@ -64,6 +77,7 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
     stages.set(channel.id, stageAfter(stage, promotion))
     tell(channel, promotion)
   })
+  calls.onJoined(watchSpeakers)
 
   return {
     of(channel: StoredChannel, userId: string): Stage {
@@ -82,6 +96,7 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
       const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
       forget(channel.id)
       stages.set(channel.id, stage)
+      watchSpeakers(channel)
       return stage
     },
 
@@ -91,10 +106,12 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
       return stage ?? { ...waiting, topic }
     },
 
-    note(channelId: string, event: Omit<StageEvent, 'channelId'>): void {
+    note(channel: StoredChannel, event: Omit<StageEvent, 'channelId'>): void {
+      const channelId = channel.id
       const stage = stages.get(channelId)
       if (!stage || !kept.includes(event.action)) return
       stages.set(channelId, stageAfter(stage, event))
+      watchSpeakers(channel)
       const { action, userId = '' } = event
       const down = steppedDown.get(channelId) ?? new Set()
       if (action === 'STAGE_SPEAKER_PROMOTE') down.delete(userId)

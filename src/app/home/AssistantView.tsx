@@ -1,5 +1,6 @@
 import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
 import { findRecipient } from '@/assistant/tool-calls/findRecipient'
+import { useTakenCorner } from '@/calls/floating/useCallHasRow'
 import { buildDmChannelId } from '@/core/people'
 import type { CurrentUser } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
@@ -16,6 +17,7 @@ async function sendFor(user: CurrentUser | null, channelId: string | undefined, 
 
 export default function AssistantView(props: MainContentProps) {
   const { colonies, channels, members, friends, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
+  useTakenCorner()
 
   const sendDirectMessage = async (name: string, text: string) => {
     const person = findRecipient(members, name)

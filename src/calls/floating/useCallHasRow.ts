@@ -1,8 +1,16 @@
+import { useEffect } from 'react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 
-/** True while people write in the corner over which the call would float. */
-export const isCornerTaken = createLiveValue<boolean>(false)
+const isCornerTaken = createLiveValue<boolean>(false)
+
+/** For what people write in just where the call would float. */
+export function useTakenCorner(): void {
+  useEffect(() => {
+    isCornerTaken.write(true)
+    return () => isCornerTaken.write(false)
+  }, [])
+}
 
 /** Whether the call that goes on has a row of its own above the page, where it covers nothing. */
 export function useCallHasRow(): boolean {

@@ -50,7 +50,7 @@ export function GroupDmMembersPanel({
       <PanelHead title={t('Anggota Grup')} count={people.length}>
         {onClose && <IconButton icon={X} label={t('Tutup')} onClick={onClose} />}
       </PanelHead>
-      <div className="min-h-0 flex-1 overflow-y-auto p-2">
+      <div className="min-h-0 flex-1 overflow-y-auto p-2 pb-[var(--under-call,.5rem)]">
         <Button type="button" variant="outline" className="mb-2 w-full border-dashed" onClick={() => setIsAddOpen(true)}>
           <UserPlus aria-hidden />
           {t('Tambah Teman')}

@@ -25,7 +25,7 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
         {onInviteClick && <IconButton icon={UserPlus} label={t('Undang Anggota')} onClick={onInviteClick} />}
       </PanelHead>
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
-      <div className="min-h-0 flex-1 overflow-y-auto px-2 py-1">
+      <div className="min-h-0 flex-1 overflow-y-auto px-2 pt-1 pb-[var(--under-call,.25rem)]">
         <StillFinery value>
           {groupMembers(displayMembers).map(({ title, members }) => (
             <section key={title}>

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
-import { isCornerTaken } from '@/calls/floating/useCallHasRow'
+import { useTakenCorner } from '@/calls/floating/useCallHasRow'
 import type { CurrentUser } from '@/core/records'
 import { Sheet, SheetContent } from '@/ui/Sheet'
 import { BREAKPOINTS } from '@/ui/tokens'
@@ -43,11 +43,7 @@ const closingTime = 200
 function Beside({ titleId, onClose, children }: { titleId: string; onClose(): void; children: ReactNode }) {
   const panel = useRef<HTMLDivElement>(null)
 
-  useEffect(() => {
-    isCornerTaken.write(true)
-    return () => isCornerTaken.write(false)
-  }, [])
-
+  useTakenCorner()
   useEffect(() => {
     let opener: Element | null = null
     // A menu or dialog that led here takes the focus back once it has closed.

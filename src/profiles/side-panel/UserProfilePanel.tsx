@@ -59,7 +59,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
         <h2 className="flex-1 truncate text-sm font-semibold">{t('Profil Pengguna')}</h2>
         {onClose && <IconButton icon={X} label={t('Tutup')} onClick={onClose} />}
       </header>
-      <div className="min-h-0 flex-1 overflow-y-auto">
+      <div className="min-h-0 flex-1 overflow-y-auto pb-(--under-call)">
         <div className="relative flex h-40 flex-col justify-end px-4">
           <span
             aria-hidden

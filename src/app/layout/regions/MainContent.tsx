@@ -42,6 +42,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
         <div
           className={mergeClassNames(
             'hidden shrink-0 border-l border-line lg:block',
+            isFloating && '[--under-call:min(34rem,70vh)]', // so that the last of them can be scrolled out from under it
             props.activeDmUserId ? 'w-80' : 'w-60',
             props.threads.isThreadDrawerOpen && 'xl:hidden', // the thread takes its place
           )}

@@ -21,9 +21,9 @@ export function setDeafened(isOff: boolean): void {
   writeItem('quorvane_headphones_muted', isOff)
 }
 
-/** The audience of a stage begins silent; what somebody had chosen before comes back with the next call. */
+/** Whoever comes to the audience of a stage is silent there at first; what somebody had chosen before comes back with the next call. */
 export function sitInAudience(): void {
-  if (!isInAudience) isMicrophoneMuted.write(true)
+  isMicrophoneMuted.write(true)
   isInAudience = true
 }
 

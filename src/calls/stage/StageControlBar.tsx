@@ -26,6 +26,7 @@ import { FullscreenButton } from '../bar/FullscreenButton'
 import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import { type MoreItem, MoreMenu } from '../bar/MoreMenu'
 import type { CallSession } from '../session/createCallSession'
+import { sitInAudience } from '../session/ownSound'
 import { useTranslation } from '../texts'
 import { stageMusic } from './StageMusicPlayer'
 import type { StageState } from './useStage'
@@ -50,16 +51,22 @@ const onPhone = 'md:hidden'
 
 export function StageControlBar({ session, stage, notifications, ...props }: StageControlBarProps) {
   const { t } = useTranslation()
-  const { screen } = useLiveValue(session.media)
-  const { isSpeaker, isHandRaised, canModerate } = stage
+  const { camera, screen } = useLiveValue(session.media)
+  const { isLive, isSpeaker, isHandRaised } = stage
+  const canModerate = stage.canModerate && isLive
   const { isPlaying, toggleMusic } = useStageMusic()
   const share = { icon: screen ? ScreenShareOff : ScreenShare, label: t(screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar') }
+  const stepDown = () => {
+    sitInAudience()
+    if (camera) session.toggleCamera()
+    stage.stepDown()
+  }
   const place = isSpeaker
-    ? { icon: Armchair, label: t('Leave the Stage'), onClick: stage.stepDown }
+    ? { icon: Armchair, label: t('Leave the Stage'), onClick: stepDown }
     : { icon: Hand, label: t(isHandRaised ? 'Batal Angkat Tangan' : 'Request to Speak'), onClick: () => void stage.toggleHandRaise() }
 
   const items: MoreItem[] = [
-    { icon: place.icon, label: place.label, onSelect: place.onClick, className: 'sm:hidden' },
+    { icon: place.icon, label: place.label, onSelect: place.onClick, className: isLive ? 'sm:hidden' : 'hidden' },
     { ...share, tag: screen ? t('Aktif') : undefined, onSelect: session.toggleScreenShare, className: onPhone },
     { icon: Music, label: t('Musik Latar'), tag: isPlaying ? t('Memutar') : undefined, onSelect: toggleMusic, className: onPhone },
     {
@@ -99,7 +106,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
             className={fromTablet}
             onClick={toggleMusic}
           />
-          <BarButton {...place} isActive={isHandRaised} className="max-sm:hidden" />
+          {isLive && <BarButton {...place} isActive={isHandRaised} className="max-sm:hidden" />}
           <MoreMenu items={items} dotClass={screen || isPlaying || isHandRaised ? onPhone : undefined} />
         </div>
         <div className="flex">
@@ -108,7 +115,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
             label={t('Disconnect Quietly')}
             variant="destructive"
             className={mergeClassNames(callBarClasses.DISCONNECT_BUTTON, canModerate && 'rounded-r-none')}
-            onClick={canModerate && isSpeaker && stage.isLive ? props.onEnd : props.onDisconnect}
+            onClick={canModerate && isSpeaker ? props.onEnd : props.onDisconnect}
           />
           {canModerate && (
             <DropdownMenu>

@@ -157,7 +157,7 @@ test('an account ends only when its owner says so, and with it everything that w
   await remove.click()
   await expect(dialog).toBeHidden()
   await expect(page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true })).toBeHidden()
-  expect(await service.ask(account, 'GET', '/v1/users/me')).toMatchObject({ status: 401 })
+  await expect.poll(() => service.ask(account, 'GET', '/v1/users/me')).toMatchObject({ status: 401 })
 })
 
 test('a disabled account is signed out everywhere, until its owner signs in again', async ({ open, service }) => {

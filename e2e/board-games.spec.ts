@@ -82,6 +82,14 @@ async function draw(page: Page, x: number, y: number, rest?: () => Promise<void>
   await page.mouse.up()
 }
 
+/** So quick that the editor sees little more than its ends. */
+async function dash(page: Page, x: number, y: number) {
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y)
+  await page.mouse.up()
+}
+
 /** How many dots of the canvas are drawn on: what a person would see. */
 const inkOf = (page: Page) =>
   page.locator('canvas.static').evaluate((canvas: HTMLCanvasElement) => {
@@ -130,6 +138,10 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   const single = await inkOf(ayu.page)
   expect(single).toBeGreaterThan(50)
   await expect.poll(async () => same(single, await inkOf(bima.page)), { intervals: [50] }).toBe(true)
+
+  const before = await inkOf(bima.page)
+  await dash(ayu.page, 700, 600)
+  await expect.poll(async () => same((await inkOf(ayu.page)) - single, (await inkOf(bima.page)) - before)).toBe(true)
 
   await Promise.all([draw(ayu.page, 700, 400), draw(bima.page, 700, 500)])
   const areEqual = (pages: Page[], least: number) => async () => {

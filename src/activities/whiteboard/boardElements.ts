@@ -33,6 +33,10 @@ export function sizeOf(element: BoardElement): number {
   return baseSize + ('text' in element ? 2 * element.text.length : 0)
 }
 
+/** The editor forgets where a stroke ended, and would draw a quick one shorter than it was. */
+const endStroke = (element: BoardElement): BoardElement =>
+  element.type === 'freedraw' ? { ...element, lastCommittedPoint: element.points.at(-1) ?? null } : element
+
 /** What somebody else sends; null when the editor couldn't show it. */
 export function readElements(sent: unknown): BoardElement[] | null {
   if (!Array.isArray(sent)) return null
@@ -40,7 +44,7 @@ export function readElements(sent: unknown): BoardElement[] | null {
     (one) => isRecord(one) && typeof one.id === 'string' && typeof one.type === 'string' && sharedTypes.has(one.type),
   )
   try {
-    return restoreElements(usable, null)
+    return restoreElements(usable, null).map(endStroke)
   } catch (failure) {
     console.error('A drawing could not be read:', failure)
     return null

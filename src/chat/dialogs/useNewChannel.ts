@@ -6,6 +6,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
 import { toast } from '@/core/toast'
+import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
 
@@ -45,6 +46,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
     if (!channel) return
     setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
     setActiveChannelId(channel.id)
+    announce('quorvane_close_mobile_channels') // it would lie over the new channel
     setIsCreateChannelOpen(false)
     forget()
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))

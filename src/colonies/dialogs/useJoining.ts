@@ -4,6 +4,7 @@ import type { Colony } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { toast } from '@/core/toast'
+import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 import { inviteCodeIn, joinByCode } from './joinByCode'
@@ -39,6 +40,7 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
     input.showColoniesInRail()
     setActiveColonyId(colony.id)
     setActiveChannelId(target?.id ?? '') // else the colony's first channel
+    announce('quorvane_close_mobile_channels')
     setJoinInviteCode('')
     setIsCreateHubOpen(false)
     toast.success(t('Berhasil bergabung ke server {{name}}! 🎉', { name: colony.name }))

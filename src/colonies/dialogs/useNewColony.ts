@@ -6,6 +6,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
+import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
@@ -66,6 +67,7 @@ export function useNewColony({
     showColoniesInRail()
     setActiveColonyId(made.colony.id)
     setActiveChannelId(made.channels[0]?.id ?? '')
+    announce('quorvane_close_mobile_channels')
     forget()
     setIsCreateHubOpen(false)
     toast.success(t('Colony baru berhasil dibuat!'))

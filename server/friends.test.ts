@@ -60,6 +60,13 @@ test('the first words of a stranger make one request; who closes the door hears 
   expect(await listed()).toMatchObject([{ name: 'Ani Tiga' }])
 })
 
+test('who becomes a friend waits for no answer to their first words any more', async () => {
+  const [ani, budi] = await service.people('Ani Teman', 'Budi Teman')
+  await write(ani, budi, 'Halo, ini Ani!')
+  await befriend(ani, budi)
+  expect((await budi.ask('GET', '/v1/community/message-requests')).body).toEqual([])
+})
+
 test('a closed door is closed to calls, groups, cards and notifications too', async () => {
   const [ani, budi, cici] = await service.people('Ani Empat', 'Budi Empat', 'Cici Empat')
   const channelId = directChannel(ani, budi)

@@ -38,6 +38,8 @@ export function createFriends(store: Store) {
         [b, a],
       ]) {
         store.friendRequests.remove({ from, to })
+        const written = store.messageRequests.first({ from, to })
+        if (written) store.messageRequests.change(written, { state: 'accepted' })
       }
     },
     part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),

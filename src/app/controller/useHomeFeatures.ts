@@ -1,4 +1,5 @@
-import type { Channel, CurrentUser, Person } from '@/core/records'
+import { peerOfDm } from '@/core/people'
+import type { Channel, CurrentUser, FriendRequest, Person } from '@/core/records'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf } from '@/core/useLoad'
@@ -36,13 +37,22 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
 
   // Whoever writes for the first time has just become a friend, or now waits for an answer.
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId = '', senderId }) => {
-    const isNew = channelId.startsWith('dm-') && senderId !== userId && !dmChannels.some(({ id }) => id === channelId)
-    if (!isNew) return
-    friends.refetch()
-    messageRequests.refetch()
+    if (!channelId.startsWith('dm-')) return
+    const isNew = senderId !== userId && !dmChannels.some(({ id }) => id === channelId)
+    if (isNew) friends.refetch()
+    const peerId = peerOfDm(channelId, userId)
+    const isAnswer = senderId === userId && messageRequests.requests.some((request) => request.userId === peerId)
+    if (isNew || isAnswer) messageRequests.refetch()
   })
 
-  return { friends, messageRequests, notifications, calendar, assignments, callLogs }
+  /** A friend waits for no answer to their first words any more. */
+  const onAcceptRequest = async (request: FriendRequest) => {
+    const reply = await friends.onAcceptRequest(request)
+    messageRequests.refetch()
+    return reply
+  }
+
+  return { friends: { ...friends, onAcceptRequest }, messageRequests, notifications, calendar, assignments, callLogs }
 }
 
 export type HomeFeatures = ReturnType<typeof useHomeFeatures>

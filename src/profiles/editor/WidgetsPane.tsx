@@ -32,7 +32,7 @@ export function WidgetsPane({ tab, onTab, widgets, problem, persistWidgets, colo
         ]}
         value={tab}
         onChange={onTab}
-        className="w-fit"
+        className="w-fit *:flex-auto"
       />
       <FormProblem text={problem} />
       {tab === 'board' ? (

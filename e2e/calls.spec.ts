@@ -74,6 +74,25 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
 })
 
+test('a call that goes on covers no thread in which one writes', async ({ arrive, service }) => {
+  const ani = await arrive('Ani Tulis', outside)
+  const { page } = ani
+  await meet(service, [ani])
+  await page.getByRole('button', { name: 'umum' }).click()
+  await page.getByRole('textbox', { name: '#umum' }).fill('Siapa bawa tenda?')
+  await page.keyboard.press('Enter')
+  const call = page.getByRole('region', { name: 'Lobi' })
+  await expect(call).toHaveCSS('position', 'fixed')
+
+  await page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
+  await page.getByRole('button', { name: 'Mulai Thread Baru' }).click()
+  await page.getByRole('button', { name: 'Buat Thread' }).click()
+  await page.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' }).getByRole('textbox').click()
+  await expect(call).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(call).toHaveCSS('position', 'fixed')
+})
+
 test('after a lost connection people hear each other again by themselves', async ({ arrive, service }) => {
   const people = [await arrive('Ani Putus', outside), await arrive('Budi Putus', outside)] as const
   await meet(service, people)
@@ -82,6 +101,22 @@ test('after a lost connection people hear each other again by themselves', async
   for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toBeVisible()
   await service.start()
   await everybodyHears(people)
+})
+
+test('whoever can not be reached shows as such, and is heard as soon as there is a way', async ({ arrive, service }) => {
+  const people = [await arrive('Ani Jauh', outside), await arrive('Budi Jauh', outside)] as const
+  for (const { page } of people)
+    await page.addInitScript(() => {
+      const add = RTCPeerConnection.prototype.addIceCandidate
+      RTCPeerConnection.prototype.addIceCandidate = async function (candidate) {
+        if (document.title === 'open') return Reflect.apply(add, this, [candidate])
+      }
+    })
+  await meet(service, people)
+  for (const { page } of people) await expect(page.getByText('Menyambungkan lagi...')).toBeVisible()
+  for (const { page } of people) await page.evaluate(() => Object.defineProperty(document, 'title', { value: 'open' }))
+  await everybodyHears(people)
+  await expect(people[0].page.getByText('Menyambungkan lagi...')).toHaveCount(0)
 })
 
 test('a call goes on in the tab that joins last, and the dock of every tab mutes it', async ({ arrive, service }) => {
@@ -196,6 +231,10 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await ani.page.getByRole('button', { name: 'Panggil Budi Panggung ke panggung' }).click()
   await cici.page.goto(service.origin + room.at) // comes late, and sees the same
   for (const { page } of [ani, budi, cici]) await expect(page.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
+
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+  await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).click()
+  await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible() // who listens is silent
 
   await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()

@@ -92,7 +92,7 @@ export function connectPeer({ isPolite, send, onTrack, onReach }: Way, media: Se
 
   /** A way that is still being tried is left alone: another offer would begin from nothing. */
   function tryAgain(): void {
-    if (lost.includes(connection.connectionState)) connection.restartIce()
+    if (connection.connectionState !== 'connecting') connection.restartIce()
     changeReach('unreachable')
   }
 

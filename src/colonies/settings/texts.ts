@@ -264,6 +264,7 @@ const texts = defineTexts({
   'Tautan Templat Publik': ['', 'Public link'],
   'Salin Tautan': ['', 'Copy link'],
   'Tautan templat server berhasil disalin! 📋': ['Tautan templat colony berhasil disalin! 📋', 'Template link copied! 📋'],
+  'Tautan ini berlaku setelah templat disinkronkan.': ['', 'This link works once the template has been synced.'],
   'Terakhir disinkronkan:': ['', 'Last synced:'],
   'Hapus Templat': ['', 'Delete template'],
   'Menghapus...': ['', 'Deleting...'],

@@ -88,11 +88,11 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
             />
           </div>
         </div>
-        {lastSyncedAt && (
-          <p role="status" className="text-xs text-quiet">
-            {t('Terakhir disinkronkan:')} {showDate(lastSyncedAt, 'D MMMM YYYY, HH:mm', t)}
-          </p>
-        )}
+        <p role="status" className="text-xs text-quiet">
+          {lastSyncedAt
+            ? `${t('Terakhir disinkronkan:')} ${showDate(lastSyncedAt, 'D MMMM YYYY, HH:mm', t)}`
+            : t('Tautan ini berlaku setelah templat disinkronkan.')}
+        </p>
         <div className="flex flex-wrap justify-between gap-2 border-t border-line pt-4 pointer-coarse:[&>button]:h-11">
           <Button
             type="button"

@@ -8,11 +8,11 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
-import { useServiceList } from '@/ui/lists/useServiceList'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { timeAgo } from '@/ui/translation/dates'
 import { PauseDialog } from '../../invites/PauseDialog'
 import { useInvitePause } from '../../invites/useInvitePause'
+import { useInvites } from '../../invites/useInvites'
 import { useTranslation } from '../texts'
 import { InviteFriendsDialog } from './InviteFriendsDialog'
 import { InviteTable } from './InviteTable'
@@ -24,11 +24,10 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
   const may = useOwnRights()
   const { activeColony: colony } = useWhereabouts()
   const colonyId = colony?.id ?? channel.colonyId ?? ''
-  const invites = useServiceList(colonyId, () => coloniesApi.loadInvites(colonyId))
+  const invites = useInvites(colonyId)
   const invitePause = useInvitePause(colonyId)
   const { pause } = invitePause
   const making = useRequest()
-  const revoking = useRequest({ sideBySide: true })
   const [dialog, setDialog] = useState<'pause' | 'invite' | null>(null)
   const close = () => setDialog(null)
 
@@ -50,12 +49,6 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
     const invite = await making.ask(request, t('Tautan undangan gagal dibuat.'))
     if (invite) invites.setList((list) => [invite, ...list.filter(({ id }) => id !== invite.id)])
     return invite !== null
-  }
-  const revoke = async ({ id, code }: Invite) => {
-    const request = () => coloniesApi.revokeInvite(colonyId, id)
-    if (await revoking.ask(request, t('Undangan {{code}} gagal dibatalkan.', { code }))) {
-      invites.setList((list) => list.filter((invite) => invite.id !== id))
-    }
   }
 
   return (
@@ -93,10 +86,10 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
             {t('Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
           </p>
         )}
-        <FormProblem text={revoking.problem} />
+        <FormProblem text={invites.revokeProblem} />
         <div className="mt-4">
           {invites.list.length > 0 ? (
-            <InviteTable invites={invites.list} onRevoke={revoke} />
+            <InviteTable invites={invites.list} onRevoke={invites.revoke} />
           ) : (
             <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
               <InviteTable invites={[standing]} />

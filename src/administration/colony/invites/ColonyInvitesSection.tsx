@@ -2,16 +2,13 @@ import { Pause, Play, Plus, TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { useOwnRights } from '@/core/ownRights'
-import type { Invite } from '@/core/records'
-import { coloniesApi } from '@/core/services/coloniesApi'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
-import { useServiceList } from '@/ui/lists/useServiceList'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { useInvitePause } from '../../invites/useInvitePause'
+import { useInvites } from '../../invites/useInvites'
 import { useTranslation } from '../texts'
 import { CreateInviteDialog } from './CreateInviteDialog'
 import { InviteRow, StandingInviteRow } from './InviteRow'
@@ -20,17 +17,9 @@ import { InviteRow, StandingInviteRow } from './InviteRow'
 export default function ColonyInvitesSection({ activeColony: colony }: SectionProps) {
   const { t } = useTranslation()
   const may = useOwnRights()
-  const invites = useServiceList(colony.id, () => coloniesApi.loadInvites(colony.id))
+  const invites = useInvites(colony.id)
   const { pause, isKnown, isSaving, problem, save } = useInvitePause(colony.id)
-  const revoking = useRequest({ sideBySide: true })
   const [isCreating, setIsCreating] = useState(false)
-
-  const revoke = async ({ id, code }: Invite) => {
-    const request = () => coloniesApi.revokeInvite(colony.id, id)
-    if (await revoking.ask(request, t('Undangan {{code}} gagal dibatalkan.', { code }))) {
-      invites.setList((list) => list.filter((invite) => invite.id !== id))
-    }
-  }
 
   return (
     <div className="max-w-3xl">
@@ -68,12 +57,12 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
             {t('Undangan server sedang dijeda. Pengguna baru tidak dapat bergabung menggunakan tautan undangan.')}
           </p>
         )}
-        <FormProblem text={revoking.problem} />
+        <FormProblem text={invites.revokeProblem} />
         <ul className="mt-3">
           <StandingInviteRow colony={colony} />
         </ul>
         {invites.list.length > 0 ? (
-          <LongList items={invites.list}>{(invite) => <InviteRow invite={invite} onRevoke={() => revoke(invite)} />}</LongList>
+          <LongList items={invites.list}>{(invite) => <InviteRow invite={invite} onRevoke={() => invites.revoke(invite)} />}</LongList>
         ) : (
           <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
             {null}

@@ -32,12 +32,12 @@ export function voteInPoll(poll: Poll, answerIds: (string | number)[], userId: s
 }
 
 /** A message shows its poll in two places, which stay the same. */
-export function withPoll(message: Message, poll: Poll): Message {
+function withPoll(message: Message, poll: Poll): Message {
   const attachments = message.attachments?.map((one) => (one.type === 'poll' ? { ...one, pollData: poll } : one))
   return { ...message, poll, ...(attachments && { attachments }) }
 }
 
-export function togglePin(message: Message, userName?: string): Message {
+function togglePin(message: Message, userName?: string): Message {
   if (message.isPinned) return { ...message, isPinned: false, pinnedAt: null, pinnedBy: null }
   return { ...message, isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: userName || 'You' }
 }

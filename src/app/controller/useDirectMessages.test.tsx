@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createComposerState } from '@/chat/sending/composerState'
 import { setE2eeEnabled } from '@/core/encryption'
+import { reachOf } from '@/core/history/reach'
 import { loadClosedDmIds } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
 import { sendGroupMembers } from '@/core/outbox/groupShelf'
@@ -106,6 +107,15 @@ test('a group made while the service is away outlives the page, and goes out bef
   expect(messagesOf(id)).toMatchObject([{ id: 'm1', content: 'Jadi berangkat?' }])
   expect(withAllChannels([], [], ayu)).toEqual([])
   vi.useRealTimers()
+})
+
+test('a new group opens at its beginning, though the service can answer nothing about it yet', async () => {
+  fakeService()
+  const { result } = renderHook(() => useConversations())
+  act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
+  const { activeChannelId: id } = result.current
+  await messagesApi.getMessages(id)
+  expect([messagesOf(id), reachOf(id)]).toEqual([[], 'whole'])
 })
 
 test('whoever is added to a group before its founding is confirmed is in it', async () => {

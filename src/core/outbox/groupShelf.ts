@@ -1,3 +1,4 @@
+import { setReach } from '../history/reach'
 import { apiPath, isSuccess, request } from '../http'
 import { makeId } from '../ids'
 import { setMessages } from '../messageCache'
@@ -66,7 +67,8 @@ export function withUnsentMembers(groups: Channel[], userId: string): Channel[] 
 }
 
 export function sendGroup(group: Channel): void {
-  setMessages(group.id, []) // nobody has written in it
+  setMessages(group.id, []) // nobody has written in it, which the service can't confirm yet
+  setReach(group.id, 'whole')
   shelve(groupShelf, group)
   void sendWaiting(groupShelf)
 }

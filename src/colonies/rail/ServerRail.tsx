@@ -1,8 +1,9 @@
 import { Hexagon, House, type LucideIcon, PanelLeftOpen, Plus, UserRoundPlus, UsersRound } from 'lucide-react'
+import { Suspense } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
-import { AppIcon } from '@/ui/brand/AppIcon'
 import { AppLogo } from '@/ui/brand/AppLogo'
+import { loadLater } from '@/ui/loadLater'
 import type { Translate } from '@/ui/translation/translate'
 import { buildRailFriendEntries, type RailFriendEntry } from './buildRailFriendEntries'
 import { RailList } from './RailList'
@@ -10,6 +11,8 @@ import { RailTile } from './RailTile'
 import { colonyItem, friendItem, isOpenConversation } from './railItems'
 import { railUnreadTotal, totalOf, type UnreadCounts } from './railUnread'
 import { useShownAppIcon } from './useShownAppIcon'
+
+const AppIcon = loadLater(async () => (await import('@/ui/brand/AppIcon')).AppIcon)
 
 export type ServerRailProps = {
   servers: Colony[]
@@ -46,7 +49,13 @@ export function ServerRail(props: ServerRailProps) {
   return (
     <nav id="quorvane-mini-rail" aria-label={t('Colony & teman')} className="flex h-full w-14 flex-col items-center gap-2 pt-2 lg:pt-1">
       <RailTile label="Tovik Agent" isActive={isAiActive} onClick={props.onSelectAiCenter} className="bg-sidebar-accent">
-        {appIcon === 'default' ? <AppLogo size={26} /> : <AppIcon iconId={appIcon} rounded="rounded-tile" />}
+        {appIcon === 'default' ? (
+          plainLogo
+        ) : (
+          <Suspense fallback={plainLogo}>
+            <AppIcon iconId={appIcon} rounded="rounded-tile" />
+          </Suspense>
+        )}
       </RailTile>
       <RailTile
         label={t('Hub Fitur & Pesan Langsung')}
@@ -93,6 +102,7 @@ export function ServerRail(props: ServerRailProps) {
   )
 }
 
+const plainLogo = <AppLogo size={26} />
 const plain = 'text-quiet hover:bg-press hover:text-foreground'
 
 const RailIcon = ({ icon: Icon }: { icon: LucideIcon }) => <Icon aria-hidden className="size-4.75" strokeWidth={1.75} />

@@ -8,8 +8,6 @@ import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { StoredChannel } from './store/rows'
 
-export type Stages = ReturnType<typeof createStages>
-
 const waiting: Stage = { status: 'waiting', topic: '' }
 const restsFor = 5 * 60_000
 /** What people who come later must know. The rest of a stage changes by requests. */

@@ -7,7 +7,7 @@ import { type NewCallLog, storeCallLog } from '@/inbox/calls/storeCallLog'
 import type { CallSession } from './session/createCallSession'
 
 /** "1:15"; a call that was there has lasted a second. */
-export function durationText(milliseconds: number): string {
+function durationText(milliseconds: number): string {
   const seconds = Math.max(1, Math.floor(milliseconds / 1000))
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`
 }

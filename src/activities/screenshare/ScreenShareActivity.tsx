@@ -3,7 +3,7 @@ import { Button } from '@/ui/Button'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useTranslation } from '../texts'
 import { useActivityNotice } from '../useActivityNotice'
-import { SharedScreen } from './SharedScreen'
+import { RunningScreenShare } from './RunningScreenShare'
 
 /** The screen that somebody in the call shows, or the way to show one's own. */
 export function ScreenShareActivity({ channel, isScreenSharing, screenStream, onToggleScreenShare, onStopActivity }: ActivityPaneProps) {
@@ -15,7 +15,7 @@ export function ScreenShareActivity({ channel, isScreenSharing, screenStream, on
       if (isScreenSharing) onToggleScreenShare?.()
       onStopActivity?.()
     }
-    return <SharedScreen stream={screenStream} isOwn={isScreenSharing === true} onStop={stop} />
+    return <RunningScreenShare stream={screenStream} isOwn={isScreenSharing === true} onStop={stop} />
   }
   const start = onToggleScreenShare ?? (() => tell(t('Koneksi panggilan suara tidak aktif.')))
   return (

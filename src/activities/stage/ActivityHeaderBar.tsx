@@ -8,7 +8,7 @@ import { useCopied } from '@/ui/useCopied'
 import type { ActivityApp } from '../catalogue/ActivityApp'
 import { AppMark } from '../catalogue/AppMark'
 import { useTranslation } from '../texts'
-import { HeaderTool } from './HeaderTool'
+import { RoomHeaderTool } from './RoomHeaderTool'
 
 type ActivityHeaderBarProps = {
   app: ActivityApp
@@ -49,14 +49,14 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
         <h2 className="truncate text-base/5 font-bold">{translateIfKnown(app.title, t)}</h2>
       </div>
       {onToggleChat && (
-        <HeaderTool
+        <RoomHeaderTool
           icon={MessageSquare}
           label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Buka Obrolan')}
           isActive={isChatOpen}
           onClick={onToggleChat}
         />
       )}
-      <HeaderTool
+      <RoomHeaderTool
         icon={isRefused ? CircleAlert : isCopied ? Check : Link}
         label={linkLabel}
         className={isRefused ? 'text-danger-text' : isCopied ? 'text-ok-text' : undefined}
@@ -65,8 +65,8 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
       <span role="status" className="sr-only">
         {(isCopied || isRefused) && linkLabel}
       </span>
-      {onToggleTheaterMode && <HeaderTool icon={Maximize} label={t('Mode Sinematik (Layar Penuh)')} onClick={onToggleTheaterMode} />}
-      <HeaderTool icon={X} label={t('Tutup Aktivitas')} onClick={onClose} />
+      {onToggleTheaterMode && <RoomHeaderTool icon={Maximize} label={t('Mode Sinematik (Layar Penuh)')} onClick={onToggleTheaterMode} />}
+      <RoomHeaderTool icon={X} label={t('Tutup Aktivitas')} onClick={onClose} />
     </header>
   )
 }

@@ -3,7 +3,7 @@ import { nameOfFailure } from './nameOfFailure'
 import { voiceSettings } from './voiceSettings'
 
 /** Placeholders stand in the menus while the browser hides the real names; like `default` they mean the system's device. */
-export const isRealDevice = (deviceId: string): boolean => deviceId !== '' && deviceId !== 'default' && !deviceId.startsWith('hw-')
+const isRealDevice = (deviceId: string): boolean => deviceId !== '' && deviceId !== 'default' && !deviceId.startsWith('hw-')
 
 /** Whether a chosen device is there. Browsers tell them apart once the microphone has been allowed. */
 export async function isConnected(deviceId: string): Promise<boolean> {

@@ -21,8 +21,6 @@ export type OwnMediaState = {
   problems: Partial<Record<Source, KnownText>>
 }
 
-export type OwnMedia = ReturnType<typeof createOwnMedia>
-
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
 const cancelled: KnownText = 'Berbagi layar dibatalkan'
 

@@ -1,8 +1,6 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 
 type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStreamAudioSourceNode; loudAt: number }
-export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
-
 const loudness = 18 // mean of the frequency bins, each 0 to 255
 const pause = 200
 /** Between two words somebody still speaks: a ring that flickers would tire the eye and the page. */

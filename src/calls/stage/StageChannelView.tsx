@@ -1,6 +1,6 @@
 import { Hand, MessageSquare, Radio } from 'lucide-react'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { HeaderTool } from '@/activities/stage/HeaderTool'
+import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
@@ -57,14 +57,14 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
           </Button>
         )}
         {call && stage.isLive && !stage.isSpeaker && (
-          <HeaderTool
+          <RoomHeaderTool
             icon={Hand}
             label={t(stage.isHandRaised ? 'Turunkan Tangan' : 'Request to Speak')}
             isActive={stage.isHandRaised}
             onClick={() => void stage.toggleHandRaise()}
           />
         )}
-        <HeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
+        <RoomHeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
       </header>
       {call ? (
         <LiveStage session={call} stage={stage} notifications={notifications} onOpenDialog={setDialog} onDisconnect={leaveCall} />

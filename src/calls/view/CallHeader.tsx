@@ -1,5 +1,5 @@
 import { MessageSquare, Volume2 } from 'lucide-react'
-import { HeaderTool } from '@/activities/stage/HeaderTool'
+import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
@@ -33,7 +33,7 @@ export function CallHeader({ title, people: [own, ...others], isChatOpen, onTogg
           />
         ))}
       </div>
-      <HeaderTool
+      <RoomHeaderTool
         icon={MessageSquare}
         label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Buka Obrolan Suara')}
         isActive={isChatOpen}

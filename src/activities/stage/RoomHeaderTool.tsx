@@ -3,9 +3,10 @@ import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 
-type HeaderToolProps = { icon: LucideIcon; label: string; isActive?: boolean; className?: string; onClick(): void }
+type RoomHeaderToolProps = { icon: LucideIcon; label: string; isActive?: boolean; className?: string; onClick(): void }
 
-export function HeaderTool({ icon, label, isActive, className, onClick }: HeaderToolProps) {
+/** A button in the header of a call, a stage or an activity. */
+export function RoomHeaderTool({ icon, label, isActive, className, onClick }: RoomHeaderToolProps) {
   return (
     <Tooltip label={label} side="bottom" delay={150}>
       <IconButton

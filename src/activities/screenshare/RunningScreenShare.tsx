@@ -4,7 +4,7 @@ import { Button } from '@/ui/Button'
 import { useTranslation } from '../texts'
 
 /** The picture stays the same element whatever stream it shows, so that full screen lasts through a change. */
-export function SharedScreen({ stream, isOwn, onStop }: { stream: MediaStream; isOwn: boolean; onStop(): void }) {
+export function RunningScreenShare({ stream, isOwn, onStop }: { stream: MediaStream; isOwn: boolean; onStop(): void }) {
   const { t } = useTranslation()
   const video = useRef<HTMLVideoElement>(null)
   useEffect(() => {

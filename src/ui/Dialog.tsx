@@ -115,7 +115,7 @@ export function DialogBody({ className, ...props }: ComponentProps<'div'>) {
   return (
     <div
       data-slot="dialog-body"
-      className={mergeClassNames('-m-px min-h-0 flex-auto overflow-x-hidden overflow-y-auto p-px', className)}
+      className={mergeClassNames('-mx-1 -my-px min-h-0 flex-auto overflow-x-hidden overflow-y-auto px-1 py-px', className)}
       {...props}
     />
   )

@@ -108,7 +108,7 @@ export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEng
             {t('Konfigurasikan API Key Groq untuk mengaktifkan penalaran super cepat (<500ms) dengan Function Calling.')}
           </DialogDescription>
         </DialogHeader>
-        <DialogBody className="-mx-1 px-1 py-4">
+        <DialogBody className="py-4">
           <div className="mb-1.5 flex items-center justify-between gap-2 text-xs">
             <label htmlFor={keyField} className="flex items-center gap-1.5 font-semibold">
               <KeyRound aria-hidden className="size-3.5 text-quiet" />

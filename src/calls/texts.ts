@@ -57,9 +57,13 @@ const texts = defineTexts({
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
   'Panggilan ini berlanjut di tab lain.': ['', 'This call goes on in another tab.'],
   'Lanjutkan di sini': ['', 'Continue here'],
-  'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari temannya.': [
+  'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari teman dan orang yang pernah ia kirimi pesan.': [
     '',
-    "The call can't start. This person only takes calls from friends.",
+    "The call can't start. This person only takes calls from friends and from people they have written to.",
+  ],
+  'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.': [
+    '',
+    "The call can't start. This group can't be found, or you aren't in it.",
   ],
   'Tidak dapat bergabung': ['', "You can't join"],
   'Kamu tidak di panggilan ini': ['', "You aren't in this call"],
@@ -127,7 +131,6 @@ const texts = defineTexts({
   'Link Tamu Cepat (Guest Join)': ['', 'Link for guests'],
   'Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.': ['', 'Your friends sign in first, then arrive in this call.'],
   'Salin Link Tamu': ['', 'Copy the link for guests'],
-  'Browser menolak menyalin. Salin link dari kotak di atas.': ['', 'The browser refuses to copy. Copy the link from the field.'],
   'Atau Bagikan Cepat Melalui': ['', 'Or share it with'],
   'Halo! Ayo bergabung ke panggilan suara/video saya{{activity}} di Quorvane: {{link}}': [
     '',

@@ -1,4 +1,4 @@
-import { Check, Copy, Send, UserPlus } from 'lucide-react'
+import { Send, UserPlus } from 'lucide-react'
 import { findApp } from '@/activities/catalogue/findApp'
 import { watchTogetherSnapshots } from '@/activities/watch-together/watchTogetherSnapshots'
 import { query } from '@/core/address'
@@ -6,11 +6,10 @@ import { isColonyChannel } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
+import { CopyButton } from '@/ui/CopyButton'
 import { DialogShell } from '@/ui/DialogShell'
-import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { useCopied } from '@/ui/useCopied'
 import { useTranslation } from '../texts'
 import { guestLink, withVideo } from './callLink'
 import { shareAddresses } from './shareAddresses'
@@ -56,7 +55,7 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
         <section className="mt-4 rounded-lg border border-line p-3">
           <h3 className="text-sm font-semibold">👤 {t('Link Tamu Cepat (Guest Join)')}</h3>
           <p className="mt-0.5 text-xs text-quiet">{t('Teman Anda masuk dulu, lalu langsung sampai di panggilan ini.')}</p>
-          <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} className="mt-2.5" />
+          <CopyButton text={guestLink(shown)} label={t('Salin Link Tamu')} variant="outline" className="mt-2.5" />
         </section>
       )}
       <QuickShare link={shown} activity={title} />
@@ -78,25 +77,9 @@ function CopyRow({ label, shown, link }: { label: string; shown: string; link: s
           className="min-w-0 flex-1 font-mono text-xs"
           onClick={(event) => event.currentTarget.select()}
         />
-        <CopyButton text={link} label={t('Salin')} isFilled />
+        <CopyButton text={link} label={t('Salin')} variant="default" />
       </div>
     </div>
-  )
-}
-
-type CopyButtonProps = { text: string; label: string; isFilled?: boolean; className?: string }
-
-function CopyButton({ text, label, isFilled, className }: CopyButtonProps) {
-  const { t } = useTranslation()
-  const { isCopied, isRefused, copy } = useCopied()
-  return (
-    <>
-      <Button type="button" variant={isFilled ? 'default' : 'outline'} className={className} onClick={() => void copy(text)}>
-        {isCopied ? <Check aria-hidden /> : <Copy aria-hidden />}
-        {isCopied ? t('Tersalin') : label}
-      </Button>
-      <FormProblem isPlain text={isRefused ? t('Browser menolak menyalin. Salin link dari kotak di atas.') : ''} className="mt-1.5" />
-    </>
   )
 }
 

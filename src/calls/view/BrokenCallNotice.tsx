@@ -4,11 +4,13 @@ import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
 import type { CallEnd } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
+import { endReasons } from './endReasons'
 
-const reasons: Record<CallEnd, KnownText> = {
-  refused: 'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari temannya.',
-  putOut: 'Kamu tidak lagi punya akses ke panggilan ini.',
-  elsewhere: 'Panggilan ini berlanjut di tab lain.',
+function reasonOf({ channelId, end }: { channelId: string; end: CallEnd }): KnownText {
+  if (end !== 'refused') return endReasons[end]
+  return channelId.startsWith('dm-')
+    ? 'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari teman dan orang yang pernah ia kirimi pesan.'
+    : 'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.'
 }
 
 /** Says at the call buttons of a conversation why its call is over: its own place has gone with it. */
@@ -22,7 +24,7 @@ export function BrokenCallNotice({ channelId, children }: { channelId: string; c
         <span className="flex lg:gap-0.5">{children}</span>
       </PopoverAnchor>
       <PopoverContent role="alert" className="w-64 p-3 text-sm" onOpenAutoFocus={(event) => event.preventDefault()}>
-        {isHere && t(reasons[brokenCall.end])}
+        {isHere && t(reasonOf(brokenCall))}
       </PopoverContent>
     </Popover>
   )

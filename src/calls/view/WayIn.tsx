@@ -7,11 +7,11 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import type { CallEnd } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
+import { endReasons } from './endReasons'
 
 const reasons: Record<CallEnd, KnownText> = {
+  ...endReasons,
   refused: 'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.',
-  putOut: 'Kamu tidak lagi punya akses ke panggilan ini.',
-  elsewhere: 'Panggilan ini berlanjut di tab lain.',
 }
 
 /** Why this person is kept out of a channel's call, as far as one knows. */

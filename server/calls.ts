@@ -59,8 +59,8 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const caller = store.accounts.get(openedBy)
     if (missedBy && caller) {
       const peer = { peerId: caller.id, peerName: fullName(caller), peerAvatar: people.avatar(caller) }
-      const call = { type: 'missed', isVideo: false, isDm: true, channelId: channel.id } as const
-      store.callLogs.add({ id: newId('log'), ...call, ...peer, timestamp: new Date().toISOString(), userId: missedBy })
+      const missed = { type: 'missed', isVideo: false, isDm: true, channelId: channel.id } as const
+      store.callLogs.add({ id: newId('log'), ...missed, ...peer, timestamp: new Date().toISOString(), userId: missedBy })
     }
     withActivity.delete(channel.id)
   }
@@ -78,11 +78,11 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     for (const tell of whenLeft) tell(call.channel)
   }
 
-  live.onHidden((people, channelIds) => {
+  live.onHidden((userIds, channelIds) => {
     for (const channelId of channelIds) {
       for (const socketId of sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? []) {
         const socket = sockets.sockets.sockets.get(socketId)
-        if (!socket || !people.includes(socket.data.userId)) continue
+        if (!socket || !userIds.includes(socket.data.userId)) continue
         leave(socket, channelId)
         socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }) // it did not leave by itself
       }

@@ -12,6 +12,7 @@ import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { CallEnd, CallSession } from './session/createCallSession'
 import { leaveAudience, sitInAudience } from './session/ownSound'
+import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
 
@@ -31,7 +32,7 @@ export function useCallState(): Call {
   const [session, setSession] = useState<CallSession | null>(null)
   const [isMinimised, setIsMinimised] = useState(false)
   const [brokenCall, setBrokenCall] = useState<Call['brokenCall']>(null)
-  const [activeCallCounts, setActiveCallCounts] = useState<Record<string, number>>({})
+  const activeCallCounts = useActiveCallCounts(socket)
   const userId = currentUser?.id
 
   /** A direct conversation, a voice channel and a stage are for talking; elsewhere only an activity runs. */
@@ -125,10 +126,6 @@ export function useCallState(): Call {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
   useEffect(() => () => onUserLeft(), [userId])
-
-  useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active, participantCount }) => {
-    if (channelId) setActiveCallCounts((counts) => ({ ...counts, [channelId]: active ? participantCount : 0 }))
-  })
 
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId }) => {
     if (action === 'STAGE_END' && channelId === running.current?.channelId) endSession()

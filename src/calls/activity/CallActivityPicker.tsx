@@ -1,4 +1,4 @@
-import { Bot, Search, X } from 'lucide-react'
+import { Search, X } from 'lucide-react'
 import { useState } from 'react'
 import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
 import { AppTile } from '@/activities/catalogue/AppTile'
@@ -17,7 +17,8 @@ import { Tag } from '@/ui/Tag'
 import { Tooltip } from '@/ui/Tooltip'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
-import { ActivityPickerCard, pickerCard } from './ActivityPickerCard'
+import { ActivityPickerCard } from './ActivityPickerCard'
+import { InstalledAppCard } from './InstalledAppCard'
 
 type CallActivityPickerProps = {
   isOpen: boolean
@@ -83,31 +84,10 @@ export default function CallActivityPicker({
           </div>
           <div className="mt-3 flex gap-1.5 overflow-x-auto scrollbar-none">
             {tabs.map(({ id, label }) => (
-              <button
-                key={id}
-                type="button"
-                aria-pressed={id === category}
-                onClick={() => setCategory(id)}
-                className={mergeClassNames(
-                  'h-8 shrink-0 rounded-lg px-3 text-sm font-medium text-quiet hover:bg-press',
-                  id === category && 'bg-tint text-link hover:bg-tint',
-                )}
-              >
-                {label}
-              </button>
+              <CategoryButton key={id} label={label} isChosen={id === category} onChoose={() => setCategory(id)} />
             ))}
           </div>
-          {activeAppId && (
-            <p className="mt-3 flex items-center gap-2 rounded-lg bg-ok-tint px-3 py-1.5 text-sm">
-              <span aria-hidden className="size-2 rounded-full bg-ok motion-safe:animate-pulse" />
-              <span className="min-w-0 flex-1 truncate">
-                {t('Aktif')}: <strong>{translateIfKnown(findApp(activeAppId, activeColony).title, t)}</strong>
-              </span>
-              <button type="button" className="text-danger-text hover:underline" onClick={onStopActivity}>
-                {t('Hentikan Aktivitas')}
-              </button>
-            </p>
-          )}
+          {activeAppId && <RunningActivity title={translateIfKnown(findApp(activeAppId, activeColony).title, t)} onStop={onStopActivity} />}
         </header>
         <div className="min-h-0 flex-1 space-y-5 overflow-y-auto px-5 py-4">
           {search === '' && category === 'all' && (
@@ -129,21 +109,7 @@ export default function CallActivityPicker({
               <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>Colony Installed Apps & Bots</Heading>
               <div className="grid gap-3 sm:grid-cols-2">
                 {filteredInstalledApps.map(({ id, name }) => (
-                  <button
-                    key={id}
-                    type="button"
-                    onClick={() => onLaunchApp(id)}
-                    className={mergeClassNames(pickerCard, 'flex items-center gap-3 p-3', id === activeAppId && 'ring-2 ring-link')}
-                  >
-                    <Bot aria-hidden className="size-6 shrink-0 text-link" strokeWidth={1.75} />
-                    <span className="min-w-0 flex-1">
-                      <span className="flex items-center gap-1.5 text-sm font-semibold">
-                        <span className="truncate">{name}</span>
-                        <Tag>BOT</Tag>
-                      </span>
-                      <span className="block truncate text-xs text-quiet">{t('Mulai sesi di voice channel')}</span>
-                    </span>
-                  </button>
+                  <InstalledAppCard key={id} name={name} isRunning={id === activeAppId} onLaunch={() => onLaunchApp(id)} />
                 ))}
               </div>
             </section>
@@ -176,3 +142,34 @@ const Heading = ({ children, tag }: { children: string; tag?: string }) => (
     {tag && <Tag>{tag}</Tag>}
   </h3>
 )
+
+function CategoryButton({ label, isChosen, onChoose }: { label: string; isChosen: boolean; onChoose(): void }) {
+  return (
+    <button
+      type="button"
+      aria-pressed={isChosen}
+      onClick={onChoose}
+      className={mergeClassNames(
+        'h-8 shrink-0 rounded-lg px-3 text-sm font-medium text-quiet hover:bg-press',
+        isChosen && 'bg-tint text-link hover:bg-tint',
+      )}
+    >
+      {label}
+    </button>
+  )
+}
+
+function RunningActivity({ title, onStop }: { title: string; onStop(): void }) {
+  const { t } = useTranslation()
+  return (
+    <p className="mt-3 flex items-center gap-2 rounded-lg bg-ok-tint px-3 py-1.5 text-sm">
+      <span aria-hidden className="size-2 rounded-full bg-ok motion-safe:animate-pulse" />
+      <span className="min-w-0 flex-1 truncate">
+        {t('Aktif')}: <strong>{title}</strong>
+      </span>
+      <button type="button" className="text-danger-text hover:underline" onClick={onStop}>
+        {t('Hentikan Aktivitas')}
+      </button>
+    </p>
+  )
+}

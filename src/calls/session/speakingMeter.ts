@@ -1,5 +1,7 @@
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 
+export type SpeakingMeter = ReturnType<typeof createSpeakingMeter>
+
 type Heard = { track: MediaStreamTrack; analyser: AnalyserNode; source: MediaStreamAudioSourceNode; loudAt: number }
 const loudness = 18 // mean of the frequency bins, each 0 to 255
 const pause = 200

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createLiveValue } from '@/core/liveValue'
 import { playCallSoundPreview } from '@/core/playCallSoundPreview'
 import { changeCallChoices } from '../devices/callChoices'
-import type { CallSession, Participant } from '../session/createCallSession'
+import type { CallSession } from '../session/createCallSession'
+import type { Participant } from '../session/createParticipants'
 import { watchCallSounds } from './watchCallSounds'
 
 vi.mock('@/core/playCallSoundPreview', () => ({ playCallSoundPreview: vi.fn() }))

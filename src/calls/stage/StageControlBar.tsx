@@ -69,6 +69,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
     { icon: place.icon, label: place.label, onSelect: place.onClick, className: isLive ? 'sm:hidden' : 'hidden' },
     { ...share, tag: screen ? t('Aktif') : undefined, onSelect: session.toggleScreenShare, className: onPhone },
     { icon: Music, label: t('Musik Latar'), tag: isPlaying ? t('Memutar') : undefined, onSelect: toggleMusic, className: onPhone },
+    ...(canModerate ? [{ icon: MessageSquareText, label: t('Change the topic'), onSelect: props.onChangeTopic }] : []),
     {
       icon: notifications.areMentionsOnly ? Check : Bell,
       label: t('Notification Settings'),
@@ -87,7 +88,6 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
       onSelect: () => announce('quorvane_open_user_settings', { section: 'voice' }),
     },
   ]
-  if (canModerate) items.splice(3, 0, { icon: MessageSquareText, label: t('Change the topic'), onSelect: props.onChangeTopic })
 
   return (
     <div role="toolbar" aria-label={t('Kontrol panggilan')} className={callBarClasses.CONTAINER}>

@@ -1,7 +1,7 @@
 import { useId, useState } from 'react'
 import type { Channel } from '@/core/records'
 import { senderOf } from '@/core/senderOf'
-import { refused } from '@/core/services/answers'
+import { isRefused, refused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Checkbox } from '@/ui/Checkbox'
@@ -43,7 +43,7 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
     const named = topic.trim()
     if (!named) return refused('Topik Stage tidak boleh kosong')
     const answer = await stage.startStage(named)
-    if (isCalling && currentUser && !('success' in answer && answer.success === false))
+    if (isCalling && currentUser && !isRefused(answer))
       void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
     return answer
   }

@@ -17,7 +17,7 @@ import { useTranslation } from './texts'
 import { useCall } from './useCall'
 
 /** Starts an activity in a channel's call, takes the person there and invites the others. Whoever joins one invites nobody. */
-export type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colonyId?: string) => void
+type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colonyId?: string) => void
 
 export function useActivityLauncher(): LaunchActivity {
   const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()

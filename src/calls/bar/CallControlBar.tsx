@@ -28,7 +28,7 @@ import { MediaButtons } from './MediaButtons'
 import { MoreMenu } from './MoreMenu'
 import { Soundboard } from './Soundboard'
 
-export type CallControlBarProps = {
+type CallControlBarProps = {
   session: CallSession
   people: CallPerson[]
   activeAppId: string | null

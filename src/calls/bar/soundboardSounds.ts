@@ -1,6 +1,6 @@
 import type { KnownText } from '@/core/KnownText'
 
-export type SoundboardSound = { id: string; name: KnownText; emoji: string; desc: KnownText }
+type SoundboardSound = { id: string; name: KnownText; emoji: string; desc: KnownText }
 
 export const soundboardSounds: SoundboardSound[] = [
   { id: 'airhorn', name: 'Airhorn', emoji: '📢', desc: 'Hype horn' },

@@ -7,18 +7,18 @@ import { smallestChat, useStageChatWidth } from './useStageChatWidth'
 
 type StageLayoutProps = { stage: ReactNode; chat: ReactNode; isChatOpen: boolean; onCloseChat(): void; t: Translate }
 
-/** A stage, and its chat at the right. */
+/** A stage, and its chat at the right. On a phone it lies below, as a call's does, so that whoever writes can still mute and leave. */
 export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLayoutProps) {
   const area = useRef<HTMLDivElement>(null)
   const { width, isResizing, ...resize } = useStageChatWidth(area)
   return (
-    <div ref={area} className="flex min-w-0 flex-1">
-      <div className={mergeClassNames('flex min-w-0 flex-1 flex-col', isChatOpen && 'max-sm:hidden')}>{stage}</div>
+    <div ref={area} className="flex min-w-0 flex-1 max-sm:flex-col">
+      <div className="flex min-h-0 min-w-0 flex-1 flex-col">{stage}</div>
       {isChatOpen && (
         <aside
           style={{ width }}
           className={mergeClassNames(
-            'relative flex max-w-full shrink-0 flex-col border-l border-line max-sm:w-full! max-sm:border-l-0',
+            'relative flex max-w-full shrink-0 flex-col border-l border-line max-sm:h-1/2 max-sm:w-full! max-sm:border-t max-sm:border-l-0',
             !isResizing && 'transition-[width] duration-150',
           )}
         >
@@ -36,7 +36,7 @@ export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLa
             onReset={resize.reset}
             className="absolute inset-y-0 -left-1 max-sm:hidden"
           />
-          <SideChatHead title={t('Chat Stage')} closeLabel={t('Tutup Chat Stage')} onClose={onCloseChat} className="h-12" />
+          <SideChatHead title={t('Chat Stage')} closeLabel={t('Tutup Chat Stage')} onClose={onCloseChat} className="sm:h-12" />
           {chat}
         </aside>
       )}

@@ -62,6 +62,7 @@ test('a colony that is deleted elsewhere while it is open leads home', async () 
   await screen.findByText('Pesan 6')
   await receive('COMMUNITY_COLONY_DELETED', { colonyId: 'hub_6' })
   expect(window.location.pathname).toBe('/ai')
+  expect((await screen.findByRole('dialog', { name: 'Colony hub_6' })).textContent).toContain('tidak terbuka lagi untukmu')
   expect(screen.queryByRole('button', { name: 'Colony hub_6' })).toBeNull()
 })
 

@@ -196,6 +196,7 @@ const texts = defineTexts({
   'Tes preview Onboarding berhasil! Layar ini siap untuk anggota baru. 🎉': ['', 'This screen is ready for new members. 🎉'],
   'Selamat datang di {{name}}! Selamat mengobrol! 🚀': ['', 'Welcome to {{name}}! Enjoy the talk! 🚀'],
   'Hub Fitur & Pesan Langsung': ['', 'Features & direct messages'],
+  'Colony ini sudah dihapus atau tidak terbuka lagi untukmu.': ['', 'This colony was deleted or is no longer open to you.'],
   'Buka Sidebar': ['', 'Open the sidebar'],
 
   // The same in both languages

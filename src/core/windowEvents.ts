@@ -41,6 +41,8 @@ type WindowEvents = {
   quorvane_colonies_changed: undefined
   quorvane_hubs_changed: undefined
   quorvane_colony_deleted: { colonyId: string }
+  /** The open colony is gone, or this person is no longer in it. */
+  quorvane_colony_lost: { colonyId: string; name: string }
   quorvane_channels_changed: undefined
   quorvane_channel_deleted: { channelId: string }
   quorvane_channel_muted: ChannelNotification

@@ -72,13 +72,16 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
   useSocketEvent(socket, 'COMMUNITY_COLONY_DELETED', ({ colonyId }) => {
     if (!colonyId) return
     noteDeletion(colonyId)
-    const colonies = loadStoredColonies().flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
+    const before = loadStoredColonies()
+    const colonies = before.flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
     const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)
     if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {
       place.setActiveColonyId(homeColonyId)
       place.setActiveChannelId('')
+      const name = before.find(({ id }) => id === colonyId)?.name
+      if (name) announce('quorvane_colony_lost', { colonyId, name })
     }
     saveStoredColonies(colonies)
     announce('quorvane_channels_changed')

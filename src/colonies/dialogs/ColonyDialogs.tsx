@@ -1,6 +1,7 @@
 import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
 import type { Translate } from '@/ui/translation/translate'
 import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
@@ -23,7 +24,8 @@ export type ColonyDialogsProps = {
 
 /** The dialogs that found, join, share, leave and delete colonies. */
 export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t, ...events }: ColonyDialogsProps) {
-  const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave } = colonyModals
+  const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave, lostColonyName } = colonyModals
+  const forgetLostColony = () => colonyModals.setLostColonyName('')
   return (
     <>
       <DialogPane isOpen={colonyModals.isCreateHubOpen} onClose={() => colonyModals.setIsCreateHubOpen(false)}>
@@ -51,6 +53,18 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           onConfirm={colonyModals.handleLeaveHubConfirm}
           onClose={() => setColonyToLeave(null)}
           t={t}
+        />
+      </DialogPane>
+      <DialogPane isOpen={lostColonyName !== ''} onClose={forgetLostColony}>
+        <ConfirmDialog
+          open={lostColonyName !== ''}
+          variant="default"
+          title={lostColonyName}
+          description={t('Colony ini sudah dihapus atau tidak terbuka lagi untukmu.')}
+          confirmLabel={t('Tutup')}
+          hideCancel
+          onConfirm={forgetLostColony}
+          onClose={forgetLostColony}
         />
       </DialogPane>
       <DialogPane isOpen={colonyModals.isColonyEventsOpen} onClose={() => colonyModals.setIsColonyEventsOpen(false)}>

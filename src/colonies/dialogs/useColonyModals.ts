@@ -52,4 +52,7 @@ export function useColonyModals(input: ColonyModalsInput) {
 export type ColonyModals = ReturnType<typeof useColonyModals>
 
 export const isColonyDialogOpen = (modals: ColonyModals): boolean =>
-  modals.isCreateHubOpen || modals.isInviteOpen || modals.isColonyEventsOpen || Boolean(modals.colonyToDelete || modals.colonyToLeave)
+  modals.isCreateHubOpen ||
+  modals.isInviteOpen ||
+  modals.isColonyEventsOpen ||
+  Boolean(modals.colonyToDelete || modals.colonyToLeave || modals.lostColonyName)

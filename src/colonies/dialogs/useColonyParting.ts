@@ -1,9 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
-import { announce } from '@/core/windowEvents'
+import { announce, listen } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
@@ -13,7 +13,14 @@ type Answer = Awaited<ReturnType<typeof coloniesApi.leaveColony>>
 export function useColonyParting({ channels, setChannels, setActiveColonyId, setActiveChannelId, t }: ColonyModalsInput) {
   const [colonyToDelete, setColonyToDelete] = useState<Colony | null>(null)
   const [colonyToLeave, setColonyToLeave] = useState<Colony | null>(null)
+  const [lostColonyName, setLostColonyName] = useState('')
   const parting = useRequest()
+
+  const onLost = useEffectEvent(({ colonyId, name }: { colonyId: string; name: string }) => {
+    const isOwnWish = [colonyToDelete, colonyToLeave].some((colony) => colony?.id === colonyId)
+    if (!isOwnWish) setLostColonyName(name)
+  })
+  useEffect(() => listen('quorvane_colony_lost', (colony) => onLost(colony)), [])
 
   const open = (show: (colony: Colony | null) => void) => (colony: Colony | null) => {
     parting.setProblem('')
@@ -50,6 +57,9 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
     colonyToLeave,
     setColonyToLeave: open(setColonyToLeave),
     handleLeaveHubConfirm,
+    /** The colony that was open when somebody else deleted it, or put this person out. */
+    lostColonyName,
+    setLostColonyName,
     partingProblem: parting.problem,
     isParting: parting.isRunning,
   }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { offlineIntentParser } from './offlineIntentParser'
 
@@ -63,6 +64,18 @@ test('its own examples do what they say', () => {
   expect(examples.slice(3)).toEqual([
     toChannel('Pendaki Nusantara', 'general', 'Halo semua!'),
     { recipient: 'Sari Ayu', content: 'Aku lagi di jalan ya' },
+  ])
+})
+
+test('whoever reads English is answered in English, and its examples are understood too', () => {
+  const { replyText } = offlineIntentParser('help', context, translatorFor('en'))
+  const examples = [...replyText.matchAll(/\*"(.+?)"\*/g)].map(([, example = '']) => ask(example))
+  expect(examples).toEqual([
+    expect.objectContaining({ appId: 'velbrook-whiteboard' }),
+    expect.objectContaining({ appId: 'watch-together' }),
+    expect.objectContaining({ appId: 'quorvane-chess' }),
+    toChannel('Pendaki Nusantara', 'general', 'Hello everyone!'),
+    { recipient: 'Sari Ayu', content: 'I am on my way' },
   ])
 })
 

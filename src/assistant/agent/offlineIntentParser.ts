@@ -1,28 +1,31 @@
+import type { KnownText } from '@/core/KnownText'
+import { type Translate, translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { type AiToolCall, proposeCall } from './aiToolCall'
-import { cannedReplies } from './cannedReplies'
+import { cannedReply } from './cannedReply'
 import { communitiesOf, exampleChannel, findChannel } from './findChannel'
+import './texts'
 
 export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
-type Rule = { words: string[]; whole?: string[]; reply: () => AgentReply }
+type Rule = { words: string[]; whole?: string[]; reply: (t: Translate) => AgentReply }
 
 const say = (replyText: string, ...toolCalls: AiToolCall[]): AgentReply => ({ replyText, toolCalls })
 const callId = (kind: string): string => `call_${Date.now()}_${kind}`
 
-function launch(appId: string, appName: string, replyText: string): () => AgentReply {
-  return () => say(replyText, proposeCall(callId('app'), 'launch_application', { appId, appName, mode: 'standalone' }))
+function launch(appId: string, appName: string, replyText: KnownText): Rule['reply'] {
+  return (t) => say(t(replyText), proposeCall(callId('app'), 'launch_application', { appId, appName, mode: 'standalone' }))
 }
 
-function openApps(): AgentReply {
+function openApps(t: Translate): AgentReply {
   const args = { appId: 'apps-view', appName: 'Aplikasi & Aktivitas', mode: 'navigation' }
-  return say('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.', proposeCall(callId('apps'), 'launch_application', args))
+  return say(t('Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.'), proposeCall(callId('apps'), 'launch_application', args))
 }
 
 /** The first rule wins whose word stands anywhere in the text, or whose `whole` is the text. */
 const rules: Rule[] = [
-  { words: ['kalkulator', 'calculator'], reply: () => say(cannedReplies.calculator) },
-  { words: ['game', 'pong', 'arcade'], reply: () => say(cannedReplies.game) },
-  { words: ['artifact', 'artefak', 'svg'], reply: () => say(cannedReplies.emblem) },
+  { words: ['kalkulator', 'calculator'], reply: (t) => say(cannedReply('calculator', t)) },
+  { words: ['game', 'pong', 'arcade'], reply: (t) => say(cannedReply('game', t)) },
+  { words: ['artifact', 'artefak', 'svg'], reply: (t) => say(cannedReply('emblem', t)) },
   {
     words: ['applications', 'activities', 'aktivitas', 'buka apps', 'buka aplikasi'],
     whole: ['apps', 'aplikasi'],
@@ -69,9 +72,11 @@ const channelPatterns = [
   String.raw`(?:kirim|post)\s+(?:ke\s+colony\s+)?(?<colony>[\w-]+)\s+${toChannel}#?(?<channel>[\w-]+)${separator}(?<content>.+)`,
   // "kirim pesan ke #general: Halo"
   String.raw`(?:kirim|post|balas|pesan)\s+(?:pesan\s+)?(?:ke\s+)?${toChannel}#(?<channel>[\w-]+)${separator}(?<content>.+)`,
+  // "Send a message to #general in Pendaki Nusantara: Hello"
+  String.raw`message\s+to\s+#(?<channel>[\w-]+)(?:\s+in\s+(?<place>[^:\n]+?))?\s*:\s*(?<content>.+)`,
 ].map((source) => new RegExp(source, 'i'))
 
-function readChannelMessage(text: string, context: AgentContext): AgentReply | undefined {
+function readChannelMessage(text: string, context: AgentContext, t: Translate): AgentReply | undefined {
   const words = channelPatterns.map((pattern) => pattern.exec(text)?.groups).find((groups) => groups !== undefined)
   if (!words) return undefined
   const [firstColony] = communitiesOf(context)
@@ -85,13 +90,18 @@ function readChannelMessage(text: string, context: AgentContext): AgentReply | u
   const colonyName = colony?.name ?? (wantedColony || 'default')
   const channelName = channel?.name ?? wantedChannel
   return say(
-    `Saya telah menyiapkan pengiriman pesan ke saluran **#${channelName}** di colony **${colonyName}**. Silakan konfirmasi kartu di bawah ini:`,
+    t(
+      'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:',
+      { channelName, colonyName },
+    ),
     proposeCall(callId('ch'), 'send_colony_channel_message', { colonyName, channelName, content: words.content?.trim() ?? '' }),
   )
 }
 
-const directPattern =
-  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*@?(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[\w.-].*)/i
+const directPatterns = [
+  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*@?(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[\w.-].*)/i,
+  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+@?(?<rest>[\w.-].*)/i,
+]
 const recipientPattern = new RegExp(String.raw`^(?<recipient>[\w.-]+)(?:${separator}|\s+)(?<content>.+)`, 'i')
 const contentPattern = new RegExp(`^${separator}(?<content>.+)`, 'i')
 
@@ -111,33 +121,37 @@ function readRecipient(rest: string, { friends }: AgentContext): { recipient: st
   return { recipient: friend?.name ?? recipient, content }
 }
 
-function readDirectMessage(text: string, context: AgentContext): AgentReply | undefined {
-  const rest = directPattern.exec(text)?.groups?.rest
+function readDirectMessage(text: string, context: AgentContext, t: Translate): AgentReply | undefined {
+  const rest = directPatterns.map((pattern) => pattern.exec(text)?.groups?.rest).find(Boolean)
   const message = rest && readRecipient(rest, context)
   if (!message) return undefined
   const { recipient, content } = message
   return say(
-    `Siap! Saya telah menyiapkan pesan langsung (DM) untuk **${recipient}**. Periksa detail di bawah sebelum mengirim:`,
+    t('Siap! Saya telah menyiapkan pesan langsung (DM) untuk **{{recipient}}**. Periksa detail di bawah sebelum mengirim:', { recipient }),
     proposeCall(callId('dm'), 'send_direct_message', { recipient, content: content.trim() }),
   )
 }
 
-function help(context: AgentContext): AgentReply {
+function help(context: AgentContext, t: Translate): AgentReply {
   const colony = communitiesOf(context)[0]
   const channel = exampleChannel(context, colony)?.name ?? 'umum'
   const friend = context.friends[0]?.name ?? 'teman'
-  return say(`Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:
-1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*
-2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #${channel} di colony ${colony?.name ?? 'as'}: Halo semua!"*
-3. ✉️ **Balas Direct Message**: *"Kirim DM ke ${friend}: Aku lagi di jalan ya"*
-
-Apa yang ingin Anda lakukan sekarang?`)
+  const sayings = [
+    t('Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:'),
+    t('1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*'),
+    t('2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #{{channel}} di colony {{colony}}: Halo semua!"*', {
+      channel,
+      colony: colony?.name ?? 'as',
+    }),
+    t('3. ✉️ **Balas Direct Message**: *"Kirim DM ke {{friend}}: Aku lagi di jalan ya"*', { friend }),
+  ]
+  return say(`${sayings.join('\n')}\n\n${t('Apa yang ingin Anda lakukan sekarang?')}`)
 }
 
 /** Answers without any service: one of the canned artifacts, one proposed action, or what can be asked for. */
-export function offlineIntentParser(text: string, context: AgentContext): AgentReply {
+export function offlineIntentParser(text: string, context: AgentContext, t = translatorFor('id')): AgentReply {
   const wish = text.trim()
   const plain = wish.toLowerCase()
   const rule = rules.find(({ words, whole = [] }) => words.some((word) => plain.includes(word)) || whole.includes(plain))
-  return rule?.reply() ?? readChannelMessage(wish, context) ?? readDirectMessage(wish, context) ?? help(context)
+  return rule?.reply(t) ?? readChannelMessage(wish, context, t) ?? readDirectMessage(wish, context, t) ?? help(context, t)
 }

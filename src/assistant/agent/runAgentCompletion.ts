@@ -1,5 +1,6 @@
 import type { AiMessage } from '@/core/records'
 import { isRecord } from '@/core/shapes'
+import { type Translate, translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { agentToolDefinitions } from './agentToolDefinitions'
 import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
@@ -7,7 +8,13 @@ import { type AiToolCall, proposeCall } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
 import { type AgentReply, offlineIntentParser } from './offlineIntentParser'
 
-type Turn = { messages: Pick<AiMessage, 'role' | 'content'>[]; context: AgentContext; config: AiEngineConfig }
+type Turn = {
+  messages: Pick<AiMessage, 'role' | 'content'>[]
+  context: AgentContext
+  config: AiEngineConfig
+  /** The language of what isn't the model's own words: Indonesian unless told. */
+  t?: Translate
+}
 
 const remembered = 6
 const offlineDelay = 450
@@ -44,12 +51,12 @@ function readCall(call: unknown, place: number): AiToolCall | undefined {
   }
 }
 
-function readReply(body: unknown): AgentReply {
+function readReply(body: unknown, t: Translate): AgentReply {
   const choices = isRecord(body) && Array.isArray(body.choices) ? body.choices : []
   const message = isRecord(choices[0]) && isRecord(choices[0].message) ? choices[0].message : {}
   const calls: unknown[] = Array.isArray(message.tool_calls) ? message.tool_calls : []
   const toolCalls = calls.map(readCall).filter((call) => call !== undefined)
-  const silence = toolCalls.length > 0 ? 'Saya telah menyiapkan perintah berikut untuk dijalankan:' : 'Perintah diproses.'
+  const silence = t(toolCalls.length > 0 ? 'Saya telah menyiapkan perintah berikut untuk dijalankan:' : 'Perintah diproses.')
   return { replyText: typeof message.content === 'string' && message.content ? message.content : silence, toolCalls }
 }
 
@@ -57,7 +64,7 @@ async function askService(turn: Turn): Promise<AgentReply | undefined> {
   const model = servedModel(turn.config.model)
   let response = await ask(turn, model)
   if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
-  if (response.ok) return readReply(await response.json())
+  if (response.ok) return readReply(await response.json(), turn.t ?? translatorFor('id'))
   const body: unknown = await response.json().catch(() => ({}))
   console.warn('Groq API returned error status:', response.status, body)
   return undefined
@@ -65,7 +72,7 @@ async function askService(turn: Turn): Promise<AgentReply | undefined> {
 
 /** One turn of the assistant. Without a usable key, and whenever the service fails, the offline parser answers. */
 export async function runAgentCompletion(turn: Turn): Promise<AgentReply> {
-  const answerOffline = () => offlineIntentParser(lastPrompt(turn), turn.context)
+  const answerOffline = () => offlineIntentParser(lastPrompt(turn), turn.context, turn.t)
   if (!isUsableKey(turn.config.apiKey)) {
     await new Promise((resolve) => setTimeout(resolve, offlineDelay))
     return answerOffline()

@@ -57,7 +57,7 @@ export function useAgentPrompt(input: Input) {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])
     const config = { ...getAiEngineConfig(), model: input.model }
     const runAgentCompletion = await loadCompletion()
-    const { replyText, toolCalls } = await runAgentCompletion({ messages: [...messages, question], context: input.context, config })
+    const { replyText, toolCalls } = await runAgentCompletion({ messages: [...messages, question], context: input.context, config, t })
     const { artifacts } = extractArtifacts(replyText)
     const reply = { ...makeMessage('assistant', replyText), toolCalls, artifacts }
     input.onUpdateSessionMessages(id, (newest) => [...newest, reply])

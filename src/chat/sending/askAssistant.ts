@@ -54,6 +54,7 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
     messages: [{ ...question, role: 'user' }],
     context,
     config: getAiEngineConfig(),
+    t: world.t,
   })
   launchApps(toolCalls, channel.id)
   return {

@@ -1,0 +1,83 @@
+import { defineTexts } from '@/ui/translation/defineTexts'
+
+/** What the assistant says by itself. Whatever its English examples ask for is understood as well. */
+const texts = defineTexts({
+  'Siap! Membuka halaman **Aplikasi & Aktivitas** untuk Anda.': ['', 'Sure! Opening **Apps & activities** for you.'],
+  'Baik, saya siapkan papan tulis **Velbrook Whiteboard** untuk Anda dalam mode standalone.': [
+    '',
+    'Sure, here comes **Velbrook Whiteboard** on a page of its own.',
+  ],
+  'Siap! Meluncurkan **YouTube Watch Together** untuk menonton video bersama.': [
+    '',
+    'Sure! Starting **YouTube Watch Together** to watch videos with others.',
+  ],
+  'Membuka papan permainan **Quorvane Chess** sekarang.': ['', 'Opening the **Quorvane Chess** board now.'],
+  'Menyiapkan modul **Share Screen** untuk berbagi layar.': ['', 'Getting **Share Screen** ready.'],
+  'Siap! Meluncurkan **TradingView Charts** dalam mode standalone.': ['', 'Sure! Starting **TradingView Charts** on a page of its own.'],
+  'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.': [
+    '',
+    'Sure! Opening **Quorvane Flow** on a page of its own, signed in with SSO.',
+  ],
+  'Saya telah menyiapkan pengiriman pesan ke saluran **#{{channelName}}** di colony **{{colonyName}}**. Silakan konfirmasi kartu di bawah ini:':
+    ['', 'The message to **#{{channelName}}** in the colony **{{colonyName}}** is ready. Please confirm it on the card below:'],
+  'Siap! Saya telah menyiapkan pesan langsung (DM) untuk **{{recipient}}**. Periksa detail di bawah sebelum mengirim:': [
+    '',
+    'Sure! The direct message to **{{recipient}}** is ready. Have a look at it below before you send it:',
+  ],
+  'Saya telah menyiapkan perintah berikut untuk dijalankan:': ['', 'This is ready to run:'],
+  'Perintah diproses.': ['', 'Done.'],
+
+  // What can be asked for
+  'Halo! Saya adalah **Quorvane AI Command Center**. Anda dapat meminta saya untuk:': [
+    '',
+    'Hi! I am the **Quorvane AI Command Center**. You can ask me to:',
+  ],
+  '1. 🚀 **Membuka aplikasi**: *"Buka Velbrook Whiteboard"*, *"Nonton YouTube Watch Together"*, *"Main catur"*': [
+    '',
+    '1. 🚀 **Open apps**: *"Open Velbrook Whiteboard"*, *"Start YouTube Watch Together"*, *"Play chess"*',
+  ],
+  '2. 💬 **Kirim pesan ke channel**: *"Kirim pesan ke #{{channel}} di colony {{colony}}: Halo semua!"*': [
+    '',
+    '2. 💬 **Write in a channel**: *"Send a message to #{{channel}} in {{colony}}: Hello everyone!"*',
+  ],
+  '3. ✉️ **Balas Direct Message**: *"Kirim DM ke {{friend}}: Aku lagi di jalan ya"*': [
+    '',
+    '3. ✉️ **Answer direct messages**: *"Send a DM to {{friend}}: I am on my way"*',
+  ],
+  'Apa yang ingin Anda lakukan sekarang?': ['', 'What would you like to do?'],
+
+  // The little programs
+  'Berikut adalah aplikasi **Kalkulator Modern Interaktif** yang telah saya buatkan khusus untuk Anda dalam bentuk **Artifact**:': [
+    '',
+    'Here is a **calculator** that I made for you as an **artifact**:',
+  ],
+  'Kalkulator Modern Interaktif': ['', 'Calculator'],
+  'Klik kartu di atas untuk membuka dan mencoba aplikasi di panel Artifacts!': [
+    '',
+    'Click the card above to try it in the artifacts panel!',
+  ],
+  'Berikut adalah mini game **Retro Pong Arcade** yang saya rancang menggunakan HTML5 Canvas dalam bentuk **Artifact**:': [
+    '',
+    'Here is the mini game **Retro Pong Arcade**, drawn on an HTML5 canvas, as an **artifact**:',
+  ],
+  'Klik kartu di atas untuk memainkan game ini secara langsung di panel Artifacts!': [
+    '',
+    'Click the card above to play it in the artifacts panel!',
+  ],
+  'Tentu! Berikut adalah contoh **Vector Art Badge** yang dibuat dalam format SVG sebagai **Artifact**:': [
+    '',
+    'Sure! Here is a **vector art badge**, made in SVG, as an **artifact**:',
+  ],
+  'Artifacts mendukung preview interaktif, inspeksi kode, serta unduh langsung.': [
+    '',
+    'Artifacts can be tried out, read as code and downloaded.',
+  ],
+
+  // The same in both languages
+  'Retro Pong Arcade Game': [],
+  'Quorvane Neon Cyber Emblem': [],
+})
+
+declare module '@/core/KnownText' {
+  interface Texts extends Record<keyof typeof texts, string> {}
+}

@@ -1,4 +1,4 @@
-import { act, cleanup, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { setMessages } from '@/core/messageCache'
@@ -161,6 +161,12 @@ test('an invite waits in the address for the sign-in', async () => {
   await userEvent.click(await screen.findByRole('button', { name: 'AI Agent Alpha' }))
   await waitFor(() => expect(isAsked()).toBe(true))
   await waitFor(() => expect(window.location.pathname + window.location.search).toBe('/channels/hub_1/ch_1'))
+})
+
+test('the link of a template asks whether to found a colony from it', async () => {
+  openApp('/template/tpl-x9', community)
+  const dialog = await screen.findByRole('dialog')
+  await within(dialog).findByDisplayValue('tpl-x9')
 })
 
 test('a link to a colony leads there once one has signed in', async () => {

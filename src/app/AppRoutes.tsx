@@ -21,8 +21,12 @@ export function AppRoutes() {
             <Redirect replace to={target} />
           </Route>
         ))}
-        {/* An invite link carries its code in the path; the main screen reads it from the query. */}
-        <Route path="/invite/:code">{({ code }) => <Redirect replace to={`/messages?invite=${encodeURIComponent(code)}`} />}</Route>
+        {/* The links of invites and templates carry their code in the path; the main screen reads it from the query. */}
+        {(['/invite/:code', '/template/:code'] as const).map((path) => (
+          <Route key={path} path={path}>
+            {({ code }) => <Redirect replace to={`/messages?invite=${encodeURIComponent(code)}`} />}
+          </Route>
+        ))}
         <Route>
           <Redirect replace to="/ai" />
         </Route>

@@ -68,6 +68,11 @@ export function useControllerState(session: AuthSession) {
   const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })
+  /** The service doesn't announce what others have planned. */
+  const openColonyEvents = () => {
+    calendar.refetch()
+    colonyModals.setIsColonyEventsOpen(true)
+  }
   const isEnteringColony = useInvite(currentUser?.id, colonyModals.handleJoinColony)
   const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
@@ -108,6 +113,7 @@ export function useControllerState(session: AuthSession) {
     navigation,
     composer,
     colonyModals,
+    openColonyEvents,
     isEnteringColony,
     isAwaitingLists,
     calendar,

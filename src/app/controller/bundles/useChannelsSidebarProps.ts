@@ -12,13 +12,14 @@ export function useChannelsSidebarProps({
   home,
   language,
   colonyModals,
+  openColonyEvents,
   calendar,
   channelModals,
   conversationDialogs,
   threads,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
-  const { setIsColonyEventsOpen, setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
+  const { setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
   return {
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
@@ -43,7 +44,7 @@ export function useChannelsSidebarProps({
     messageRequestsCount: home.messageRequests.requests.filter(({ isSpam }) => !isSpam).length,
     setFriendsTab: home.friends.setFriendsTab,
     calendarEvents: calendar.events,
-    onOpenServerEvents: () => setIsColonyEventsOpen(true),
+    onOpenServerEvents: openColonyEvents,
     onOpenDeleteColony: colonyModals.setColonyToDelete,
     onLeaveColony: colonyModals.setColonyToLeave,
     setIsInviteOpen: colonyModals.setIsInviteOpen,

@@ -55,7 +55,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     onOpenEditChannel: mayChange ? state.channelModals.handleOpenEditChannel : undefined,
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
-    onOpenServerEvents: () => state.colonyModals.setIsColonyEventsOpen(true),
+    onOpenServerEvents: state.openColonyEvents,
     mediaModals: state.mediaModals,
     t: language.t,
   }

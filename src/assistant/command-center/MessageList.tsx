@@ -1,5 +1,5 @@
 import { LoaderCircle } from 'lucide-react'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, type UIEvent, useEffect, useRef } from 'react'
 import type { CurrentUser } from '@/core/records'
 import { smoothScroll } from '@/ui/smoothScroll'
 import type { Artifact } from '../artifacts/artifact'
@@ -30,16 +30,36 @@ function BusyRow() {
 export function MessageList({ messages, isBusy, currentUser, activeArtifactId, onOpenArtifact, renderToolCalls }: MessageListProps) {
   const list = useRef<HTMLDivElement>(null)
   const isFirst = useRef(true)
+  const isAtEnd = useRef(true) // as the reader has left it
+  const lastTop = useRef(0)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new message or the waiting row moves the end.
   useEffect(() => {
     const box = list.current
     box?.scrollTo?.({ top: box.scrollHeight, behavior: isFirst.current ? 'instant' : smoothScroll() })
     isFirst.current = false
+    isAtEnd.current = true
   }, [messages.length, isBusy])
 
+  // A program that opens beside the conversation makes it narrower, and longer.
+  useEffect(() => {
+    const box = list.current
+    if (!box) return
+    const observer = new ResizeObserver(() => {
+      if (isAtEnd.current) box.scrollTop = box.scrollHeight
+    })
+    observer.observe(box)
+    return () => observer.disconnect()
+  }, [])
+
+  const onScroll = ({ currentTarget: box }: UIEvent<HTMLElement>) => {
+    if (box.scrollTop < lastTop.current) isAtEnd.current = false
+    if (box.scrollHeight - box.scrollTop - box.clientHeight < 2) isAtEnd.current = true
+    lastTop.current = box.scrollTop
+  }
+
   return (
-    <div ref={list} className="min-h-0 flex-1 overflow-y-auto">
+    <div ref={list} onScroll={onScroll} className="min-h-0 flex-1 overflow-y-auto">
       <ul className="mx-auto flex min-h-full max-w-205 flex-col gap-4 px-2 pt-6 pb-2 md:px-4">
         {messages.map((message, place) => {
           // biome-ignore lint/suspicious/noArrayIndexKey: messages are only added at the end, and ids from elsewhere may repeat.

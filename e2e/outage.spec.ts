@@ -2,6 +2,9 @@ import type { Page } from '@playwright/test'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
+/** The smallest picture there is. What follows it in the file does no harm. */
+const dot = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64')
+
 test('a group founded while the service is away outlives a reload, and its first words still call people', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal'), arrive('Bima Sinyal')])
   await service.befriend(ayu.account, bima.account)
@@ -45,7 +48,7 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await composer.fill('sebelum')
   await composer.press('Enter')
   const large = { timeout: 60_000 } // a busy machine reads and stores this photo slowly
-  const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.alloc(5_000_000, 'quorvane') }
+  const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.concat([dot, Buffer.alloc(5_000_000, 'quorvane')]) }
   await page.locator('input[type=file]').first().setInputFiles(photo)
   await expect(page.getByText('puncak.png')).toBeVisible(large)
   await composer.fill('fotonya')
@@ -118,7 +121,7 @@ for (const isReloaded of [false, true]) {
       { content: '', attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData: poll }] },
     ])
       await service.ask(ayu.account, 'POST', `${path}/messages`, body)
-    const { body: thread } = await service.ask(ayu.account, 'POST', `${path}/threads`, { name: 'Bekal', initialMessage: 'Bawa apa?' })
+    await service.ask(ayu.account, 'POST', `${path}/threads`, { name: 'Bekal', initialMessage: 'Bawa apa?' })
     const row = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
     const openThread = async (page: Page) => {
       await page.getByRole('button', { name: 'Thread', exact: true }).click()
@@ -146,10 +149,7 @@ for (const isReloaded of [false, true]) {
     await bima.page.getByRole('button', { name: 'Suka', exact: true }).click()
     await row(bima.page, 'Kapan?').getByText('Hari 2').click()
     await bima.page.getByRole('button', { name: 'Kirim suara' }).click()
-    await bima.page
-      .locator('input[type=file]')
-      .first()
-      .setInputFiles({ name: 'peta.png', mimeType: 'image/png', buffer: Buffer.from('peta') })
+    await bima.page.locator('input[type=file]').first().setInputFiles({ name: 'peta.png', mimeType: 'image/png', buffer: dot })
     await expect(bima.page.getByText('peta.png')).toBeVisible()
     await write(bima.page, 'petanya')
     if (isReloaded) for (const { page } of [ayu, bima]) await page.goto('about:blank')
@@ -157,18 +157,22 @@ for (const isReloaded of [false, true]) {
 
     await service.start()
     if (isReloaded) for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
-    const texts = async () => (await stored()).filter((text) => text !== '')
-    await expect.poll(async () => (await texts()).length, { timeout: 60_000 }).toBe(6)
-    const order = await texts()
-    const by = (name: string) => order.filter((text) => text.endsWith(name))
-    expect([order[0], by('Ayu'), by('Bima')]).toEqual(['awal', ['satu dari Ayu', 'dua dari Ayu'], ['satu dari Bima', 'dua dari Bima']])
-    const { body } = await service.ask(ayu.account, 'GET', `/v1/colony/threads/${thread.id}/messages`)
-    expect(body.map(({ content }: { content: string }) => content)).toEqual(['Bawa apa?', 'roti', 'kopi'])
+    await expect.poll(async () => (await stored()).filter((text) => text !== '').length, { timeout: 60_000 }).toBe(6)
+    const words = (page: Page) =>
+      page
+        .getByRole('article')
+        .evaluateAll((rows) => rows.flatMap((one) => one.textContent?.match(/awal|salah|(?:satu|dua) dari (?:Ayu|Bima)|petanya/) ?? []))
     for (const { page } of [ayu, bima]) {
-      await expect(page.getByRole('article')).toContainText(['awal', 'Kapan?', ...order.slice(1)], { timeout: 30_000 })
+      await expect(page.getByRole('article')).toHaveCount(7, { timeout: 30_000 })
       await expect(row(page, 'awal').getByRole('button', { name: '👍 1' })).toBeVisible()
       await expect(page.getByRole('img', { name: 'peta.png' })).toHaveAttribute('src', /\/community\/files\//)
     }
+    const order = await words(ayu.page)
+    expect(order).toEqual(await words(bima.page))
+    const by = (name: string) => order.filter((text) => text.endsWith(name))
+    expect([order[0], by('Ayu'), by('Bima')]).toEqual(['awal', ['satu dari Ayu', 'dua dari Ayu'], ['satu dari Bima', 'dua dari Bima']])
+    await openThread(bima.page)
+    await expect(bima.page.getByRole('dialog', { name: 'Bekal' }).getByRole('article')).toContainText(['Bawa apa?', 'roti', 'kopi'])
     const [, question] = (await service.ask(ayu.account, 'GET', `${path}/messages`)).body
     expect(question.poll.answers).toMatchObject([{ votes: [] }, { votes: [bima.account.id] }])
   })

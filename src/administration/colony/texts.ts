@@ -465,6 +465,10 @@ const texts = defineTexts({
     '',
     'See whether your rules would hold back a message or link.',
   ],
+  'Pesan terenkripsi tidak diperiksa, karena layanan ini tidak dapat membacanya.': [
+    '',
+    'Encrypted messages are not checked, because this service can’t read them.',
+  ],
   'contoh: halo @everyone ada promo free premium di crypto-airdrop...': ['', 'e.g. hello @everyone, free premium at crypto-airdrop...'],
   'Uji Pesan': ['', 'Test message'],
   'Terblokir oleh AutoMod': ['', 'Blocked by AutoMod'],

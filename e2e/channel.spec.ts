@@ -114,4 +114,9 @@ test('the chat beside a stage opens, takes the width that one gives it and keeps
   await page.reload()
   await page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
   await expect(edge).toHaveAttribute('aria-valuenow', width ?? '')
+
+  // On a phone it lies below: whoever writes there must still be able to mute and to leave.
+  await page.setViewportSize({ width: 390, height: 844 })
+  await expect(page.getByRole('textbox', { name: /#cerita/ })).toBeInViewport()
+  await expect(page.getByRole('region', { name: 'cerita' })).toBeInViewport({ ratio: 1 })
 })

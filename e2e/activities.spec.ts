@@ -58,7 +58,10 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
 
   // Once it is closed, everybody reads the channel again.
+  const socket = bima.page.waitForEvent('websocket')
+  const arrival = socket.then((line) => line.waitForEvent('framesent', ({ payload }) => payload.includes('START_ACTIVITY')))
   await bima.page.goto(`${service.origin}${at}?activity=chess`)
+  await arrival
   await expect(bima.page.getByRole('toolbar', { name: 'Kontrol panggilan' }).getByText('AU')).toBeVisible()
   await ayu.page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
   for (const { page } of [ayu, bima]) await expect(composerOf(page)).toBeVisible()

@@ -1,7 +1,9 @@
 import type { Assignment } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
 import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, orNull, text, texts } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
@@ -59,14 +61,16 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answer)
   })
 
-  routes.post('/v1/community/assignments', ({ me, body }) => {
+  const make = (me: Account, body: UnknownRecord): StoredAssignment => {
     const { channelId, colonyId, ...given } = complete(body, { ...cardShape, channelId: text(200), colonyId: text(100) })
     const isPrivate = channelId === '' && colonyId === homeColony
     const place = isPrivate ? { channelId, colonyId } : { channelId, colonyId: rights.channel(me, channelId, 'see').colonyId }
     const assigneeId = assigned(me, given.assigneeId, channelId)
     const createdAt = new Date().toISOString()
-    return answer(store.assignments.add({ id: newId('card'), ...given, ...place, assigneeId, createdAt, ...completion(given.columnId) }))
-  })
+    return store.assignments.add({ id: newId('card'), ...given, ...place, assigneeId, createdAt, ...completion(given.columnId) })
+  }
+
+  routes.post('/v1/community/assignments', ({ me, body }) => answer(madeOnce(store, me, body, store.assignments, () => make(me, body))))
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
     const card = found(me, params.id)

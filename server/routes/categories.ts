@@ -1,8 +1,11 @@
 import type { Category } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
 import { complete, name } from '../fields'
+import { madeOnce } from '../madeOnce'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
+import type { Account } from '../store/rows'
 
 const categoryShape = { id: name(100), colonyId: name(100), name: name() }
 
@@ -16,13 +19,15 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
   const colonyOf = (categoryId: string): string | undefined =>
     /^cat_(?:text|voice)_(.+)$/.exec(categoryId)?.[1] ?? store.categories.get(categoryId)?.colonyId
 
-  routes.post('/v1/colony/categories', ({ me, body }) => {
+  function make(me: Account, body: UnknownRecord): Category {
     const category = complete(body, categoryShape)
     const colonyId = colonyOf(category.id) ?? category.colonyId
     rights.colony(me, colonyId, 'manageChannels')
     if (colonyId !== category.colonyId || store.categories.get(category.id)) throw new Refusal(409, 'Kategori ini sudah ada.')
     return store.categories.add(category)
-  })
+  }
+
+  routes.post('/v1/colony/categories', ({ me, body }) => madeOnce(store, me, body, store.categories, () => make(me, body)))
 
   /** The two default categories are never posted: the first change creates them. */
   routes.put('/v1/colony/categories/:id', ({ me, params: { id }, body }) => {

@@ -329,7 +329,6 @@ const texts = defineTexts({
   'Chat Stage': ['Obrolan Panggung', 'Stage chat'],
   'Memuat pesan...': ['', 'Loading the messages...'],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
-  'Belum terkirim': ['', 'Not sent yet'],
   'Tidak terkirim': ['', 'Not sent'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],

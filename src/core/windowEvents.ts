@@ -6,6 +6,7 @@ import type {
   Colony,
   Friend,
   GroupChange,
+  ListChange,
   Member,
   Message,
   MessageChange,
@@ -59,7 +60,10 @@ type WindowEvents = {
   /** As what the signed-in person wants to be seen from now on. */
   quorvane_presence_change: Member['status']
   quorvane_voice_settings_changed: VoiceSettings
-  quorvane_own_lists_changed: undefined
+  /** What waits of the changes of lists has become another, or the copy of a list kept here. */
+  quorvane_lists_changed: undefined
+  /** The service has it now. */
+  quorvane_card_changed: ListChange
   /** Ids of notifications that have just been read, in whichever list. */
   quorvane_notifications_read: string[]
   quorvane_jump_to_channel: { colonyId: string | null; channelId: string | null; messageId: string | null }

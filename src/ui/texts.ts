@@ -122,6 +122,7 @@ const texts = defineTexts({
   'Hari ini': ['', 'Today'],
   Notifikasi: ['', 'Notifications'],
   'Daftar ini tidak dapat dimuat': ['', 'This list could not be loaded'],
+  'Belum terkirim': ['', 'Not sent yet'],
   'Layanan tidak menjawab. Periksa koneksi Anda, lalu coba lagi.': [
     '',
     'The service does not answer. Check your connection and try again.',

@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure } from '@/core/http'
+import { apiClient, apiPath } from '@/core/http'
 import type { AppCatalogEntry } from '@/core/records'
 import { loadList, type Refused, refused, write } from '@/core/services/answers'
 import { hasId } from '@/core/shapes'
@@ -47,7 +47,7 @@ export const appsApi = {
 
   /** For service administrators. It counts once the service has answered with the entry. */
   async updateApp(id: string, changes: Partial<Omit<AppCatalogEntry, 'id'>>): Promise<{ success: true } | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/community/activities/catalog/${id}`, changes, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/community/activities/catalog/${id}`, changes)
     return refusal ?? (hasId(answer) ? { success: true } : refused())
   },
 }

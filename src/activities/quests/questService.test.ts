@@ -19,24 +19,17 @@ test('the list of the service counts, else the last one; what was deleted here s
   expect(idsOf(await questService.getQuests())).toEqual(['one'])
 })
 
-test('what an administrator changes stands here while the service is silent, and not when it refuses', async () => {
-  const service = fakeService()
-  writeItem('quorvane_community_quests', [quest('one', { progress: 2 })])
-  const created = await questService.createQuest({ id: 'two', title: 'Baru', rewardDew: 0 })
-  expect(created).toMatchObject({ quest: { id: 'two', rewardDew: 100, status: 'available' } })
-  expect(await questService.updateQuest('one', { title: 'Lain' })).toMatchObject({ quest: { title: 'Lain', progress: 2 } })
-  expect(isRefused(await questService.deleteQuest('two'))).toBe(false)
-  expect(idsOf(await questService.getQuests())).toEqual(['one'])
-
-  service.replies['*'] = refuse(403, 'Tidak boleh')
-  const answers = [
-    await questService.createQuest({ title: 'Tiga' }),
-    await questService.updateQuest('one', { title: 'Tidak' }),
-    await questService.deleteQuest('one'),
-  ]
-  for (const answer of answers) expect(answer).toMatchObject({ success: false, message: 'Tidak boleh' })
-  expect(readItem('quorvane_community_quests')).toMatchObject([{ id: 'one', title: 'Lain' }])
-  expect(readItem('quorvane_deleted_quest_ids')).toEqual(['two'])
+test.each([
+  ['refuses', { '*': refuse(403, 'Tidak boleh') }, { success: false, message: 'Tidak boleh' }],
+  ['is silent', {}, { success: false, isUnanswered: true }],
+])('what an administrator changes has not happened while the service %s', async (_how, replies, answer) => {
+  fakeService(replies)
+  writeItem('quorvane_community_quests', [quest('one')])
+  expect(await questService.createQuest({ title: 'Tiga' })).toMatchObject(answer)
+  expect(await questService.updateQuest('one', { title: 'Tidak' })).toMatchObject(answer)
+  expect(await questService.deleteQuest('one')).toMatchObject(answer)
+  expect(readItem('quorvane_community_quests')).toMatchObject([{ id: 'one' }])
+  expect(readItem('quorvane_deleted_quest_ids')).toEqual([])
 })
 
 test.each(['acceptQuest', 'updateProgress', 'claimQuest'] as const)('%s has not happened until the service says so', async (step) => {

@@ -45,10 +45,7 @@ const isFilled = ([, value]: [string, unknown]): boolean => Boolean(value)
 const questIn = (answer: unknown): Quest | undefined =>
   isRecord(answer) && answer.success === true && hasId<Quest>(answer.quest) ? answer.quest : undefined
 
-/**
- * What an administrator changes stands here at once when the service is silent; what it refuses doesn't. Steps and rewards
- * are the service's alone.
- */
+/** What an administrator changes counts once the service has taken it. Steps and rewards are the service's alone. */
 export const questService = {
   async getQuests(): Promise<Quest[]> {
     const deleted = getDeletedQuestIds()

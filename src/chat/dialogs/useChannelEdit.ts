@@ -1,5 +1,4 @@
 import { type FormEvent, useState } from 'react'
-import { isFailure } from '@/core/http'
 import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
@@ -29,7 +28,7 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
     if (!channelToEdit || !name) return
     const { id } = channelToEdit
     const changes = { name, description: editChannelDesc.trim(), type: editChannelType }
-    const changed = await saving.ask(() => channelsApi.updateChannel(id, changes, isFailure), t('Gagal menyimpan perubahan channel'))
+    const changed = await saving.ask(() => channelsApi.updateChannel(id, changes), t('Gagal menyimpan perubahan channel'))
     if (!changed) return
     setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed, type: editChannelType } : channel)))
     setChannelToEdit(null)

@@ -1,8 +1,8 @@
 import { type FormEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
-import type { Assignment, Channel, Colony, CurrentUser, Person } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
-import type { NewAssignment } from '@/core/services/assignmentsApi'
+import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
+import { assignmentsApi } from '@/core/services/assignmentsApi'
+import { toast } from '@/core/toast'
 import { type ColumnId, kanbanColumns, type Priority, priorities } from '@/inbox/tasks/kanbanColumns'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
@@ -24,7 +24,6 @@ type AddKanbanCardDialogProps = {
   onColumnChange(columnId: ColumnId): void
   displayMembers: Person[]
   currentUser: CurrentUser | null
-  onSubmit(card: NewAssignment): Promise<Assignment | Refused>
 }
 
 const noTexts = { title: '', description: '', tags: '' }
@@ -69,7 +68,8 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
       colonyId: colony?.id ?? homeColonyId,
       hubName: colony?.name ?? 'Komunitas',
     }
-    if (!(await adding.ask(() => props.onSubmit(card), t('Gagal menyimpan kartu ke database.')))) return
+    if (!(await adding.ask(() => assignmentsApi.createAssignment(card), t('Gagal menyimpan kartu ke database.')))) return
+    toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
     setTexts(noTexts)
     close()
   }

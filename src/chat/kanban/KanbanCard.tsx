@@ -4,7 +4,9 @@ import { flushSync } from 'react-dom'
 import type { Assignment } from '@/core/records'
 import { type ColumnId, nextColumn, priorities } from '@/inbox/tasks/kanbanColumns'
 import { isOverdue } from '@/inbox/tasks/taskStates'
+import type { Card } from '@/inbox/tasks/useUnsentCards'
 import { IconButton } from '@/ui/IconButton'
+import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
@@ -13,7 +15,7 @@ import { useTranslation } from '../texts'
 import { dayFromToday } from './kanbanCards'
 
 type KanbanCardProps = Pick<ComponentProps<'article'>, 'onDragStart' | 'onDragEnd'> & {
-  card: Assignment
+  card: Card
   isDragged: boolean
   onMove(card: Assignment, columnId: ColumnId): void
   onDelete(card: Assignment): void
@@ -51,6 +53,7 @@ export function KanbanCard({ card, isDragged, onMove, onDelete, ...drag }: Kanba
       <footer className="mt-2.5 flex h-6 items-center gap-2 text-xs text-quiet">
         <UserAvatar name={card.assigneeName || 'Member'} imageUrl={card.assigneeAvatar} size={20} />
         <span className="min-w-0 flex-1 truncate">{card.assigneeName}</span>
+        <UnsentMark {...card} />
         <CardTools card={card} onMove={onMove} onDelete={onDelete} />
       </footer>
     </article>

@@ -1,18 +1,19 @@
 import dayjs from 'dayjs'
 import { anyContains } from '@/core/anyContains'
 import { homeColonyId } from '@/core/localCache'
-import type { Assignment, Channel, Colony } from '@/core/records'
+import type { Channel, Colony } from '@/core/records'
 import type { Priority } from '@/inbox/tasks/kanbanColumns'
+import type { Card } from '@/inbox/tasks/useUnsentCards'
 
 export type Board = { channel: Channel; colony?: Colony }
 
 /** Days are the reader's own: at one in the morning in Jakarta it is still yesterday in UTC. */
 export const dayFromToday = (days: number): string => dayjs().add(days, 'day').format('YYYY-MM-DD')
 
-export type StoredCard = Partial<Assignment> & { id: string; userId?: string }
+export type StoredCard = Partial<Card> & { id: string; userId?: string }
 
 /** Older records lack some of their fields. */
-export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony }: Board): Assignment {
+export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony }: Board): Card {
   return {
     ...stored,
     title: stored.title ?? '',
@@ -33,7 +34,7 @@ export function toCard({ userId = '', ...stored }: StoredCard, { channel, colony
   }
 }
 
-export function filterCards(cards: Assignment[], query: string, priority: Priority | 'all'): Assignment[] {
+export function filterCards(cards: Card[], query: string, priority: Priority | 'all'): Card[] {
   return cards
     .filter((card) => priority === 'all' || card.priority === priority)
     .filter(({ title, description, tags }) => anyContains([title, description, ...tags], query))

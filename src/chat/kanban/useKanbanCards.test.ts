@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import type { Assignment } from '@/core/records'
+import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { isOverdue } from '@/inbox/tasks/taskStates'
@@ -38,7 +40,7 @@ test('what was asked for on one board never lands on another', async () => {
     'POST /v1/community/assignments': () => made.reply,
   })
   const { result, rerender } = open()
-  const adding = result.current.addCard(card('baru', 'todo'))
+  const adding = assignmentsApi.createAssignment(card('baru', 'todo'))
   rerender({ id: 'dua', looks: 0 })
   await waitFor(() => expect(shown(result)).toEqual(['b: todo']))
   await list.answer([card('a', 'todo')])
@@ -65,6 +67,24 @@ test('a card moved while the board still loads stays where it was put; a refused
   await act(async () => result.current.moveCard(card('b', 'review'), 'done'))
   await waitFor(() => expect(shown(result)).toEqual(['a: done', 'b: review']))
   expect(result.current.problem).toBe('Tugas ini sudah tidak ada.')
+})
+
+test('a card written during an outage goes out once, and its changes follow it to the id that the service gives', async () => {
+  const { replies } = fakeService({ [cardsOf('satu')]: [] })
+  const { result } = open()
+  await waitFor(() => expect(result.current.isLoaded).toBe(true))
+  await act(() => assignmentsApi.createAssignment(card('baru', 'todo')))
+  const waiting = result.current.cards[0] ?? card('', 'todo')
+  await act(() => result.current.moveCard(waiting, 'review'))
+  expect(result.current.cards).toMatchObject([{ title: 'baru', columnId: 'review', delivery: 'waiting' }])
+
+  const taken: unknown[] = []
+  replies['POST /v1/community/assignments'] = (body: object) => taken.push(body) && { ...body, id: 'card_9' }
+  replies['PUT /v1/community/assignments/card_9'] = (body: object) => taken.push(body) && body
+  await act(async () => sendAllWaiting())
+  await waitFor(() => expect(taken).toMatchObject([{ title: 'baru', clientId: waiting.id }, { columnId: 'review' }]))
+  await waitFor(() => expect(shown(result)).toEqual(['card_9: review']))
+  expect(result.current.cards[0]?.delivery).toBeUndefined()
 })
 
 test('days are those of the reader: at one in the morning in Jakarta it is not yesterday', () => {

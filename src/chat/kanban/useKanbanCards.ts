@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react'
 import { mergeAnswer } from '@/core/mergeAnswer'
 import type { Assignment } from '@/core/records'
-import { isRefused, type Refused } from '@/core/services/answers'
-import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsApi'
+import { isRefused, type Reply } from '@/core/services/answers'
+import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { hasId } from '@/core/shapes'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import type { ColumnId } from '@/inbox/tasks/kanbanColumns'
 import { completion } from '@/inbox/tasks/taskStates'
+import { useUnsentCards } from '@/inbox/tasks/useUnsentCards'
 import { refusalText } from '@/ui/forms/refusalText'
 import type { Translate } from '@/ui/translation/translate'
 import { type Board, type StoredCard, toCard } from './kanbanCards'
@@ -18,7 +19,7 @@ type Shown = {
   cards: Assignment[]
   /** Whether the service has answered, or could not be asked. */
   source: 'device' | 'service' | 'unanswered'
-  /** Why the last change was undone. */
+  /** Why the last change has not happened. */
   refusal?: string
 }
 
@@ -31,14 +32,10 @@ const storedCards = (board: Board): Shown => ({
   source: 'device',
 })
 
-/**
- * A board's cards. Each change shows at once; what the service refuses is undone. `looks` counts up when it is time to load
- * them anew.
- */
+/** A board's cards. Each change shows at once. `looks` counts up when it is time to load them anew. */
 export function useKanbanCards(board: Board, looks: number, t: Translate) {
   const channelId = board.channel.id
   const colonyId = board.colony?.id
-  const [reloads, setReloads] = useState(0)
   const [shown, setShown] = useState(() => storedCards(board))
   if (shown.channelId !== channelId) setShown(storedCards(board))
 
@@ -46,7 +43,7 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
   const change = (next: (latest: Shown) => Partial<Shown>) =>
     setShown((latest) => (latest.channelId === channelId ? { ...latest, ...next(latest) } : latest))
 
-  useLoad(`${colonyId} ${channelId} ${looks} ${reloads}`, async () => {
+  useLoad(`${colonyId} ${channelId} ${looks}`, async () => {
     const before = shown.cards
     const answer = await assignmentsApi.loadAssignments(channelId, colonyId)
     change(({ cards }) => {
@@ -64,34 +61,28 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
     if (shown.source !== 'device') writeItem('quorvane_kanban', shown.cards, shown.channelId, 'Failed to persist kanban cards:')
   }, [shown])
 
-  const undo = (answer: Refused, failure: string) => {
-    change(() => ({ refusal: refusalText(answer, t, failure) }))
-    setReloads((count) => count + 1)
+  const cards = useUnsentCards({
+    cards: shown.cards,
+    setCards: (next) => change((latest) => ({ cards: next(latest.cards) })),
+    takesIn: (card) => card.channelId === channelId,
+  }).map((card) => toCard(card, board))
+
+  const tell = (answer: Reply, failure: string) => {
+    if (isRefused(answer)) change(() => ({ refusal: refusalText(answer, t, failure) }))
   }
 
   const moveCard = async ({ id }: Assignment, columnId: ColumnId) => {
-    const changes = completion(columnId)
-    change(({ cards }) => ({ refusal: '', cards: cards.map((card) => (card.id === id ? { ...card, ...changes } : card)) }))
-    const answer = await assignmentsApi.updateAssignment(id, changes)
-    if (isRefused(answer)) undo(answer, t('Gagal memperbarui status kartu di database.'))
+    change(() => ({ refusal: '' }))
+    tell(await assignmentsApi.updateAssignment(id, completion(columnId)), t('Gagal memperbarui status kartu di database.'))
   }
 
   const deleteCard = async ({ id }: Assignment) => {
-    change(({ cards }) => ({ refusal: '', cards: cards.filter((card) => card.id !== id) }))
+    change(() => ({ refusal: '' }))
     const answer = await assignmentsApi.deleteAssignment(id)
-    if (isRefused(answer)) undo(answer, t('Gagal menghapus kartu dari database.'))
-    else toast.success(t('Kartu tugas berhasil dihapus dari database'))
-  }
-
-  const addCard = async (fields: NewAssignment): Promise<Assignment | Refused> => {
-    const answer = await assignmentsApi.createAssignment(fields)
-    if (isRefused(answer)) return answer
-    const card = toCard({ ...fields, ...completion(fields.columnId), ...answer, id: answer.id ?? `card-${Date.now()}` }, board)
-    change(({ cards }) => ({ cards: [card, ...cards.filter(({ id }) => id !== card.id)] }))
-    toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
-    return card
+    tell(answer, t('Gagal menghapus kartu dari database.'))
+    if (!isRefused(answer)) toast.success(t('Kartu tugas berhasil dihapus dari database'))
   }
 
   const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu terbaru tidak dapat dimuat.') : '')
-  return { cards: shown.cards, isLoaded: shown.source !== 'device', problem, moveCard, deleteCard, addCard }
+  return { cards, isLoaded: shown.source !== 'device', problem, moveCard, deleteCard }
 }

@@ -1,5 +1,6 @@
-import { Clock3, Pin, Sparkles } from 'lucide-react'
+import { Pin, Sparkles } from 'lucide-react'
 import type { Message } from '@/core/records'
+import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
@@ -32,12 +33,7 @@ export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) 
       <time dateTime={msg.createdAt} className="ml-0.5 shrink-0 tabular-nums">
         {showDate(msg.createdAt, 'HH:mm', t)}
       </time>
-      {msg.delivery === 'waiting' && (
-        // Most messages are taken at once: only a slow one is worth a mark.
-        <span title={t('Belum terkirim')} className="animate-fade-in [animation-delay:700ms] [animation-fill-mode:backwards]">
-          <Clock3 aria-label={t('Belum terkirim')} className="size-3" />
-        </span>
-      )}
+      <UnsentMark {...msg} />
     </div>
   )
 }

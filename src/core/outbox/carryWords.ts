@@ -2,6 +2,7 @@ import { changeMessages, messagesOf, setMessages } from '../messageCache'
 import type { Channel } from '../records'
 import { readItem, removeItem, writeItem } from '../storage'
 import type { Delivered } from '../windowEvents'
+import { carryListChanges, listChangeShelf } from './listChangeShelf'
 import { messageShelf } from './messageShelf'
 import { tellOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
@@ -13,9 +14,11 @@ export function carryWords({ was, now }: Delivered<Channel>): void {
   if (now.id !== was.id) {
     carryMessages(was.id, now.id)
     carryThreads(was.id, now.id)
+    carryListChanges(was.id, now.id)
   }
   void sendWaiting(messageShelf(now.id))
   void sendWaiting(threadShelf(now.id))
+  void sendWaiting(listChangeShelf)
 }
 
 function carryMessages(from: string, channelId: string): void {

@@ -4,11 +4,13 @@ import type { Colony } from '../records'
 import { isRecord } from '../shapes'
 import { announce, type Delivered } from '../windowEvents'
 import { channelShelf } from './channelShelf'
+import { carryListChanges, listChangeShelf } from './listChangeShelf'
 import { type Shelf, sendLater, sendWaiting, shelve } from './outbox'
 
 /** The service gives a colony an id of its own: its channels follow it there. */
 function carryChannels({ was, now }: Delivered<Colony>): void {
   if (!was || !now || now.delivery) return
+  carryListChanges(was.id, now.id)
   const move = (id?: string | null) => id?.replace(was.id, now.id)
   saveStoredChannels(
     loadStoredChannels().map((channel) =>
@@ -34,6 +36,7 @@ export const colonyShelf: Shelf<Colony> = {
     carryChannels(change)
     announce('quorvane_colony_delivery', change)
     void sendWaiting(channelShelf)
+    void sendWaiting(listChangeShelf)
   },
 }
 

@@ -4,11 +4,11 @@ import { getSocket } from '../socket/socket'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
 import { groupShelf, sendGroupMembers } from './groupShelf'
+import { listChangeShelf } from './listChangeShelf'
 import { sendWaitingChanges } from './messageChangeShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
-import { ownListShelf } from './ownListShelf'
 import { putRecord } from './putRecord'
 import { settingsShelf } from './settingsShelf'
 import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
@@ -17,7 +17,7 @@ import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelv
 export function sendAllWaiting(): void {
   if (!storedToken()) return
   void sendWaiting(settingsShelf)
-  void sendWaiting(ownListShelf)
+  void sendWaiting(listChangeShelf)
   void sendWaiting(groupShelf)
   void sendGroupMembers()
   void sendWaiting(colonyShelf)

@@ -36,7 +36,7 @@ type Listed =
   | Records.ConnectedAccount
   | Records.AuthorizedApp
   | Records.FamilyLink
-  | Records.OwnListChange
+  | Records.ListChange
 
   // Colonies
   | Records.Colony

@@ -45,14 +45,14 @@ export type ConnectedAccount = {
   displayStatus: boolean
 }
 
-/** One change of a list that only its owner sees, as it waits on this device. */
-export type OwnListChange = {
+/** One change of a list, as it waits on this device: of the person's own apps and linked accounts, of cards, of categories. */
+export type ListChange = {
   /** Of the change itself. */
   id: string
-  list: 'games' | 'connections'
+  list: 'games' | 'connections' | 'cards' | 'categories'
   recordId: string
   method: 'POST' | 'PUT' | 'DELETE'
-  /** The whole record when it is new, else what changes. */
+  /** The whole record when it is new, else what changes. A deletion says where the record stood. */
   fields: object
 }
 

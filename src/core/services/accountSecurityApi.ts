@@ -1,5 +1,5 @@
 import { deviceOf } from '../deviceOf'
-import { apiClient, apiPath, isFailure } from '../http'
+import { apiClient, apiPath } from '../http'
 import type { AccountSession, TwoFactorStatus } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -29,7 +29,7 @@ const keepSessions = (keeps: (session: AccountSession) => boolean): void =>
   void writeItem('quorvane_user_sessions', readSessions().filter(keeps))
 
 /** Nothing sends these changes later: they have happened only once the service says so. */
-const ask = <T = object>(method: 'POST' | 'PATCH' | 'DELETE', path: string, data?: object) => send<T>(method, path, data, isFailure)
+const ask = <T = object>(method: 'POST' | 'PATCH' | 'DELETE', path: string, data?: object) => send<T>(method, path, data)
 
 /** An answer without backup codes is no success either. */
 async function askForCodes(path: string, data: object): Promise<{ backupCodes: string[] } | Refused> {

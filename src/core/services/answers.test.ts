@@ -38,20 +38,12 @@ test('a record that nobody can name is passed over, the others come', async () =
 })
 
 test.each([
-  ['taken', { id: 'card_1', title: 'Siram' }, { id: 'card_1', title: 'Siram' }],
-  ['refused', refuse(403, 'Bukan papanmu.'), { success: false, message: 'Bukan papanmu.' }],
-  ['unanswered', Response.json({ id: 'error_1' }, { status: 503 }), {}],
+  ['taken', { id: 'event_1', title: 'Panen' }, { id: 'event_1', title: 'Panen' }],
+  ['refused', refuse(403, 'Bukan jadwalmu.'), { success: false, message: 'Bukan jadwalmu.' }],
+  ['unanswered', Response.json({ id: 'error_1' }, { status: 503 }), { success: false, message: '', isUnanswered: true }],
 ])('a change that was %s can be told from the others', async (_how, reply, answer) => {
-  fakeService({ 'PUT /v1/community/assignments/card_1': reply })
-  expect(await assignmentsApi.updateAssignment('card_1', { dueDate: null })).toEqual(answer)
-})
-
-test('a change that nothing sends later has failed without an answer too', async () => {
-  const change = () => calendarApi.updateCalendarEvent('event_1', { title: 'Panen' })
-  fakeService({ '*': refuse(403, 'Bukan jadwalmu.') })
-  expect(await change()).toEqual({ success: false, message: 'Bukan jadwalmu.' })
-  fakeService({ '*': Response.json({}, { status: 503 }) })
-  expect(await change()).toEqual({ success: false, message: '', isUnanswered: true })
+  fakeService({ 'PUT /v1/community/calendar/events/event_1': reply })
+  expect(await calendarApi.updateCalendarEvent('event_1', { title: 'Panen' })).toEqual(answer)
 })
 
 test('an id cannot lead a request elsewhere', async () => {

@@ -5,8 +5,7 @@ import { hasId, isRecord, type UnknownRecord } from '../shapes'
 /**
  * Every change answers its record, or this: it has not happened. `message` says why in the service's language (it may be
  * empty, and is translated where it is shown, `values` filled in). `isUnanswered`: nobody refused it, the service was
- * silent. That counts only where a change asks for it with `isFailure`, since nothing sends it later; all others go on
- * without an answer.
+ * silent.
  */
 export type Refused = UnknownRecord & {
   id?: undefined
@@ -25,11 +24,15 @@ export const isRefused = (answer: unknown): answer is Refused => isRecord(answer
 
 type WriteMethod = 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
+/** For a change that this device keeps and sends later: it has failed only when the service refuses it. */
+export const keptHere = isRefusal
+
 /**
- * Asks for a change. With a `refusal` nothing may change on this device. Else `answer` is what the service said, or the
- * empty record when no answer came: then the work goes on here. `hasFailed` says which statuses count as a refusal.
+ * Asks for a change. With a `refusal` nothing may change on this device, and whoever asked says why: silence is a failure,
+ * since nothing sends the change later. Only whoever keeps it here says so with `keptHere`, and goes on with the empty
+ * record when no answer came.
  */
-export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isRefusal) {
+export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
   const { status, body } = await request(method, path, data, { mayRepeat: method !== 'POST' })
   const refusal: Refused | null = hasFailed(status)
     ? { ...refused(refusalMessage(body)), ...(isSilence(status) && { isUnanswered: true }) }
@@ -46,15 +49,15 @@ export const recordIn = <T>(answer: unknown): Partial<T> => (isPartial<T>(answer
 /** A record of the service is taken for whole when it has this key. */
 export const holds = <T>(answer: unknown, key: keyof T & string): answer is T => isRecord(answer) && (answer[key] ?? null) !== null
 
-/** For writes that only pass on what the service says, the refusal included; the empty record when no answer came. */
-export async function send<T = object>(method: WriteMethod, path: string, data?: unknown, hasFailed = isRefusal) {
+/** For writes that only pass on what the service says, the refusal included. */
+export async function send<T = object>(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
   const { refusal, answer } = await write(method, path, data, hasFailed)
   return refusal ?? recordIn<T & { success: true; message: string }>(answer)
 }
 
 /** For a change that counts only once the service has said `success`. */
 export async function demand<T = object>(method: WriteMethod, path: string, data?: unknown) {
-  const answer = await send<T>(method, path, data, isFailure)
+  const answer = await send<T>(method, path, data)
   return isRefused(answer) || answer.success ? answer : refused(answer.message)
 }
 

@@ -1,20 +1,23 @@
-import { apiPath } from '../http'
+import { makeId } from '../ids'
 import type { Assignment } from '../records'
-import { loadList, send } from './answers'
+import { loadList } from './answers'
+import { changeList } from './listChanges'
 
 export type NewAssignment = Omit<Assignment, 'id' | 'createdAt' | 'completedAt' | 'dueDate'> & { dueDate?: string | null }
 
-const assignmentsPath = '/v1/community/assignments'
-
+/** Changes of cards show at once (`useUnsentCards`), and wait here for a service that is silent. */
 export const assignmentsApi = {
   /** One board's cards, or without a channel those given to the user. Null when no list came: the cards on screen stay. */
-  loadAssignments: (channelId?: string, hubId?: string) => loadList<Assignment>(assignmentsPath, { channelId, hubId }),
+  loadAssignments: (channelId?: string, hubId?: string) => loadList<Assignment>('/v1/community/assignments', { channelId, hubId }),
 
-  createAssignment: (assignment: NewAssignment) => send<Assignment>('POST', assignmentsPath, assignment),
+  createAssignment(assignment: NewAssignment) {
+    const recordId = makeId('card')
+    return changeList({ list: 'cards', recordId, method: 'POST', fields: { ...assignment, clientId: recordId } })
+  },
 
   /** A date is cleared by `null`: a missing key leaves it as it was. */
   updateAssignment: (id: string, changes: Partial<Omit<Assignment, 'id'>>) =>
-    send<Assignment>('PUT', apiPath`/v1/community/assignments/${id}`, changes),
+    changeList({ list: 'cards', recordId: id, method: 'PUT', fields: changes }),
 
-  deleteAssignment: (id: string) => send('DELETE', apiPath`/v1/community/assignments/${id}`),
+  deleteAssignment: (id: string) => changeList({ list: 'cards', recordId: id, method: 'DELETE', fields: {} }),
 }

@@ -1,4 +1,4 @@
-import { apiPath, isFailure } from '../http'
+import { apiPath } from '../http'
 import type { CalendarEvent } from '../records'
 import { hasId } from '../shapes'
 import { loadList, type Refused, refused, send, write } from './answers'
@@ -18,10 +18,10 @@ export const calendarApi = {
   /** Null when no list came: the events on screen stay. */
   loadCalendarEvents: () => loadList<CalendarEvent>(eventsPath),
 
-  createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, event, isFailure)),
+  createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, event)),
 
   updateCalendarEvent: (id: string, changes: CalendarEventChanges) =>
-    taken(write('PUT', apiPath`/v1/community/calendar/events/${id}`, changes, isFailure)),
+    taken(write('PUT', apiPath`/v1/community/calendar/events/${id}`, changes)),
 
   deleteCalendarEvent: (id: string) => send('DELETE', apiPath`/v1/community/calendar/events/${id}`),
 }

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isFailure } from '../http'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
 import { messagesOf } from '../messageCache'
 import type { Channel } from '../records'
@@ -83,49 +82,50 @@ test.each([
   expect(loadStoredChannels()).toEqual([made])
 })
 
-test('without an answer a change stays here, and absent values leave what stands', async () => {
-  fakeService()
-  saveStoredChannels([channel('c', 'a', { description: 'Salam' })])
+test('a change leaves the fields that it doesn’t name', async () => {
+  const stored = channel('c', 'a', { description: 'Salam' })
+  const { sent } = fakeService({ 'PUT /v1/colony/channels/c': (body: object) => ({ ...stored, ...body }) })
+  saveStoredChannels([stored])
   await channelsApi.updateChannel('c', { name: 'baru', description: undefined })
+  expect(sent[0]?.body).toEqual({ name: 'baru' })
   expect(loadStoredChannels()).toMatchObject([{ name: 'baru', description: 'Salam' }])
-  expect(await channelsApi.updateChannelNotification('c', { isMuted: true, level: undefined })).toEqual({
-    channelId: 'c',
-    userId: 'me',
-    level: 'default',
-    isMuted: true,
-    mutedUntil: null,
-  })
-  expect(await channelsApi.getChannelNotification('c')).toMatchObject({ isMuted: true })
 })
 
 test('a channel that still waits takes its changes along', async () => {
   const { sent } = fakeService()
   saveStoredChannels([channel('c', 'a', { delivery: 'waiting' })])
-  await channelsApi.updateChannel('c', { categoryId: 'cat_1' }, isFailure)
+  await channelsApi.updateChannel('c', { categoryId: 'cat_1' })
   expect([loadStoredChannels(), sent]).toMatchObject([[{ id: 'c', delivery: 'waiting', categoryId: 'cat_1' }], []])
 })
 
 test('an announcement channel becomes what is chosen for it', async () => {
-  fakeService()
-  saveStoredChannels([channel('c', 'a', { type: 'announcement', isAnnouncement: true })])
+  const { sent } = fakeService()
   await channelsApi.updateChannel('c', { name: 'obrolan', type: 'text' })
-  expect(await channelsApi.getChannels('a')).toMatchObject([{ name: 'obrolan', type: 'text' }])
+  expect(sent[0]?.body).toEqual({ name: 'obrolan', type: 'text', isAnnouncement: false })
 })
 
-test('a refused change changes nothing here', async () => {
-  fakeService({ '*': refuse(403, 'Tidak boleh.') })
+test.each([
+  ['refused', { '*': refuse(403, 'Tidak boleh.') }, { success: false, message: 'Tidak boleh.' }],
+  ['unanswered', {}, { success: false, message: '', isUnanswered: true }],
+])('a change that was %s changes nothing here', async (_how, replies, answer) => {
+  fakeService(replies)
   const stored = [channel('c', 'a', { permissionOverwrites: [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: [] }] })]
   saveStoredChannels(stored)
   const answers = await Promise.all([
-    channelsApi.createChannel({ name: 'baru' }),
     channelsApi.updateChannel('c', { name: 'baru' }),
     channelsApi.deleteChannel('c'),
     channelsApi.updateChannelPermission('c', { id: '@everyone', type: 'role', name: '@everyone', allow: ['VIEW_CHANNEL'], deny: [] }),
     channelsApi.deleteChannelPermission('c', '@everyone'),
     channelsApi.updateChannelNotification('c', { isMuted: true }),
   ])
-  expect(answers).toEqual(answers.map(() => ({ success: false, message: 'Tidak boleh.' })))
+  expect(answers).toEqual(answers.map(() => answer))
   expect(loadStoredChannels()).toEqual(stored)
+})
+
+test('a refused new channel leaves nothing here', async () => {
+  fakeService({ '*': refuse(403, 'Tidak boleh.') })
+  expect(await channelsApi.createChannel({ name: 'baru' })).toEqual({ success: false, message: 'Tidak boleh.' })
+  expect(loadStoredChannels()).toEqual([])
 })
 
 test('of two choices for the bell the later one stays, whichever answer comes last', async () => {

@@ -1,5 +1,5 @@
 import { colonyOf } from '../channelLists'
-import { apiClient, apiPath, isFailure, isRefusal, storedToken } from '../http'
+import { apiClient, apiPath, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
@@ -11,7 +11,7 @@ import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
-import { loadList, type Refused, write } from './answers'
+import { keptHere, loadList, type Refused, refused, write } from './answers'
 import { holdsUnsentWords } from './colony/lostColony'
 import { resolveChannelKind } from './resolveChannelKind'
 
@@ -70,15 +70,6 @@ const makeChannel = (input: NewChannel): Channel => ({
   permissionOverwrites: input.permissionOverwrites,
 })
 
-/** For a channel that was changed while neither this device nor the service could say what it is. */
-const standIn = (id: string, { name, description }: Partial<Channel>): Channel => ({
-  id,
-  name: name || 'Channel',
-  description: description || '',
-  category: 'CHANNELS',
-  colonyId: homeColonyId,
-})
-
 const isUnsent = (channelId: string): boolean => findStored(channelId)?.delivery !== undefined
 
 /** What `write` answers when nobody needs to be asked. */
@@ -122,7 +113,7 @@ export const channelsApi = {
     const colonyId = input.colonyId || homeColonyId
     const made = makeChannel({ ...input, isAnnouncement, permissionOverwrites })
     const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId, clientId: made.id }
-    const { refusal, answer } = isUnsentColony(colonyId) ? unasked : await write('POST', '/v1/colony/channels', body)
+    const { refusal, answer } = isUnsentColony(colonyId) ? unasked : await write('POST', '/v1/colony/channels', body, keptHere)
     if (refusal) return refusal
     if (!hasId<Channel>(answer)) {
       setMessages(made.id, []) // nobody has written in it
@@ -145,24 +136,23 @@ export const channelsApi = {
     return channel
   },
 
-  /** With `isFailure` a change that got no answer hasn't happened, as nothing sends it later. A channel that still waits takes it along. */
-  async updateChannel(channelId: string, input: Partial<Channel>, hasFailed = isRefusal): Promise<Channel | Refused> {
+  /** A channel that still waits takes the change along. */
+  async updateChannel(channelId: string, input: Partial<Channel>): Promise<Channel | Refused> {
     const changes = withAnnouncementOverwrite(withFlag(given(input)))
     const path = apiPath`/v1/colony/channels/${channelId}`
-    const { refusal, answer } = isUnsent(channelId) ? unasked : await write('PUT', path, changes, hasFailed)
+    const { refusal, answer } = isUnsent(channelId) ? unasked : await write('PUT', path, changes)
     if (refusal) return refusal
 
     const stored = findStored(channelId)
-    const changed = hasId<Channel>(answer) ? answer : stored ? { ...stored, ...changes } : standIn(channelId, changes)
-    if (stored) changeStored((channels) => channels.map((one) => (one.id === channelId ? changed : one)))
-    else if (!hasId(answer)) changeStored((channels) => [...channels, changed])
+    const changed = hasId<Channel>(answer) ? answer : stored && { ...stored, ...changes }
+    if (!changed) return refused()
+    changeStored((channels) => channels.map((one) => (one.id === channelId ? changed : one)))
     return changed
   },
 
-  /** Holds once the service has said so: nothing sends it later. */
   async deleteChannel(channelId: string): Promise<Done> {
     const path = apiPath`/v1/colony/channels/${channelId}`
-    const { refusal } = isUnsent(channelId) ? unasked : await write('DELETE', path, undefined, isFailure)
+    const { refusal } = isUnsent(channelId) ? unasked : await write('DELETE', path)
     if (refusal) return refusal
     dropWords(channelId)
     changeStored((channels) => channels.filter(({ id }) => id !== channelId))
@@ -177,7 +167,7 @@ export const channelsApi = {
 
   async updateChannelPermission(channelId: string, overwrite: Overwrite): Promise<Overwrite | Refused> {
     const path = apiPath`/v1/colony/channels/${channelId}/permissions/${overwrite.id}`
-    const { refusal, answer } = await write('PUT', path, overwrite, isFailure)
+    const { refusal, answer } = await write('PUT', path, overwrite)
     if (refusal) return refusal
     const stored = hasId<Overwrite>(answer) ? answer : overwrite
     changeOverwrites(channelId, (overwrites) => [...overwrites.filter(({ id }) => id !== overwrite.id), stored])
@@ -186,7 +176,7 @@ export const channelsApi = {
 
   async deleteChannelPermission(channelId: string, overwriteId: string): Promise<Done> {
     const path = apiPath`/v1/colony/channels/${channelId}/permissions/${overwriteId}`
-    const { refusal } = await write('DELETE', path, undefined, isFailure)
+    const { refusal } = await write('DELETE', path)
     if (refusal) return refusal
     changeOverwrites(channelId, (overwrites) => overwrites.filter(({ id }) => id !== overwriteId))
     return { success: true, id: overwriteId }

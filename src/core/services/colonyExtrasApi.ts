@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure, storedToken } from '../http'
+import { apiClient, apiPath, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
 import { hasId, type UnknownRecord } from '../shapes'
 import { demand, listIn, loadList, type Refused, refused, send, write } from './answers'
@@ -47,10 +47,10 @@ const expressions = <T extends { id: string }, Own>(
     return records?.map((record) => toOwn(colonyId, record)) ?? null
   },
   async add(colonyId: string, record: Partial<T>): Promise<Own | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record, isFailure)
+    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
     return refusal ?? (hasId<T>(answer) ? toOwn(colonyId, answer) : refused())
   },
-  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`, undefined, isFailure),
+  remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
 })
 
 const emojis = expressions('emojis', toEmoji)
@@ -67,7 +67,7 @@ export const colonyExtrasApi = {
   },
 
   inviteUserToServer: (colonyId: string, targetUserId: string | undefined, targetUsername: string) =>
-    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }, isFailure),
+    send<InviteReply>('POST', apiPath`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId, targetUsername }),
 
   /** Answers the joined colony as `hub`. Nobody has joined before the service says so. */
   acceptServerInvitation: (id: string) => demand<{ hub: Colony }>('POST', apiPath`/v1/colony/server-invitations/${id}/accept`, {}),

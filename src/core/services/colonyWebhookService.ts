@@ -1,4 +1,4 @@
-import { apiPath, isFailure } from '../http'
+import { apiPath } from '../http'
 import type { Webhook } from '../records'
 import { hasId } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -33,17 +33,17 @@ export const colonyWebhookService = {
     colonyId: string,
     fields: Omit<WebhookFields, 'avatarUrl'> & Partial<WebhookFields>,
   ): Promise<Webhook | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colonies/${colonyId}/webhooks`, fields, isFailure)
+    const { refusal, answer } = await write('POST', apiPath`/v1/colonies/${colonyId}/webhooks`, fields)
     return refusal ?? (hasId<Webhook>(answer) ? answer : refused())
   },
 
   async updateColonyWebhook(colonyId: string, webhookId: string, changes: Partial<WebhookFields>): Promise<Webhook | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/webhooks/${webhookId}`, changes, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/webhooks/${webhookId}`, changes)
     return refusal ?? (hasId<Webhook>(answer) ? answer : refused())
   },
 
   async deleteColonyWebhook(colonyId: string, webhookId: string): Promise<{ success: true } | Refused> {
-    const { refusal } = await write('DELETE', apiPath`/v1/colonies/${colonyId}/webhooks/${webhookId}`, undefined, isFailure)
+    const { refusal } = await write('DELETE', apiPath`/v1/colonies/${colonyId}/webhooks/${webhookId}`)
     return refusal ?? { success: true }
   },
 

@@ -1,4 +1,4 @@
-import { apiClient, isFailure } from '../http'
+import { apiClient } from '../http'
 import { isRecord } from '../shapes'
 import { send } from './answers'
 
@@ -10,5 +10,5 @@ export const familyApi = {
   },
 
   /** To somebody's username or pairing code. They have agreed to nothing yet. */
-  requestConnection: (username: string) => send('POST', '/v1/users/me/family/requests', { username }, isFailure),
+  requestConnection: (username: string) => send('POST', '/v1/users/me/family/requests', { username }),
 }

@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure } from '../http'
+import { apiClient, apiPath } from '../http'
 import type { PauseState } from '../records'
 import { holds, type Refused, refused, write } from './answers'
 
@@ -12,6 +12,6 @@ export async function loadInvitePause(colonyId: string): Promise<PauseState | nu
 
 /** Invites are paused only once the service has said so. */
 export async function saveInvitePause(colonyId: string, pause: PauseState): Promise<PauseState | Refused> {
-  const { refusal, answer } = await write('POST', pathOf(colonyId), pause, isFailure)
+  const { refusal, answer } = await write('POST', pathOf(colonyId), pause)
   return refusal ?? (holds<PauseState>(answer, 'isPaused') ? answer : refused())
 }

@@ -21,12 +21,15 @@ test.each([
   ['ignored', ignoreMessageRequest, [requests[1]]],
   ['deleted', deleteMessageRequest, [requests[1]]],
   ['reported', spamMessageRequest, [{ id: 'a', isSpam: true }, requests[1]]],
-])('a request is %s here too, unless the service refuses', async (_what, settle, left) => {
+])('a request is %s here too, once the service has taken it', async (_what, settle, left) => {
   fakeService({ '*': refuse(403, 'Sudah tidak ada.') })
   expect(await settle('a')).toEqual({ success: false, message: 'Sudah tidak ada.' })
   fakeService()
+  expect(await settle('a')).toMatchObject({ success: false, isUnanswered: true })
   expect(await loadMessageRequests()).toEqual(requests)
+  fakeService({ '*': { success: true } })
   expect(await settle('a')).toEqual({ success: true, id: 'a' })
+  fakeService()
   expect(await loadMessageRequests()).toEqual(left)
 })
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { isFailure, storedToken } from '../http'
+import { storedToken } from '../http'
 import type { Member } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce, listenInAllTabs } from '../windowEvents'
@@ -27,7 +27,7 @@ let unsent: { presence: Member['status']; session: string } | null = null
 
 async function sendPresence(presence: Member['status']): Promise<void> {
   const session = storedToken()
-  const answer = await profileApi.updateProfile({ customStatus: presence }, isFailure)
+  const answer = await profileApi.updateProfile({ customStatus: presence })
   unsent = isRefused(answer) && answer.isUnanswered ? { presence, session } : null
 }
 

@@ -55,17 +55,17 @@ test('after a read that failed only the change is sent', async () => {
   expect(sent.at(-1)).toEqual({ request: `PUT ${path}`, body: { statusThought: 'hm' } })
 })
 
-test('a refused update changes nothing here, one without an answer stays', async () => {
+test('an update that was refused or got no answer changes nothing here', async () => {
   fakeService({ [`GET ${path}`]: { bio: 'halo' }, [`PUT ${path}`]: refuse(422, 'Terlalu panjang.') })
   expect(await profileApi.updateProfile({ bio: 'x' })).toEqual({ success: false, message: 'Terlalu panjang.' })
   expect(stored()).toEqual({ bio: 'halo' })
   fakeService()
-  expect(await profileApi.updateProfile({ bio: 'x' })).toMatchObject({ bio: 'x', theme: 'teal' })
-  expect(stored().bio).toBe('x')
+  expect(await profileApi.updateProfile({ bio: 'x' })).toMatchObject({ success: false, isUnanswered: true })
+  expect(stored()).toEqual({ bio: 'halo' })
 })
 
 test('each colony has its own', async () => {
-  fakeService()
+  fakeService({ 'PUT /v1/colony/colonies/hub_a/members/me/profile': {} })
   const changes = { colonyId: 'elsewhere', nickname: 'Yu' }
   expect(await profileApi.updateColonyProfile('hub_a', changes)).toMatchObject({ colonyId: 'hub_a', nickname: 'Yu', bio: '' })
   expect((await profileApi.getColonyProfile('hub_a')).nickname).toBe('Yu')

@@ -66,11 +66,11 @@ function keep<T extends Partial<UserProfile> | null>(profile: T, session: string
 const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quorvane_user_profile') })
 
 /** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
-async function saveProfile(changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> {
+async function saveProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
   const session = storedToken()
   const current = await loadProfile(ownPath)
   const changed = { ...(current ?? storedProfile()), ...changes }
-  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes, hasFailed)
+  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes)
   if (refusal) {
     keep(current, session)
     return refusal
@@ -92,9 +92,7 @@ export const profileApi = {
       return keep(await loadProfile(ownPath), session)
     }),
 
-  /** With `isFailure` it counts only once the service has taken it. */
-  updateProfile: (changes: Partial<UserProfile>, hasFailed?: (status: number) => boolean): Promise<UserProfile | Refused> =>
-    inTurn(turns, () => saveProfile(changes, hasFailed)),
+  updateProfile: (changes: Partial<UserProfile>): Promise<UserProfile | Refused> => inTurn(turns, () => saveProfile(changes)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
     const answer = await apiClient.get(colonyPath(colonyId))

@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure } from '../http'
+import { apiClient, apiPath } from '../http'
 import type { Stage } from '../records'
 import { isRecord } from '../shapes'
 import { send } from './answers'
@@ -10,11 +10,9 @@ export const stagesApi = {
     const stage: unknown = await apiClient.get(apiPath`/v1/colony/channels/${channelId}/stage`)
     return isRecord(stage) && (stage.status === 'live' || stage.status === 'waiting') ? (stage as Stage) : null
   },
-  startStage: (channelId: string, topic: string) =>
-    send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/start`, { topic }, isFailure),
-  changeTopic: (channelId: string, topic: string) =>
-    send<Stage>('PUT', apiPath`/v1/colony/channels/${channelId}/stage/topic`, { topic }, isFailure),
+  startStage: (channelId: string, topic: string) => send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/start`, { topic }),
+  changeTopic: (channelId: string, topic: string) => send<Stage>('PUT', apiPath`/v1/colony/channels/${channelId}/stage/topic`, { topic }),
   raiseHand: (channelId: string, isHandRaised: boolean) =>
-    send('POST', apiPath`/v1/colony/channels/${channelId}/stage/hand-raise`, { isHandRaised }, isFailure),
-  endStage: (channelId: string) => send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/end`, {}, isFailure),
+    send('POST', apiPath`/v1/colony/channels/${channelId}/stage/hand-raise`, { isHandRaised }),
+  endStage: (channelId: string) => send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/end`, {}),
 }

@@ -95,15 +95,17 @@ test('a refused thread leaves nothing behind, a refused answer stays marked', as
   expect(await written('t1')).toEqual(['Soto (refused)'])
 })
 
-test('changes of threads stay here without an answer, and are not made when refused', async () => {
-  const { replies } = fakeService({ [`GET ${threads}`]: [thread] })
+test('a thread changes once the service has taken it', async () => {
+  const { replies } = fakeService({ [`GET ${threads}`]: [thread], [`PUT ${threads}/t1`]: { success: true } })
   await threadsApi.getThreads('forum')
   delete replies[`GET ${threads}`]
   expect(await threadsApi.updateThread('forum', 't1', { name: 'Masakan' })).toEqual({ success: true, id: 't1' })
+  expect(await threadsApi.deleteThread('forum', 't1')).toMatchObject({ success: false, isUnanswered: true })
   replies['*'] = refuse(403)
   expect(await threadsApi.deleteThread('forum', 't1')).toMatchObject({ success: false })
   expect(await threadsApi.getThreads('forum')).toMatchObject([{ name: 'Masakan' }])
-  delete replies['*']
+  replies['*'] = {}
   await threadsApi.deleteThread('forum', 't1')
+  delete replies['*']
   expect(await threadsApi.getThreads('forum')).toEqual([])
 })

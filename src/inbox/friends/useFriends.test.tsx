@@ -72,11 +72,11 @@ test('a request goes to whom it is meant for, never to a namesake or oneself', a
   expect(names()).toEqual(['incoming Budi'])
 })
 
-test('without an answer the work goes on, and a sign-out leaves nothing', async () => {
+test('a request that got no answer was not sent, and a sign-out leaves nothing', async () => {
   const { result, service, names } = await open()
   for (const key of Object.keys(service.replies)) delete service.replies[key]
-  await act(() => result.current.onAddFriend('budi_2'))
-  expect(names()).toEqual(['incoming Budi', 'outgoing Budi'])
+  await act(async () => expect(await result.current.onAddFriend('budi_2')).toMatchObject({ isUnanswered: true }))
+  expect(names()).toEqual(['incoming Budi'])
   act(() => announce('quorvane_logout'))
   expect(names()).toEqual([])
 })

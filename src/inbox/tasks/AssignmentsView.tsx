@@ -11,6 +11,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
 import { LongList } from '@/ui/lists/LongList'
 import type { Arrival } from '@/ui/lists/useArrival'
+import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { TabbedPage } from '@/ui/page/TabbedPage'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
@@ -51,6 +52,8 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
   const [colonyId, setColonyId] = useState('all')
   const [edited, setEdited] = useState<Assignment | null>(null)
   const changing = useRequest({ sideBySide: true })
+  const lateRefusal = useLateRefusal('cards')
+  const problem = changing.problem || lateRefusal
 
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
   const listed = listTasks(assignments, { tab, search, colonyId, colonies: joined, today })
@@ -90,9 +93,9 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
         </>
       }
     >
-      {changing.problem && (
+      {problem && (
         <div className="mb-3">
-          <FormProblem text={changing.problem} />
+          <FormProblem text={problem} />
         </div>
       )}
       {listed.length === 0 && (

@@ -6,28 +6,21 @@ import { useServiceList } from '@/ui/lists/useServiceList'
 import type { Translate } from '@/ui/translation/translate'
 import { useDeletedPlaces } from '../useDeletedPlaces'
 import { completion, isDone } from './taskStates'
+import { useUnsentCards } from './useUnsentCards'
 
 export type TaskChanges = Partial<Pick<Assignment, 'title' | 'description' | 'priority' | 'columnId' | 'dueDate' | 'completedAt'>>
 
-/**
- * The cards that were given to this person on any board, loaded for every new `occasion`. A change shows at once; what the
- * service refuses is undone.
- */
+/** The cards that were given to this person on any board, loaded for every new `occasion`. A change shows at once. */
 export function useAssignments(occasion: string, t: Translate) {
   const loadOwn = () => assignmentsApi.loadAssignments()
-  const { list: assignments, setList: setAssignments, arrival, ask, refetch } = useServiceList(occasion, loadOwn)
-  useDeletedPlaces(setAssignments)
+  const { list, setList, arrival, refetch } = useServiceList(occasion, loadOwn)
+  const assignments = useUnsentCards({ cards: list, setCards: setList, takesIn: () => false })
+  useDeletedPlaces(setList)
 
-  const settle = async (request: Promise<Reply>, undo: () => void, notice: string): Promise<Reply> => {
-    const reply = await ask(request, undo)
+  const change = async (request: Promise<Reply>, notice: string): Promise<Reply> => {
+    const reply = await request
     if (!isRefused(reply)) toast.success(notice)
     return reply
-  }
-  const change = (id: string, changes: TaskChanges, notice: string) => {
-    const before = assignments.find((task) => task.id === id)
-    const lay = (over?: TaskChanges) => setAssignments((latest) => latest.map((task) => (task.id === id ? { ...task, ...over } : task)))
-    lay(changes)
-    return settle(assignmentsApi.updateAssignment(id, changes), () => lay(before), notice)
   }
 
   return {
@@ -38,18 +31,15 @@ export function useAssignments(occasion: string, t: Translate) {
       const task = assignments.find((one) => one.id === id)
       if (!task) return {}
       return isDone(task)
-        ? change(id, completion('todo'), t('Tugas dipindahkan ke To Do.'))
-        : change(id, completion('done'), t('Tugas selesai!'))
+        ? change(assignmentsApi.updateAssignment(id, completion('todo')), t('Tugas dipindahkan ke To Do.'))
+        : change(assignmentsApi.updateAssignment(id, completion('done')), t('Tugas selesai!'))
     },
     handleUpdateAssignment(id: string, changes: TaskChanges): Promise<Reply> {
       const { columnId } = changes
       const isMoved = columnId && assignments.some((task) => task.id === id && task.columnId !== columnId)
-      return change(id, { ...changes, ...(isMoved && completion(columnId)) }, t('Tugas berhasil diperbarui.'))
+      const moved = { ...changes, ...(isMoved && completion(columnId)) }
+      return change(assignmentsApi.updateAssignment(id, moved), t('Tugas berhasil diperbarui.'))
     },
-    handleDeleteAssignment(id: string): Promise<Reply> {
-      const gone = assignments.filter((task) => task.id === id)
-      setAssignments((latest) => latest.filter((task) => task.id !== id))
-      return settle(assignmentsApi.deleteAssignment(id), () => setAssignments((latest) => [...latest, ...gone]), t('Tugas dihapus.'))
-    },
+    handleDeleteAssignment: (id: string): Promise<Reply> => change(assignmentsApi.deleteAssignment(id), t('Tugas dihapus.')),
   }
 }

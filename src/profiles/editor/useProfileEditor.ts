@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { isFailure } from '@/core/http'
 import { profileApi } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -47,7 +46,7 @@ export function useProfileEditor() {
     setIsSaved(false)
     const { widgets, ...worn } = fields
     const changes = { ...worn, widgets: widgetsToStore(fields) }
-    if (!(await saving.ask(() => profileApi.updateProfile(changes, isFailure), t('Gagal menyimpan profil')))) return
+    if (!(await saving.ask(() => profileApi.updateProfile(changes), t('Gagal menyimpan profil')))) return
     setStored((latest) => latest && { ...latest, ...worn })
     setIsSaved(true)
     storingWidgets.setProblem('')
@@ -57,7 +56,7 @@ export function useProfileEditor() {
     if (!fields) return
     takeStored({ widgets })
     const changed = widgetsToStore({ ...fields, widgets })
-    void storingWidgets.ask(() => profileApi.updateProfile({ widgets: changed }, isFailure), t('Gagal menyimpan profil'))
+    void storingWidgets.ask(() => profileApi.updateProfile({ widgets: changed }), t('Gagal menyimpan profil'))
   }
 
   useUnsaved(hasChanges || storingWidgets.problem !== '')

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { isFailure } from '@/core/http'
 import { profileApi } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
 
@@ -34,7 +33,7 @@ export function useRecentPictures(mode: PictureMode, currentUrl?: string | null)
     stored.current = next
     const list = await next
     if (list) setShown(list)
-    return profileApi.updateProfile({ [current]: url, ...(list && { [recent]: list }) }, isFailure)
+    return profileApi.updateProfile({ [current]: url, ...(list && { [recent]: list }) })
   }
 
   return { shown: shown.slice(0, keptAtMost), slots: keptAtMost, store }

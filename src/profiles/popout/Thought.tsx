@@ -1,6 +1,5 @@
 import { X } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { isFailure } from '@/core/http'
 import { profileApi } from '@/core/services/profileApi'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
@@ -19,10 +18,7 @@ export function Thought({ thought }: { thought: string }) {
 
   const save = async (event: FormEvent) => {
     event.preventDefault()
-    const saved = await saving.ask(
-      () => profileApi.updateProfile({ statusThought: text.trim() }, isFailure),
-      t('Gagal menyimpan status kustom'),
-    )
+    const saved = await saving.ask(() => profileApi.updateProfile({ statusThought: text.trim() }), t('Gagal menyimpan status kustom'))
     if (!saved) return
     setIsEditing(false)
     setTyped(null)

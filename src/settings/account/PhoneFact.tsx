@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { isFailure } from '@/core/http'
 import { useOwnProfile } from '@/core/services/ownProfile'
 import { profileApi } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
@@ -34,7 +33,7 @@ function PhoneForm({ phone, onSaved }: { phone: string; onSaved(): void }) {
       isInline
       saveLabel={t('Simpan Nomor')}
       failure={t('Gagal memperbarui nomor telepon')}
-      onSave={() => profileApi.updateProfile({ phoneNumber }, isFailure)}
+      onSave={() => profileApi.updateProfile({ phoneNumber })}
       onSaved={onSaved}
     >
       <Input

@@ -7,13 +7,13 @@ import { useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
+import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { Tooltip } from '@/ui/Tooltip'
 import { AuthorizedApps } from './AuthorizedApps'
 import { ConnectionCard } from './ConnectionCard'
 import { useTranslation } from './texts'
-import { useLateRefusal } from './useLateRefusal'
 
 export default function ConnectedAppsPage() {
   const { t } = useTranslation()

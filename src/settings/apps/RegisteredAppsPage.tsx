@@ -5,6 +5,7 @@ import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
+import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { RelatedSettings } from '../dialog/RelatedSettings'
@@ -12,7 +13,6 @@ import type { PageProps } from '../dialog/SettingsPage'
 import { AddAppForm } from './AddAppForm'
 import { RegisteredAppRow } from './RegisteredAppRow'
 import { useTranslation } from './texts'
-import { useLateRefusal } from './useLateRefusal'
 
 export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()

@@ -48,7 +48,7 @@ test('new, renamed and deleted categories take their places, here and after a re
   })
   const reloaded = await openPage()
   expect(reloaded.names()).toEqual(['OBROLAN', 'GAMING'])
-  await vi.waitFor(() => expect(reloaded.names()).toEqual(['OBROLAN', 'BARU']))
+  await vi.waitFor(() => expect(reloaded.names()).toEqual(['OBROLAN', 'BARU', 'GAMING']))
   expect(sent.find(({ request }) => request.startsWith('POST'))?.body).toMatchObject({ id: expect.stringMatching(/^cat_\d+_[0-9a-z]{4}$/) })
 })
 
@@ -81,9 +81,22 @@ test('a refused change leaves everything as it was, and says why', async () => {
   }
 })
 
+test('what was changed during an outage goes out once, in order', async () => {
+  cached(made('a'))
+  fakeService()
+  const { store, names } = await openPage()
+  await store.createCategory('hub_1', 'Baru')
+  await store.deleteCategory('a', 'hub_1')
+  const { sent } = fakeService({ '*': (body?: object) => body ?? { success: true } })
+  const { sendAllWaiting } = await import('@/core/outbox/startOutbox')
+  sendAllWaiting()
+  await vi.waitFor(() => expect(sent.map(({ request }) => request)).toEqual([`POST ${path}`, `DELETE ${path}/a`]))
+  expect(names()).toEqual(['TEXT CHANNELS', 'VOICE CHANNELS', 'BARU'])
+})
+
 test('a broken list reads as empty, and the next change replaces it', async () => {
   localStorage.setItem('quorvane_colony_categories_v1', '{oops')
-  fakeService()
+  fakeService({ [`POST ${path}`]: made('baru') })
   const { store, names } = await openPage()
   const heard: string[] = []
   const stop = listen('quorvane_categories_changed', (colonyId) => heard.push(colonyId))

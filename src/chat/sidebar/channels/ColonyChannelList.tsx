@@ -2,8 +2,10 @@ import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
 import { useOwnRights } from '@/core/ownRights'
+import { forgetRefusedChanges } from '@/core/services/listChanges'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
+import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '../../texts'
 import { DeleteCategoryDialog } from '../categories/DeleteCategoryDialog'
@@ -36,6 +38,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const mayBuild = useOwnRights()('manageChannels')
   const list = useChannelList(props)
   const { channels, sections, changing } = list
+  const lateRefusal = useLateRefusal('categories')
   const drag = useChannelDrag(list.move)
   const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: changing.setProblem })
   const [clicked, setClicked] = useState<Clicked>({})
@@ -57,6 +60,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
         {dragged && isBucketEmpty && <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />}
       </div>
       {changing.problem && <SidebarNotice text={changing.problem} onClose={() => changing.setProblem('')} />}
+      {lateRefusal && <SidebarNotice text={lateRefusal} onClose={() => forgetRefusedChanges('categories')} />}
       <ContextMenu>
         <ContextMenuTrigger asChild>
           <div

@@ -78,7 +78,9 @@ test('a moved channel tells the service where it is; "no category" travels as nu
 })
 
 test('settings change what they name and nothing else', async () => {
-  const { list, channelOf, changes } = openList([channel('a', { ...gaming, userLimit: 5 })], { 'PUT /v1/colony/channels/a': {} })
+  const { list, channelOf, changes } = openList([channel('a', { ...gaming, userLimit: 5 })], {
+    'PUT /v1/colony/channels/a': (body: object) => ({ ...channel('a'), ...body }),
+  })
   await act(() => list.current.handleUpdateChannelSettings('a', { isPrivate: true, permissionOverwrites: [] }))
   await act(() => list.current.handleUpdateChannelSettings('a', { bitrate: 96_000, categoryId: undefined }))
   expect(changes().map(([, body]) => body)).toEqual([

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { isFailure } from '@/core/http'
 import type { Channel } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -54,7 +53,7 @@ export function useChannelSettings({ channels, setChannels, setActiveChannelId, 
 
   const handleUpdateChannelSettings = async (channelId: string, settings: ChannelSettings): Promise<Channel | Refused> => {
     const changes = travelling(settings)
-    const answer = await channelsApi.updateChannel(channelId, changes, isFailure)
+    const answer = await channelsApi.updateChannel(channelId, changes)
     if (isRefused(answer)) return answer
     show(channelId, changes) // what else the service changes with it, it tells everybody
     setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...changes } : open))
@@ -67,7 +66,7 @@ export function useChannelSettings({ channels, setChannels, setActiveChannelId, 
     const { categoryId: formerId = null, categoryName: formerName = null } = channels.find(({ id }) => id === channelId) ?? {}
     const place = { categoryId: categoryId || null, categoryName: categoryName || null }
     show(channelId, place)
-    const answer = await channelsApi.updateChannel(channelId, place, isFailure)
+    const answer = await channelsApi.updateChannel(channelId, place)
     if (isRefused(answer)) show(channelId, { categoryId: formerId, categoryName: formerName })
     else toast.success(t('Channel dipindahkan ke {{name}}', { name: place.categoryName ?? t('Tanpa Kategori') }))
     return answer

@@ -1,4 +1,4 @@
-import { apiPath, isFailure } from '../../http'
+import { apiPath } from '../../http'
 import { loadStoredRoles, saveStoredRoles } from '../../localCache'
 import type { AuditLogEntry, Ban, Invite, Role } from '../../records'
 import { hasId } from '../../shapes'
@@ -9,7 +9,7 @@ type BanFields = Pick<Ban, 'userId' | 'userName'> & Partial<Pick<Ban, 'userEmail
 
 /** The record that the service has made or changed. */
 async function store<T extends { id: string }>(method: 'POST' | 'PUT', path: string, fields: object): Promise<T | Refused> {
-  const { refusal, answer } = await write(method, path, fields, isFailure)
+  const { refusal, answer } = await write(method, path, fields)
   return refusal ?? (hasId<T>(answer) ? answer : refused())
 }
 
@@ -19,7 +19,7 @@ async function loadRoles(colonyId: string): Promise<Role[] | null> {
   return roles
 }
 
-const remove = (path: string) => send('DELETE', path, undefined, isFailure)
+const remove = (path: string) => send('DELETE', path)
 
 /** How people run a colony. All of it happens with the service or not at all: nothing sends it later. Lists are null when none came. */
 export const colonyAdministration = {
@@ -27,7 +27,7 @@ export const colonyAdministration = {
 
   /** `role` is a built-in standing or the name of a role of the colony's own. */
   updateMemberRole: (colonyId: string, userId: string, role: string) =>
-    send('PUT', apiPath`/v1/colony/colonies/${colonyId}/members/${userId}/role`, { role }, isFailure),
+    send('PUT', apiPath`/v1/colony/colonies/${colonyId}/members/${userId}/role`, { role }),
   kickMember: (colonyId: string, userId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/members/${userId}`),
 
   loadRoles,

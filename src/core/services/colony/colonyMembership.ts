@@ -1,11 +1,11 @@
-import { apiPath, isFailure, isRefusedCode } from '../../http'
+import { apiPath, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
 import { enterLater } from '../../outbox/colonyShelf'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
 import { hasId, type UnknownRecord } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { loadList, type Refused, recordIn, recordsOf, write } from '../answers'
+import { keptHere, loadList, type Refused, recordIn, recordsOf, write } from '../answers'
 import { membersApi } from '../membersApi'
 import { readStoredUser } from '../storedUser'
 import { dropColony, findColony, keepColonies } from './colonyCache'
@@ -122,7 +122,7 @@ export const colonyMembership = {
   async leaveColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
     const { refusal } = findColony(colonyId)?.delivery
       ? { refusal: null }
-      : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id }, isFailure)
+      : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
     if (refusal) return refusal
     dropColony(colonyId)
     announce('quorvane_channels_changed')
@@ -134,7 +134,7 @@ export const colonyMembership = {
   async checkAndAutoJoinSSO(email: string, user: UnknownRecord): Promise<Colony[]> {
     const domain = domainOf(email)
     if (!domain) return []
-    const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user })
+    const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user }, keptHere)
     if (refusal) return []
     const { success, joinedColonies } = recordIn<{ success: boolean; joinedColonies: Colony[] }>(answer)
     const joined = success === true ? recordsOf<Colony>(joinedColonies) : null

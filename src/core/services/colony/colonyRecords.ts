@@ -1,5 +1,5 @@
 import { getHubInitials } from '../../getHubInitials'
-import { apiPath, isFailure } from '../../http'
+import { apiPath } from '../../http'
 import { makeId, randomCharacters } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
@@ -7,7 +7,7 @@ import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, Emoji } from '../../records'
 import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { demand, isRefused, loadList, type Refused, refused, write } from '../answers'
+import { demand, isRefused, keptHere, loadList, type Refused, refused, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
@@ -110,7 +110,7 @@ export const colonyRecords = {
       visibility,
       accessSettings,
     }
-    const { refusal, answer } = await write('POST', coloniesPath, record)
+    const { refusal, answer } = await write('POST', coloniesPath, record, keptHere)
     if (refusal) return refusal
     if (hasId<Colony>(answer)) keepColonies(answer)
     const colony = hasId<Colony>(answer) ? answer : enterLater(made, coloniesPath, record)
@@ -119,16 +119,14 @@ export const colonyRecords = {
 
   /** Holds once the service has said so: nothing sends it later. */
   async updateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
     if (refusal) return refusal
     if (!hasId<Colony>(answer)) return refused()
     return changeColony(colonyId, () => answer) ?? answer
   },
 
   async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = findColony(colonyId)?.delivery
-      ? { refusal: null }
-      : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`, undefined, isFailure)
+    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
     if (refusal) return refusal
     dropColony(colonyId)
     announce('quorvane_channels_changed')

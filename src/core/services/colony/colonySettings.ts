@@ -1,4 +1,4 @@
-import { apiClient, apiPath, isFailure } from '../../http'
+import { apiClient, apiPath } from '../../http'
 import type {
   AccessSettings,
   Application,
@@ -37,7 +37,7 @@ export const colonySettings = {
     recordIn<Onboarding>(await apiClient.get(apiPath`/v1/colony/colonies/${colonyId}/onboarding`)),
 
   async updateColonyOnboarding(colonyId: string, onboarding: Onboarding): Promise<Onboarding | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}/onboarding`, onboarding, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}/onboarding`, onboarding)
     const taken = recordIn<{ onboarding: Onboarding }>(answer).onboarding
     return refusal ?? keepSetting(colonyId, 'onboarding', taken ?? onboarding)
   },
@@ -55,7 +55,7 @@ export const colonySettings = {
   keepColonySafety,
 
   async updateColonySafety(colonyId: string, settings: SafetySettings): Promise<SafetySettings | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings)
     return refusal ?? keepSetting(colonyId, 'safetySettings', mergeSafety(settings, isSafety(answer) ? answer : undefined))
   },
 
@@ -70,7 +70,7 @@ export const colonySettings = {
   },
 
   async updateColonyTag(colonyId: string, tag: ColonyTag): Promise<ColonyTag | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/tag`, tag, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/tag`, tag)
     return refusal ?? keepSetting(colonyId, 'serverTag', recordIn<{ serverTag: ColonyTag }>(answer).serverTag ?? tag)
   },
 
@@ -83,7 +83,7 @@ export const colonySettings = {
   },
 
   async updateColonyAccess(colonyId: string, settings: AccessSettings): Promise<AccessSettings | Refused> {
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings, isFailure)
+    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings)
     const taken = recordIn<{ accessSettings: AccessSettings }>(answer).accessSettings
     return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)
   },
@@ -94,10 +94,10 @@ export const colonySettings = {
     send<Application>('POST', apiPath`/v1/colonies/${colonyId}/applications`, application),
 
   approveColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}, isFailure),
+    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/approve`, {}),
 
   rejectColonyApplication: (colonyId: string, applicationId: string) =>
-    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}, isFailure),
+    send('POST', apiPath`/v1/colonies/${colonyId}/applications/${applicationId}/reject`, {}),
 
   // ---------- Apps ----------
 
@@ -117,5 +117,5 @@ export const colonySettings = {
   updateColonyAppPermissions: (colonyId: string, appId: string, permissions: UnknownRecord) =>
     send<InstalledApp>('PUT', apiPath`/v1/colonies/${colonyId}/apps/${appId}/permissions`, permissions),
 
-  testWebhook: (payload: UnknownRecord) => send('POST', '/v1/colony/webhook', payload, isFailure),
+  testWebhook: (payload: UnknownRecord) => send('POST', '/v1/colony/webhook', payload),
 }

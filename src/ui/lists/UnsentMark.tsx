@@ -2,7 +2,7 @@ import { Clock3 } from 'lucide-react'
 import type { Unsent } from '@/core/records'
 import { useTranslation } from '../texts'
 
-/** Most threads are taken at once: only a slow one is worth a mark. */
+/** Most of what is written is taken at once: only a slow one is worth a mark. */
 export function UnsentMark({ delivery }: Unsent) {
   const { t } = useTranslation()
   if (delivery !== 'waiting') return null

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { listChangeShelf } from '@/core/outbox/listChangeShelf'
+import type { Assignment, ListChange, Unsent } from '@/core/records'
+import { waitingChanges } from '@/core/services/listChanges'
+import { watchOwnLists, withListChange } from '@/core/services/ownLists'
+import { listen } from '@/core/windowEvents'
+
+export type Card = Assignment & Unsent
+
+type Input = {
+  /** As the service has them. */
+  cards: Assignment[]
+  setCards(change: (cards: Assignment[]) => Assignment[]): void
+  /** Whether a new card belongs into this list. */
+  takesIn(card: Partial<Assignment>): boolean
+}
+
+/** The cards of a list, and over them what the service has yet to hear. What it has taken moves into the list itself. */
+export function useUnsentCards({ cards, setCards, takesIn }: Input): Card[] {
+  const unsent = useSyncExternalStore(watchOwnLists, listChangeShelf.read)
+  const isForHere = ({ method, fields }: ListChange) => method !== 'POST' || takesIn(fields)
+  const onTaken = useEffectEvent((change: ListChange) => {
+    if (isForHere(change)) setCards((latest) => withListChange(latest, change))
+  })
+  useEffect(() => listen('quorvane_card_changed', (change) => onTaken(change)), [])
+
+  const waiting = waitingChanges('cards', unsent).filter(isForHere)
+  const asWaiting = (change: ListChange): ListChange => ({ ...change, fields: { ...change.fields, delivery: 'waiting' } })
+  return waiting.map(asWaiting).reduce(withListChange<Card>, cards)
+}

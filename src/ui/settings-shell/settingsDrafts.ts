@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
+import { isEqual } from '@/core/mergeAnswer'
+import { rebase } from '@/core/rebase'
 
 /** Names what is changed together, and its fields. `section` is marked as unsaved while it holds changes. */
 export type Draft<T extends object> = { section?: string; fields?: T }
@@ -17,16 +19,13 @@ export const createSettingsDrafts = (): SettingsDrafts => createLiveValue<Readon
 
 const noEdits = {}
 
-const isSame = (a: unknown, b: unknown): boolean => a === b || JSON.stringify(a) === JSON.stringify(b)
+/** A change, and what it was made of. */
+type Edit = { from: unknown; to: unknown }
 
-/** The edits that say something else than `values`. */
-const unlike = <T extends object>(edits: Partial<T>, values: Partial<T>): Partial<T> =>
-  Object.fromEntries(Object.entries(edits).filter(([key, value]) => !isSame(value, values[key as keyof T]))) as Partial<T>
-
-function useEdits<T extends object>(drafts: SettingsDrafts, draft: Draft<T>) {
-  const read = (): Partial<T> => drafts.read().get(draft) ?? noEdits
+function useEdits<E extends object>(drafts: SettingsDrafts, draft: Draft<object>) {
+  const read = () => (drafts.read().get(draft) ?? noEdits) as Partial<E>
   const edits = useSyncExternalStore(drafts.watch, read)
-  const write = (next: Partial<T>) =>
+  const write = (next: Partial<E>) =>
     drafts.write((latest) => {
       const others = [...latest].filter(([other]) => other !== draft)
       return new Map(Object.keys(next).length > 0 ? [...others, [draft, next]] : others)
@@ -34,21 +33,39 @@ function useEdits<T extends object>(drafts: SettingsDrafts, draft: Draft<T>) {
   return { edits, read, write }
 }
 
+type Edits = Record<string, Edit>
+
+/** Done to the record as it is now: others may have changed it since. */
+function layOver<T extends object>(record: T, edits: Edits): T {
+  const changed = Object.entries(edits).map(([key, { from, to }]) => [key, rebase(from, to, Reflect.get(record, key))])
+  return { ...record, ...Object.fromEntries(changed) }
+}
+
+/** Without the edits that leave `values` as they are. */
+const withEffect = (edits: Edits, values: object): Edits =>
+  Object.fromEntries(
+    Object.entries(edits).filter(([key, edit]) => !isEqual(Reflect.get(layOver(values, { [key]: edit }), key), Reflect.get(values, key))),
+  )
+
 /**
- * The fields of a page: what is stored, under what the person has changed. A late answer therefore fills only fields that
- * nobody has touched.
+ * The fields of a page: what is stored, under what the person has changed. What others save meanwhile stands in all that
+ * nobody has touched here, also within a list or a nested record.
  */
 export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<T>, stored: T) {
-  const { edits, read, write } = useEdits(drafts, draft)
-  const values: T = { ...stored, ...edits }
+  const { edits, read, write } = useEdits<Edits>(drafts, draft)
   return {
-    values,
+    values: layOver(stored, edits as Edits),
     hasChanges: Object.keys(edits).length > 0,
     /** `from` is given where the stored values are about to become others. */
-    change: (next: Partial<T>, from = stored) => write(unlike({ ...read(), ...next }, from)),
+    change(next: Partial<T>, from = stored) {
+      const made = Object.entries(next).map(([key, to]) => [key, { from: Reflect.get(from, key), to }])
+      write(withEffect({ ...read(), ...Object.fromEntries(made) } as Edits, from))
+    },
     reset: () => write({}),
+    /** The changes, done to a record that was loaded right before it is saved. */
+    over: (latest: T): T => layOver(latest, read() as Edits),
     /** What was typed while the save ran stays. */
-    settle: (saved: Partial<T>) => write(unlike(read(), saved)),
+    settle: (saved: Partial<T>) => write(withEffect(read() as Edits, saved)),
   }
 }
 
@@ -56,7 +73,7 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
 const typedDraft = defineDraft<Record<string, string>>()
 
 export function useTyped(drafts: SettingsDrafts, field: string) {
-  const { edits, read, write } = useEdits(drafts, typedDraft)
+  const { edits, read, write } = useEdits<Record<string, string>>(drafts, typedDraft)
   return [edits[field] ?? '', (text: string) => write({ ...read(), [field]: text })] as const
 }
 

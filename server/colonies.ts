@@ -116,8 +116,10 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     },
     onJoined: (tell: (colony: StoredColony, userId: string) => void): void => void whenJoined.push(tell),
 
-    removeMember(colony: StoredColony, userId: string): void {
-      store.members.remove({ id: `${colony.id}:${userId}` })
+    removeMember(colony: StoredColony, userId: string, wasKicked = false): void {
+      const id = `${colony.id}:${userId}`
+      store.members.remove({ id })
+      store.departures.put({ id, colonyId: colony.id, wasKicked })
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
       live.hide(
         [userId],

@@ -44,6 +44,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   return {
     server,
     async close() {
+      service.sockets.sockets.adapter.broadcast = () => {} // nobody in a call hears that the others leave it: they go on talking
       const closed = service.sockets.close()
       server.closeAllConnections()
       await closed

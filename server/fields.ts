@@ -66,6 +66,15 @@ export const listOf = <T>(entry: Field<T>, most = 1000): Field<T[]> => ({
 export const record = <S extends Shape>(shape: S): Field<Body<S>> => ({
   read: (value) => (isRecord(value) ? complete(value, shape) : undefined),
 })
+/** Short texts, each under an id. */
+export const textsById = (most: number): Field<Record<string, string>> => ({
+  read(value) {
+    const texts = isRecord(value) ? Object.entries(value) : []
+    const isShort = ([id, entry]: [string, unknown]): boolean => typeof entry === 'string' && id.length + entry.length <= 200
+    return isRecord(value) && texts.length <= most && texts.every(isShort) ? (value as Record<string, string>) : undefined
+  },
+  empty: {},
+})
 /** A record whose keys the service doesn't read. */
 export const anyRecord: Field<UnknownRecord> = { read: (value) => (isRecord(value) ? value : undefined), empty: {} }
 

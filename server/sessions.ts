@@ -5,7 +5,7 @@ import { sign, verify } from 'hono/jwt'
 import { newId } from './ids'
 import type { Live } from './live'
 import type { People } from './people'
-import type { Account } from './store/rows'
+import type { Account, Session } from './store/rows'
 import type { Store } from './store/Store'
 
 type OpenSession = { me: Account; sessionId: string }
@@ -40,7 +40,7 @@ export function createSessions(folder: string, store: Store, people: People, liv
       const session = store.sessions.get(sessionId)
       const me = session && store.accounts.get(session.userId)
       if (!me || me.state) return undefined
-      keepLastActive(store, session)
+      store.afterwards(() => keepLastActive(store, session))
       return { me, sessionId }
     },
 
@@ -58,7 +58,13 @@ function signingKey(folder: string): string {
   return readFileSync(file, 'utf8')
 }
 
-function keepLastActive(store: Store, session: NonNullable<ReturnType<Store['sessions']['get']>>): void {
+/** By itself, after the request: people go on reading when the disk is full. */
+function keepLastActive(store: Store, session: Session): void {
   const isRecent = Date.now() - Date.parse(session.lastActive) < 60_000
-  if (!isRecent) store.sessions.change(session, { lastActive: new Date().toISOString() })
+  if (isRecent) return
+  try {
+    store.sessions.change(session, { lastActive: new Date().toISOString() })
+  } catch {
+    // Whoever writes something hears of it.
+  }
 }

@@ -1,6 +1,6 @@
 import type { AccessSettings, Application, Onboarding, SafetySettings } from '@/core/records'
 import { accessShape, onboardingShape, safetyShape, tagShape } from '../colonyShapes'
-import { anyRecord, complete, flag } from '../fields'
+import { complete, flag, textsById } from '../fields'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -16,7 +16,7 @@ export function colonySettingsRoutes({ routes, store, people, rights, colonies, 
 
   routes.post('/v1/colony/colonies/:id/onboarding/complete', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'belong')
-    const { answers, agreedRules } = complete(body, { answers: anyRecord, agreedRules: flag() })
+    const { answers, agreedRules } = complete(body, { answers: textsById(20), agreedRules: flag() })
     if (colony.onboarding?.requireRulesAgreement && !agreedRules) throw new Refusal(422, 'Setujui dulu aturan colony ini.')
     const member = rights.membership(me.id, colony.id)
     if (member) store.members.change(member, { onboardedAt: new Date().toISOString(), answers })

@@ -22,6 +22,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
         roleId: member.roleId,
         status: people.status(account),
         joinedAt: member.joinedAt,
+        createdAt: account.createdAt,
         ...people.finery(account.id),
       })),
     )
@@ -66,7 +67,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
     const colony = rights.colony(me, params.id, 'kick')
     if (!rights.membership(params.userId, colony.id)) return ok
     const target = lower(me, colony, params.userId)
-    colonies.removeMember(colony, target.userId)
+    colonies.removeMember(colony, target.userId, true)
     audit(colony.id, me, 'MEMBER_KICK', nameOf(target))
     return ok
   })

@@ -64,8 +64,7 @@ export function usersRoutes({ routes, store, people }: Service): void {
 
   routes.put('/v1/users/me/profile', ({ me, body }) => {
     const stored = store.profiles.get(me.id) ?? emptyProfile(me)
-    const { id, createdAt } = stored
-    store.profiles.put({ ...stored, ...body, ...changes(body, profileShape), id, createdAt })
+    store.profiles.put({ ...stored, ...changes(body, profileShape) })
     return people.profile(me, me.id)
   })
 

@@ -7,6 +7,14 @@ import { Table } from './Table'
 
 export type Store = ReturnType<typeof openStore>
 
+/** Profiles and settings are read for each person in every list; a conversation with the assistant only by its owner. */
+const largestRecords: Partial<Record<string, number>> = {
+  profiles: 50_000,
+  settings: 50_000,
+  aiSessions: 4_000_000,
+  templates: 4_000_000,
+}
+
 /** For the eyes of this account alone. */
 function openDatabase(folder: string): Database.Database {
   const file = join(folder, 'quorvane.db')
@@ -32,11 +40,13 @@ export class UnusableData extends Error {
 /** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
 export function openStore(folder: string) {
   const db = openDatabase(folder)
-  const table = <T extends { id: string }>(name: string, ...indexes: string[][]) => new Table<T>(db, name, indexes)
+  const table = <T extends { id: string }>(name: string, ...indexes: string[][]) =>
+    new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000)
 
   const accounts = table<rows.Account>('accounts', ['username'], ['email'])
   const ofColony = {
     members: table<rows.Membership>('members', ['colonyId'], ['userId']),
+    departures: table<rows.Departure>('departures', ['colonyId']),
     roles: table<Role>('roles', ['colonyId']),
     categories: table<Category>('categories', ['colonyId']),
     invites: table<rows.StoredInvite>('invites', ['colonyId'], ['code']),
@@ -119,9 +129,9 @@ function createTransactions(db: Database.Database) {
     /** Everything that `work` writes stands together or not at all. */
     transaction<T>(work: () => T): T {
       if (waiting) return work()
+      db.exec('BEGIN IMMEDIATE') // fails while another program writes in the file: then nothing has begun
       const effects: (() => void)[] = []
       waiting = effects
-      db.exec('BEGIN IMMEDIATE')
       try {
         const result = work()
         db.exec('COMMIT')

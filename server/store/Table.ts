@@ -1,4 +1,5 @@
 import type Database from 'libsql'
+import { Refusal } from '../refusal'
 
 type Row = { id: string }
 type Plain = string | number | boolean | null | undefined
@@ -15,6 +16,8 @@ export class Table<T extends Row> {
     private readonly db: Database.Database,
     private readonly name: string,
     indexes: string[][],
+    /** In characters. All requests wait while one record is read. */
+    private readonly largest: number,
   ) {
     db.exec(`CREATE TABLE IF NOT EXISTS ${name} (seq INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)`)
     for (const keys of indexes) {
@@ -56,7 +59,7 @@ export class Table<T extends Row> {
   }
 
   add(record: T): T {
-    this.prepare(`INSERT INTO ${this.name} (id, record) VALUES (?, ?)`).run([record.id, JSON.stringify(record)])
+    this.prepare(`INSERT INTO ${this.name} (id, record) VALUES (?, ?)`).run([record.id, this.written(record)])
     return record
   }
 
@@ -64,14 +67,14 @@ export class Table<T extends Row> {
   put(record: T): T {
     this.prepare(`INSERT INTO ${this.name} (id, record) VALUES (?, ?) ON CONFLICT (id) DO UPDATE SET record = excluded.record`).run([
       record.id,
-      JSON.stringify(record),
+      this.written(record),
     ])
     return record
   }
 
   change<R extends T>(record: R, changes: Partial<T>): R {
     const changed = { ...record, ...changes }
-    this.prepare(`UPDATE ${this.name} SET record = ? WHERE id = ?`).run([JSON.stringify(changed), record.id])
+    this.prepare(`UPDATE ${this.name} SET record = ? WHERE id = ?`).run([this.written(changed), record.id])
     return changed
   }
 
@@ -80,6 +83,12 @@ export class Table<T extends Row> {
     const { sql, values } = condition(where)
     if (values.length === 0) throw new Error(`Nothing says which ${this.name} to remove`)
     return this.prepare(`DELETE FROM ${this.name} WHERE ${sql}`).run(values).changes
+  }
+
+  private written(record: T): string {
+    const text = JSON.stringify(record)
+    if (text.length > this.largest) throw new Refusal(413, 'Kiriman ini terlalu besar.')
+    return text
   }
 
   private select(where: Where<T>, rest: string, after?: After<T>): T[] {

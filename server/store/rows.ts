@@ -63,8 +63,10 @@ export type Membership = {
   roleId: string | null
   joinedAt: string
   onboardedAt?: string
-  answers?: object
+  answers?: Record<string, string>
 }
+/** Somebody was a member and is so no longer: their mail domain alone doesn't bring them back. */
+export type Departure = { id: string; colonyId: string; wasKicked: boolean }
 export type StoredChannel = Omit<ChannelRecord, 'unreadCount'>
 /** The latest of somebody's deleted messages in a channel with slow mode, which still counts there. */
 export type DeletedWriting = { id: string; channelId: string; createdAt: string }

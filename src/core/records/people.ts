@@ -9,6 +9,7 @@ export type Person = Known<Omit<Member, 'username'>, 'id' | 'name'> & {
   role?: string
   roleId?: string | null
   joinedAt?: string
+  createdAt?: string
 }
 
 export type User = {
@@ -68,9 +69,11 @@ export type ColonyMember = {
   roleId: string | null
   status: Member['status']
   joinedAt: string
+  /** Of the account. */
+  createdAt: string
 } & Finery
 
-/** It holds no name: names belong to the `User`. Further keys are kept as they were sent, for self. */
+/** It holds no name: names belong to the `User`. */
 export type Profile = {
   /** Always there, if only empty: by it the page knows a profile. */
   bio: string

@@ -8,6 +8,9 @@ const [owner, member, stranger, banned, friend] = await service.people('Pemilik'
 const { colonyId, channelId } = await startColony(owner, member, banned)
 const colony = `/v1/colony/colonies/${colonyId}`
 const channel = `/v1/colony/channels/${channelId}`
+const place = { colonyId, hubName: 'Uji' }
+const plan = { title: 'Rahasia', type: 'meeting', startTime: '2030-01-01T10:00:00' }
+const farewell = (await banned.ask('POST', '/v1/community/calendar/events', { ...plan, ...place })).body.id
 await owner.ask('POST', `${colony}/bans`, { userId: banned.id })
 
 for (const person of [owner, member]) await person.ask('POST', `${channel}/messages`, { clientId: 'rapat', content: '@everyone rapat' })
@@ -70,8 +73,6 @@ test.each<[string, (ask: Ask) => Promise<number>]>([
 
 const conversation = `dm-${[owner.id, friend.id].sort().join('-')}`
 const hidden = (await owner.ask('POST', '/v1/colony/channels', { name: 'pengurus', colonyId, isPrivate: true })).body.id
-const place = { colonyId, hubName: 'Uji' }
-const plan = { title: 'Rahasia', type: 'meeting', startTime: '2030-01-01T10:00:00' }
 const made = {
   direct: (await owner.ask('POST', `/v1/colony/channels/${conversation}/messages`, { content: 'Hanya untukmu' })).body.id,
   group: (await owner.ask('POST', '/v1/colony/channels', { id: 'gdm-uji', name: 'Kita', isGroupDm: true, dmUserIds: [friend.id] })).body.id,
@@ -104,6 +105,9 @@ test.each<['GET' | 'POST' | 'PUT' | 'DELETE', string, object?]>([
   ['PUT', `/v1/community/calendar/events/${made.event}`, { isInterested: true }],
   ['PUT', `/v1/community/calendar/events/${made.task}`, { isInterested: true }],
   ['DELETE', `/v1/community/calendar/events/${made.event}`],
+  ['POST', '/v1/community/calendar/events', { ...plan, ...place, channelId: hidden }],
+  ['PUT', `/v1/community/calendar/events/${farewell}`, { title: 'Masih di sini' }],
+  ['DELETE', `/v1/community/calendar/events/${farewell}`],
   ['PUT', `/v1/tovik-agent/sessions/${made.chat}/messages`, { messages: [] }],
   ['PUT', `/v1/community/games/${made.game}`, { enabled: false }],
 ])('%s %s is closed to everybody it does not belong to', async (verb, path, body) => {

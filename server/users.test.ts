@@ -20,14 +20,22 @@ test('settings merge group by group; others see of a profile what its card shows
   await ani.ask('PUT', '/v1/users/me/settings', { privacy: { a: 1, b: 1 }, language: 'en' })
   expect((await ani.ask('PUT', '/v1/users/me/settings', { privacy: { b: 2 } })).body).toEqual({ privacy: { a: 1, b: 2 }, language: 'en' })
 
-  await ani.ask('PUT', '/v1/users/me/profile', { bio: 'Suka gunung', phoneNumber: '0812', catatan: 'punyaku' })
-  expect((await ani.ask('PUT', '/v1/users/me/profile', { bio: null })).body).toMatchObject({
-    bio: '',
-    phoneNumber: '0812',
-    catatan: 'punyaku',
-  })
+  await ani.ask('PUT', '/v1/users/me/profile', { bio: 'Suka gunung', phoneNumber: '0812' })
+  expect((await ani.ask('PUT', '/v1/users/me/profile', { bio: null })).body).toMatchObject({ bio: '', phoneNumber: '0812' })
   const card = (await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body
-  for (const key of ['phoneNumber', 'catatan', 'id']) expect(card).not.toHaveProperty(key)
+  for (const key of ['phoneNumber', 'id']) expect(card).not.toHaveProperty(key)
+})
+
+test('nobody makes what every list reads too large to read', async () => {
+  const [ani] = await service.people('Ani Besar')
+  const { colonyId } = await startColony(ani)
+  const much = 'x'.repeat(60_000)
+  expect((await ani.ask('PUT', '/v1/users/me/profile', { catatan: much })).body).not.toHaveProperty('catatan')
+  expect(await ani.ask('PUT', '/v1/users/me/profile', { widgets: { much } })).toMatchObject({ status: 413 })
+  const keep = async (part: string) => (await ani.ask('PUT', '/v1/users/me/settings', { overlay: { [part]: much.slice(30_000) } })).status
+  expect([await keep('a'), await keep('b')]).toEqual([200, 413])
+  for (const answers of [{ satu: much }, { satu: { dua: 'tiga' } }])
+    expect(await ani.ask('POST', `/v1/colony/colonies/${colonyId}/onboarding/complete`, { answers })).toMatchObject({ status: 400 })
 })
 
 test('an activity is seen by friends, and in the colonies where it is shared', async () => {
@@ -57,6 +65,16 @@ test('an activity is seen by friends, and in the colonies where it is shared', a
   await ani.ask('PUT', '/v1/users/me/profile', { widgets: { ...widgets, showActivity: false } })
   expect(await seen()).toEqual([undefined, undefined, undefined, undefined])
   expect((await budi.ask('GET', `/v1/users/${ani.id}/profile`)).body.widgets.activity).toBeNull()
+})
+
+test('a plan keeps the time zone of whoever wrote its hour; an unknown one counts as missing', async () => {
+  const [ani] = await service.people('Ani Rencana')
+  const path = '/v1/community/calendar/events'
+  const plan = { title: 'Rapat', type: 'meeting', startTime: '2030-01-01T20:00:00', colonyId: 'quorvane' }
+  expect((await ani.ask('POST', path, { ...plan, timeZone: 'Mars/Olympus' })).body).not.toHaveProperty('timeZone')
+  const { id } = (await ani.ask('POST', path, { ...plan, timeZone: 'Asia/Jakarta' })).body
+  const later = { startTime: '2030-01-01T21:00:00', timeZone: 'Mars/Olympus' }
+  expect((await ani.ask('PUT', `${path}/${id}`, later)).body).toMatchObject({ startTime: later.startTime, timeZone: 'Asia/Jakarta' })
 })
 
 test.each([

@@ -11,7 +11,7 @@ export function planMerbabu(store: Store, now: number): void {
   for (const { day: days, time, by, going, ...plan } of plans) {
     const startTime = localTime(now + days * day, time)
     const people = { creatorId: idOf(by), attendeeIds: idsOf(going) }
-    store.events.add({ id: newId('evt'), ...plan, startTime, colonyId, hubName, status: 'scheduled', ...people })
+    store.events.add({ id: newId('evt'), ...plan, startTime, timeZone: 'Asia/Jakarta', colonyId, hubName, status: 'scheduled', ...people })
   }
   const createdAt = new Date(now - 2 * day).toISOString()
   for (const { for: assignee, due, ...card } of cards) {

@@ -1,4 +1,6 @@
 import type { CalendarEvent } from '@/core/records'
+import type { UnknownRecord } from '@/core/shapes'
+import { isTimeZone } from '@/core/timeZone'
 import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, optional, text } from '../fields'
 import { newId } from '../ids'
@@ -15,15 +17,20 @@ const eventShape = {
   startTime: name(40),
   channelId: optional(text(200)),
   channelName: optional(text(200)),
+  timeZone: optional(text(60)),
 }
+/** An unknown time zone counts as missing. */
+const withKnownZone = (body: UnknownRecord): UnknownRecord =>
+  typeof body.timeZone === 'string' && !isTimeZone(body.timeZone) ? { ...body, timeZone: undefined } : body
 
 export function calendarRoutes({ routes, store, people, rights }: Service): void {
   /** An event follows its channel, else its colony; a task holds a message that nobody else may read yet. */
   function sees(me: Account, event: StoredEvent): boolean {
-    if (event.creatorId === me.id) return true
-    if (event.type === 'task' || event.colonyId === homeColony || !rights.membership(me.id, event.colonyId)) return false
+    const isOwn = event.creatorId === me.id
+    if (event.colonyId === homeColony) return isOwn
     const channel = store.channels.get(event.channelId ?? '')
-    return !channel || rights.may(me.id, 'see', channel)
+    const isThere = rights.membership(me.id, event.colonyId) && (!channel || rights.may(me.id, 'see', channel))
+    return isThere === true && (isOwn || event.type !== 'task')
   }
 
   function answer({ attendeeIds, ...event }: StoredEvent): CalendarEvent {
@@ -44,6 +51,12 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     if (event.creatorId !== me.id && !(member && rights.isAdmin(member))) throw forbidden()
   }
 
+  /** Nobody plans anything where they wouldn't see it themselves. */
+  function checked(me: Account, event: StoredEvent): StoredEvent {
+    if (!sees(me, event)) throw forbidden()
+    return event
+  }
+
   routes.get('/v1/community/calendar/events', ({ me }) => {
     const colonyIds = [...store.members.find({ userId: me.id }).map((member) => member.colonyId), homeColony]
     const events = colonyIds.flatMap((colonyId) => store.events.find({ colonyId }))
@@ -51,24 +64,23 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
   })
 
   routes.post('/v1/community/calendar/events', ({ me, body }) => {
-    const { colonyId, hubName, ...given } = complete(body, { ...eventShape, colonyId: name(200), hubName: text(200) })
-    if (colonyId !== homeColony) rights.colony(me, colonyId, 'belong')
+    const { colonyId, hubName, ...given } = complete(withKnownZone(body), { ...eventShape, colonyId: name(200), hubName: text(200) })
     const place = { colonyId, hubName, status: 'scheduled' } as const
-    return answer(store.events.add({ id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] }))
+    return answer(store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] })))
   })
 
   routes.put('/v1/community/calendar/events/:id', ({ me, params, body }) => {
     const event = found(me, params.id)
-    const given = changes(body, eventShape)
+    const given = changes(withKnownZone(body), eventShape)
     if (Object.keys(given).length > 0) requireOwn(me, event)
     const others = event.attendeeIds.filter((id) => id !== me.id)
     const interest = typeof body.isInterested === 'boolean' ? { attendeeIds: body.isInterested ? [...others, me.id] : others } : {}
-    return answer(store.events.change(event, { ...given, ...interest }))
+    return answer(store.events.put(checked(me, { ...event, ...given, ...interest })))
   })
 
   routes.delete('/v1/community/calendar/events/:id', ({ me, params }) => {
-    const event = store.events.get(params.id)
-    if (event) requireOwn(me, event)
+    if (!store.events.get(params.id)) return ok
+    requireOwn(me, found(me, params.id))
     store.events.remove({ id: params.id })
     return ok
   })

@@ -6,6 +6,8 @@ export type CalendarEvent = {
   type: 'meeting' | 'task' | 'activity'
   /** Local, without a zone: `2026-03-31T23:30:00`. */
   startTime: string
+  /** That of whoever wrote the time down, such as `Asia/Jakarta`; an unknown one counts as missing. */
+  timeZone?: string
   colonyId: string
   hubName: string
   channelId?: string

@@ -83,8 +83,27 @@ test('a proven address of a verified domain opens the colony by itself', async (
     (await ani.ask('POST', '/v1/colony/sso/auto-join', {})).body.joinedColonies.map((colony: { id: string }) => colony.id)
   expect(await joined()).toEqual([])
   await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
+  await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: true })
+  expect(await joined()).toEqual([])
+  await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: false })
   expect(await joined()).toEqual([id])
   expect(await joined()).toEqual([])
+})
+
+test('whoever was kicked or has left comes back by an invite, not by their address', async () => {
+  const [ani, budi] = await service.people('Ani Dikeluarkan', 'Budi Pamit')
+  const { id, inviteCode } = await found('discoverable')
+  for (const person of [ani, budi]) await join(person, { colonyId: id })
+  await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
+  await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
+  await budi.ask('POST', `/v1/colony/colonies/${id}/leave`, {})
+  for (const person of [ani, budi]) {
+    const { joinedColonies } = (await person.ask('POST', '/v1/colony/sso/auto-join', {})).body
+    expect(joinedColonies).not.toContainEqual(expect.objectContaining({ id }))
+  }
+  expect(await join(ani, { colonyId: id })).toMatchObject({ status: 403 })
+  expect(await join(ani, { inviteCode })).toMatchObject({ status: 200 })
+  expect(await join(budi, { colonyId: id })).toMatchObject({ status: 200 }) // it is open to all
 })
 
 test('a colony greets whoever joins, in its own name, and not twice', async () => {

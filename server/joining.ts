@@ -20,13 +20,21 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
   }
 
   /** Bans, pauses and an enforced sign-in count whatever the door. */
-  function checkEntry(me: Account, colony: StoredColony): void {
-    if (store.bans.first({ colonyId: colony.id, userId: me.id })) throw new Refusal(403, 'Kamu diblokir dari colony ini.')
-    if (isPaused(colony.id)) throw new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
+  function whyClosed(me: Account, colony: StoredColony): Refusal | undefined {
+    if (store.bans.first({ colonyId: colony.id, userId: me.id })) return new Refusal(403, 'Kamu diblokir dari colony ini.')
+    if (isPaused(colony.id)) return new Refusal(403, 'Colony ini sedang tidak menerima anggota baru.')
     if (colony.ssoEnforced && !hasProvenDomain(me, colony)) {
-      throw new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
+      return new Refusal(403, 'Colony ini hanya menerima alamat email dari domainnya yang sudah terbukti.')
     }
+    return undefined
   }
+
+  function checkEntry(me: Account, colony: StoredColony): void {
+    const refusal = whyClosed(me, colony)
+    if (refusal) throw refusal
+  }
+
+  const departureOf = (me: Account, colony: StoredColony) => store.departures.get(`${colony.id}:${me.id}`)
 
   function apply(me: Account, colony: StoredColony): Refusal {
     const userId = me.id
@@ -57,10 +65,24 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
       checkEntry(me, colony)
       const { joinMethod } = colony.accessSettings
       if (joinMethod === 'apply') return apply(me, colony)
-      if (!byCode && joinMethod !== 'discoverable') throw new Refusal(403, 'Colony ini hanya bisa dimasuki dengan undangan.')
+      const isOpen = joinMethod === 'discoverable' && !departureOf(me, colony)?.wasKicked
+      if (!byCode && !isOpen) throw new Refusal(403, 'Colony ini hanya bisa dimasuki dengan undangan.')
       if (invited) spendInvite(invited)
       colonies.addMember(colony, me.id)
       return colony
+    },
+
+    /** Colonies take in whoever has a proven address of their domain, but not those who have left or were put out. */
+    joinByDomain(me: Account): StoredColony[] {
+      const takesIn = (colony: StoredColony): boolean =>
+        colony.ssoEnabled !== false &&
+        hasProvenDomain(me, colony) &&
+        !rights.membership(me.id, colony.id) &&
+        !departureOf(me, colony) &&
+        !whyClosed(me, colony)
+      const joined = store.colonies.find({ domainVerified: true }).filter(takesIn)
+      for (const colony of joined) colonies.addMember(colony, me.id)
+      return joined
     },
 
     /**
@@ -78,7 +100,7 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
 }
 
 /** Whether the account's address is proven and belongs to one of the colony's verified domains. */
-export function hasProvenDomain(me: Account, colony: StoredColony): boolean {
+function hasProvenDomain(me: Account, colony: StoredColony): boolean {
   const domain = me.email.split('@')[1]?.toLowerCase() ?? ''
   return me.emailVerified && (colony.verifiedDomains ?? []).includes(domain)
 }

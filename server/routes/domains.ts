@@ -1,12 +1,10 @@
 import { resolveTxt } from 'node:dns/promises'
 import { mailDomain } from '../accounts'
 import { complete, name } from '../fields'
-import { hasProvenDomain } from '../joining'
 import { Refusal } from '../refusal'
 import type { Service } from '../Service'
-import type { StoredColony } from '../store/rows'
 
-export function domainRoutes({ routes, store, rights, colonies }: Service): void {
+export function domainRoutes({ routes, store, rights, colonies, joining }: Service): void {
   /** Each domain is verified for itself, by the colony's token in its name records. */
   routes.post('/v1/colony/colonies/:id/verify-domain', async ({ me, params, body }) => {
     const { domain } = complete(body, { domain: name(253) })
@@ -23,17 +21,10 @@ export function domainRoutes({ routes, store, rights, colonies }: Service): void
     })
   })
 
-  /** Colonies take in whoever has a proven address of their domain. */
-  routes.post('/v1/colony/sso/auto-join', ({ me }) => {
-    const takesIn = (colony: StoredColony): boolean =>
-      colony.ssoEnabled !== false &&
-      hasProvenDomain(me, colony) &&
-      !rights.membership(me.id, colony.id) &&
-      !store.bans.first({ colonyId: colony.id, userId: me.id })
-    const joined = store.colonies.find({ domainVerified: true }).filter(takesIn)
-    for (const colony of joined) colonies.addMember(colony, me.id)
-    return { success: true, joinedColonies: joined.map((colony) => colonies.answer(colony, me.id)) }
-  })
+  routes.post('/v1/colony/sso/auto-join', ({ me }) => ({
+    success: true,
+    joinedColonies: joining.joinByDomain(me).map((colony) => colonies.answer(colony, me.id)),
+  }))
 }
 
 async function isNamed(domain: string, token: string): Promise<boolean> {

@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import type { AuditLogEntry } from '@/core/records'
 import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
@@ -37,6 +38,29 @@ test('nobody hands out a right that they lack, nor acts on their equals', async 
   await owner.ask('PUT', `${path}/roles/${roles[1].id}`, { name: 'Pemula' })
   const standings = (await owner.ask('GET', `${path}/members`)).body.map((person: { role: string }) => person.role)
   expect(standings).toEqual(['owner', 'Penjaga', 'Pemula'])
+})
+
+test('an overwrite for one person takes nothing from somebody of the same or a higher standing', async () => {
+  const [owner, deputy, member] = await people()
+  const { path, channelId, appoint, newRole } = await colonyOf(owner, deputy, member)
+  await newRole(owner, 'Penjaga', ['manage_roles', 'manage_channels'])
+  for (const person of [deputy, member]) await appoint(owner, person, 'Penjaga')
+  const channel = `/v1/colony/channels/${channelId}`
+  const rule = (allow: string[], deny: string[]) => ({ type: 'member', name: 'x', allow, deny })
+  const set = async (by: TestPerson, person: TestPerson, allow: string[], deny: string[]) =>
+    (await by.ask('PUT', `${channel}/permissions/${person.id}`, rule(allow, deny))).status
+  expect(await set(owner, member, ['SEND_MESSAGES'], ['ATTACH_FILES'])).toBe(200)
+
+  expect(await set(deputy, member, ['SEND_MESSAGES'], ['ATTACH_FILES', 'ADD_REACTIONS'])).toBe(403)
+  expect(await set(deputy, member, [], ['ATTACH_FILES'])).toBe(403)
+  expect(await deputy.ask('DELETE', `${channel}/permissions/${member.id}`)).toMatchObject({ status: 403 })
+  expect(await deputy.ask('PUT', channel, { permissionOverwrites: [] })).toMatchObject({ status: 403 })
+  expect(await set(deputy, owner, [], ['VIEW_CHANNEL'])).toBe(403)
+
+  expect(await set(deputy, member, ['SEND_MESSAGES', 'ADD_REACTIONS'], ['ATTACH_FILES'])).toBe(200)
+  expect(await set(deputy, deputy, [], ['ADD_REACTIONS'])).toBe(200)
+  await owner.ask('PUT', `${path}/members/${member.id}/role`, { role: 'member' })
+  expect(await set(deputy, member, [], ['SEND_MESSAGES'])).toBe(200)
 })
 
 test('a colony has one owner, who can hand it over but not leave it', async () => {
@@ -117,11 +141,22 @@ test('a webhook posts where its address says, and only there', async () => {
   const [owner, , member] = await people()
   const { colonyId, channelId } = await colonyOf(owner, member)
   const other = (await owner.ask('POST', '/v1/colony/channels', { name: 'lain', colonyId })).body
-  const { url, token } = (await owner.ask('POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId })).body
+  const { id, url, token } = (await owner.ask('POST', `/v1/colonies/${colonyId}/webhooks`, { name: 'Rilis', channelId })).body
   const post = (address: string) => fetch(address, { method: 'POST', body: JSON.stringify({ content: 'Versi baru' }) })
   expect((await post(url)).status).toBe(200)
   expect((await post(`${service.origin}/api/v1/community/webhook?channelId=${other.id}&token=${token}`)).status).toBe(403)
   const posted = (await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body
   expect(posted).toMatchObject([{ senderName: 'Rilis', senderRole: 'bot', content: 'Versi baru' }])
   expect(await member.ask('GET', `/v1/colonies/${colonyId}/webhooks`)).toMatchObject({ status: 403 })
+
+  const webhook = `/v1/colonies/${colonyId}/webhooks/${id}`
+  for (const channel of [other.id, other.id]) await owner.ask('PUT', webhook, { channelId: channel })
+  await owner.ask('DELETE', webhook)
+  const log = (await owner.ask('GET', `/v1/colony/colonies/${colonyId}/audit-log`)).body
+  expect(log.slice(0, 3).map((entry: AuditLogEntry) => [entry.action, entry.targetName, entry.details])).toEqual([
+    ['WEBHOOK_DELETE', 'Rilis', { channelName: 'lain' }],
+    ['WEBHOOK_UPDATE', 'Rilis', { channelName: 'lain' }],
+    ['WEBHOOK_CREATE', 'Rilis', { channelName: 'umum' }],
+  ])
+  expect(JSON.stringify(log)).not.toContain(token)
 })

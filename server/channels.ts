@@ -34,9 +34,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     /** Stores a changed channel, and tells everybody who saw or sees it. */
     change(actor: Account, before: StoredChannel, after: StoredChannel): StoredChannel {
       if (isDeepStrictEqual(before, after)) return before
-      const viewers = rights.viewersOf(before)
-      this.changeSight([before], () => void store.channels.put(after))
-      const stillSee = rights.viewersOf(after).filter((userId) => viewers.includes(userId))
+      const [stillSee = []] = this.changeSight([before], () => void store.channels.put(after))
       live.send(stillSee, 'COMMUNITY_CHANNEL_UPDATED', after)
       if (!after.isGroupDm) audit(after.colonyId, actor, 'CHANNEL_UPDATE', after.name)
       return after
@@ -71,10 +69,10 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
      * Runs a change of rights and tells everybody who gains or loses sight of one of the channels. Answers who saw each
      * channel before and still does.
      */
-    changeSight(channels: StoredChannel[], change: () => void): void {
+    changeSight(channels: StoredChannel[], change: () => void): string[][] {
       const before = channels.map((channel) => rights.viewersOf(channel))
       change()
-      channels.forEach((channel, index) => {
+      return channels.map((channel, index) => {
         const now = store.channels.get(channel.id)
         const viewers = now ? rights.viewersOf(now) : []
         const former = before[index] ?? []
@@ -83,6 +81,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
         if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
         live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
         live.hide(lost, [channel.id])
+        return former.filter((userId) => viewers.includes(userId))
       })
     },
 

@@ -91,8 +91,15 @@ export function createRights(store: Store) {
         throw forbidden('Orang ini setingkat denganmu atau lebih tinggi.')
     },
 
-    /** Nobody hands out a right that they lack, in a channel or with a role. */
-    requireOverwrites({ id }: Account, channel: StoredChannel, overwrites: Overwrite[]): void {
+    /**
+     * Nobody hands out a right that they lack, in a channel or with a role. An overwrite for one person takes nothing from
+     * somebody of the same or a higher standing.
+     */
+    requireOverwrites(me: Account, channel: StoredChannel, overwrites: Overwrite[]): void {
+      for (const userId of whoLoses(channel.permissionOverwrites, overwrites)) {
+        const target = userId === me.id ? undefined : membership(userId, channel.colonyId)
+        if (target) this.requireAbove(me, target)
+      }
       const known = (overwriteId: string) => channel.permissionOverwrites.find((overwrite) => overwrite.id === overwriteId)?.allow ?? []
       const given = overwrites.flatMap((overwrite) => overwrite.allow.filter((key) => !known(overwrite.id).includes(key)))
       const denied = (list: Overwrite[]) => list.flatMap(({ id, deny }) => deny.map((key) => ({ id, key })))
@@ -100,7 +107,7 @@ export function createRights(store: Store) {
       const freed = denied(channel.permissionOverwrites).filter((was) => !still.some(({ id, key }) => id === was.id && key === was.key))
       const handedOut = [...given, ...freed.map(({ key }) => key)]
       const needed = (Object.keys(rightKeys) as Right[]).filter((right) => handedOut.includes(rightKeys[right][1]))
-      if (!needed.every((right) => may(id, right, channel))) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
+      if (!needed.every((right) => may(me.id, right, channel))) throw forbidden('Kamu tidak bisa memberi izin yang tidak kamu punya.')
     },
 
     canGrant(member: Membership, colony: StoredColony, permissions: string[]): boolean {
@@ -109,6 +116,15 @@ export function createRights(store: Store) {
       return isAdmin(member) || permissions.every((permission) => own.includes(permission) || !isEnforced(permission))
     },
   }
+}
+
+/** The ids under which something is denied that wasn't, or no longer allowed. */
+function whoLoses(before: Overwrite[], after: Overwrite[]): string[] {
+  const ids = new Set([...before, ...after].map(({ id }) => id))
+  return [...ids].filter((id) => {
+    const [was, is] = [before, after].map((list) => list.find((overwrite) => overwrite.id === id))
+    return is?.deny.some((key) => !was?.deny.includes(key)) || was?.allow.some((key) => !is?.allow.includes(key))
+  })
 }
 
 function directConversation(store: Store, id: string): StoredChannel | undefined {

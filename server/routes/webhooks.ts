@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { Webhook } from '@/core/records'
 import { changes, complete, name, orNull, text } from '../fields'
 import { newId, randomText } from '../ids'
@@ -9,10 +10,11 @@ import type { Account, StoredChannel, StoredWebhook } from '../store/rows'
 const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(text()) }
 
 export function webhookRoutes({ routes, store, rights, channels, messages, audit }: Service): void {
+  const placeOf = ({ channelId }: StoredWebhook) => ({ channelName: store.channels.get(channelId)?.name ?? '' })
+
   const answer = (webhook: StoredWebhook, origin: string): Webhook => {
     const query = new URLSearchParams({ channelId: webhook.channelId, token: webhook.token })
-    const channelName = store.channels.get(webhook.channelId)?.name ?? ''
-    return { ...webhook, channelName, url: `${origin}/api/v1/community/webhook?${query}` }
+    return { ...webhook, ...placeOf(webhook), url: `${origin}/api/v1/community/webhook?${query}` }
   }
 
   /** The webhook, for somebody who may manage those of its channel. */
@@ -41,7 +43,7 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
     requireChannel(me, params.id, given.channelId)
     const issued = { token: randomText(40), createdAt: new Date().toISOString() }
     const webhook = store.webhooks.add({ id: newId('whk'), colonyId: params.id, ...given, ...issued })
-    audit(params.id, me, 'HUB_UPDATED', webhook.name, { webhook: webhook.name })
+    audit(params.id, me, 'WEBHOOK_CREATE', webhook.name, placeOf(webhook))
     return answer(webhook, origin)
   })
 
@@ -49,11 +51,16 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
     const webhook = found(me, params.id, params.webhookId)
     const given = changes(body, webhookShape)
     if (given.channelId !== undefined) requireChannel(me, params.id, given.channelId)
-    return answer(store.webhooks.change(webhook, given), origin)
+    const changed = store.webhooks.change(webhook, given)
+    if (!isDeepStrictEqual(changed, webhook)) audit(params.id, me, 'WEBHOOK_UPDATE', changed.name, placeOf(changed))
+    return answer(changed, origin)
   })
 
   routes.delete('/v1/colonies/:id/webhooks/:webhookId', ({ me, params }) => {
-    if (store.webhooks.get(params.webhookId)) store.webhooks.remove({ id: found(me, params.id, params.webhookId).id })
+    if (!store.webhooks.get(params.webhookId)) return ok
+    const webhook = found(me, params.id, params.webhookId)
+    store.webhooks.remove({ id: webhook.id })
+    audit(params.id, me, 'WEBHOOK_DELETE', webhook.name, placeOf(webhook))
     return ok
   })
 

@@ -16,6 +16,7 @@ test('two-factor codes are checked, and the secret is told once', async () => {
   expect(await ani.ask('POST', '/v1/users/me/2fa/enable', { code: '000000', secret: 'A' })).toMatchObject({ status: 422 })
   const enabled = await ani.ask('POST', '/v1/users/me/2fa/enable', { code: oneTimeCode(secret) })
   expect(enabled.body.backupCodes).toHaveLength(8)
+  for (const code of enabled.body.backupCodes) expect(code).toMatch(/^[A-HJ-NP-Z2-9]{4}-[A-HJ-NP-Z2-9]{4}$/)
   expect((await ani.ask('GET', '/v1/users/me/2fa/status')).body).toMatchObject({ isEnabled: true, backupCodesRemaining: 8 })
   for (const path of ['/v1/users/me', '/v1/users/me/profile', '/v1/users/me/settings', '/v1/users/me/2fa/status']) {
     expect(JSON.stringify((await ani.ask('GET', path)).body)).not.toContain(secret)

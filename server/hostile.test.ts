@@ -25,12 +25,16 @@ test('what is nested without end ends nobody else’s connection', async () => {
   expect(socket.connected).toBe(true)
 })
 
-test.each(['/ai', '/api/v1/users/me', '/api/socket.io/?EIO=4&transport=polling'])('%s answers under no foreign name', async (path) => {
-  const statusUnder = (host: string) =>
-    new Promise((resolve) => request(service.origin + path, { headers: { host } }, ({ statusCode }) => resolve(statusCode)).end())
-  expect(await statusUnder('rebind.example:4000')).toBe(403)
-  expect(await statusUnder('localhost:4000')).not.toBe(403)
-})
+const isLocal = !process.env.QUORVANE_TEST_ORIGIN // only the local service serves one machine
+test.runIf(isLocal).each(['/ai', '/api/v1/users/me', '/api/socket.io/?EIO=4&transport=polling'])(
+  '%s answers under no foreign name',
+  async (path) => {
+    const statusUnder = (host: string) =>
+      new Promise((resolve) => request(service.origin + path, { headers: { host } }, ({ statusCode }) => resolve(statusCode)).end())
+    expect(await statusUnder('rebind.example:4000')).toBe(403)
+    expect(await statusUnder('localhost:4000')).not.toBe(403)
+  },
+)
 
 test('a category belongs to the colony that its id names', async () => {
   const id = `cat_text_${colonyId}`

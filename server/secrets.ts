@@ -15,9 +15,10 @@ export function isPassword(password: string, hash: string): boolean {
 
 const base32 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 const step = 30_000
+const readable = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789' // I and O look like digits on paper
 
 export const newTwoFactorSecret = (): string => randomText(16, base32)
-export const newBackupCodes = (): string[] => Array.from({ length: 8 }, () => `${randomText(4, base32)}-${randomText(4, base32)}`)
+export const newBackupCodes = (): string[] => Array.from({ length: 8 }, () => `${randomText(4, readable)}-${randomText(4, readable)}`)
 
 export function oneTimeCode(secret: string, time = Date.now()): string {
   const bits = [...secret].map((letter) => base32.indexOf(letter).toString(2).padStart(5, '0')).join('')

@@ -18,17 +18,24 @@ export type TestPerson = {
   listen(): Promise<{ socket: Socket<ServerToClientEvents, ClientToServerEvents>; heard: [string, unknown][] }>
 }
 
-/** A service of its own on a free port, with an empty temporary folder; gone when the test file ends. */
-export async function startTestService(settings: Partial<Settings> = {}) {
+/** On a free port, with an empty temporary folder; gone when the test file ends. Answers its address. */
+async function startService(settings?: Partial<Settings>): Promise<string> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
   const { server, close } = createService({ dataFolder, devSignIn: true, ...settings })
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
-  const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  const sockets: Socket[] = []
   afterAll(async () => {
-    for (const socket of sockets) socket.disconnect()
     await close()
     rmSync(dataFolder, { recursive: true })
+  })
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+}
+
+/** The backend that `QUORVANE_TEST_ORIGIN` names; else, and for settings of its own, a service that only this test file has. */
+export async function startTestService(settings?: Partial<Settings>) {
+  const origin = (!settings && process.env.QUORVANE_TEST_ORIGIN) || (await startService(settings))
+  const sockets: Socket[] = []
+  afterAll(() => {
+    for (const socket of sockets) socket.disconnect()
   })
 
   async function ask(token: string, verb: Verb, path: string, body?: unknown): Promise<Answer> {
@@ -52,7 +59,6 @@ export async function startTestService(settings: Partial<Settings> = {}) {
 
   return {
     origin,
-    dataFolder,
     nobody: person(''),
     /** Whoever holds this token. */
     person,

@@ -3,11 +3,11 @@ import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
 import { createLiveValue } from '@/core/liveValue'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/Dialog'
+import { UnsavedParts } from '@/ui/useUnsaved'
 import type { ConnectForm } from '../connections/ConnectAccountForm'
 import { EditorPanes } from './EditorPanes'
 import type { EditorView } from './EditorView'
 import { useTranslation } from './texts'
-import { UnsavedParts } from './useUnsaved'
 
 /** Where people dress up their card. Which pane was open, and what was typed to link an account, wait for the next opening. */
 export function ProfileEditorDialog({ isOpen, onClose }: { isOpen: boolean; onClose(): void }) {

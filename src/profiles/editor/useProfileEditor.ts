@@ -2,10 +2,10 @@ import { useState } from 'react'
 import { profileApi } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
+import { useUnsaved } from '@/ui/useUnsaved'
 import type { ProfileWidgets } from '../widgets/profileWidgets'
 import { fieldsOf, type ProfileFields, widgetsToStore } from './profileFields'
 import { useTranslation } from './texts'
-import { useUnsaved } from './useUnsaved'
 
 /**
  * The profile as it is being edited. It is read once, at the opening: whatever arrives later overwrites nothing that is

@@ -3,8 +3,8 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { Input } from '@/ui/Input'
 import { EntryChip } from '@/ui/settings-shell/EntryChip'
+import { useUnsaved } from '@/ui/useUnsaved'
 import { useTranslation } from '../editor/texts'
-import { useUnsaved } from '../editor/useUnsaved'
 import { WidgetCard } from './WidgetCard'
 
 type InterestsCardProps = { title: string; tags: string[]; onChange(tags: string[]): void; onRemove(): void }

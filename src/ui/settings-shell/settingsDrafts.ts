@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { isEqual } from '@/core/mergeAnswer'
 import { rebase } from '@/core/rebase'
+import { useUnsaved } from '../useUnsaved'
 
 /** Names what is changed together, and its fields. `section` is marked as unsaved while it holds changes. */
 export type Draft<T extends object> = { section?: string; fields?: T }
@@ -74,7 +75,17 @@ const typedDraft = defineDraft<Record<string, string>>()
 
 export function useTyped(drafts: SettingsDrafts, field: string) {
   const { edits, read, write } = useEdits<Record<string, string>>(drafts, typedDraft)
-  return [edits[field] ?? '', (text: string) => write({ ...read(), [field]: text })] as const
+  const type = (text: string) => {
+    const { [field]: _earlier, ...others } = read()
+    write(text ? { ...others, [field]: text } : others)
+  }
+  return [edits[field] ?? '', type] as const
+}
+
+/** While the dialog is open, the browser asks before anything goes that was typed in it. */
+export function useAskForDrafts(drafts: SettingsDrafts, isOpen: boolean): void {
+  const hasDrafts = useSyncExternalStore(drafts.watch, () => drafts.read().size > 0)
+  useUnsaved(isOpen && hasDrafts)
 }
 
 export const unsavedSections = (drafts: SettingsDrafts): string[] => [...drafts.read().keys()].flatMap(({ section }) => section ?? [])

@@ -10,6 +10,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { timeAgo } from '@/ui/translation/dates'
+import { activeInvites } from '../../invites/activeInvites'
 import { PauseDialog } from '../../invites/PauseDialog'
 import { useInvitePause } from '../../invites/useInvitePause'
 import { useInvites } from '../../invites/useInvites'
@@ -42,7 +43,12 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
     expiresAt: null,
     createdAt: '',
   }
-  const [newest = standing] = invites.list
+  const active = activeInvites(invites.list)
+  const [newest = standing] = active
+  const openInvitation = () => {
+    invites.refetch() // somebody may have used up the newest link meanwhile
+    setDialog('invite')
+  }
 
   const make = async (expiry: ExpiryChoice, maxUses: number) => {
     const request = () => coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(expiry) })
@@ -58,7 +64,7 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
         hint={
           <>
             {t("Here's a list of all active invite links. You can revoke any one or")}{' '}
-            <Button type="button" variant="link" className="h-auto p-0" onClick={() => setDialog('invite')}>
+            <Button type="button" variant="link" className="h-auto p-0" onClick={openInvitation}>
               {t('create one.')}
             </Button>
           </>
@@ -88,8 +94,8 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
         )}
         <FormProblem text={invites.revokeProblem} />
         <div className="mt-4">
-          {invites.list.length > 0 ? (
-            <InviteTable invites={invites.list} onRevoke={invites.revoke} />
+          {active.length > 0 ? (
+            <InviteTable invites={active} onRevoke={invites.revoke} />
           ) : (
             <EmptyList arrival={invites.arrival} onRetry={invites.refetch}>
               <InviteTable invites={[standing]} />

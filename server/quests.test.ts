@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import type { Ban, Quest } from '@/core/records'
 import { startTestService } from './testService'
 
 const service = await startTestService()
@@ -17,4 +18,26 @@ test('a quest is done step by step and pays once', async () => {
   expect([await step('accept'), await step('progress'), await step('claim'), await step('progress')]).toEqual([200, 200, 409, 200])
   expect([await step('claim'), await step('claim')]).toEqual([200, 409])
   expect((await ani.ask('GET', '/v1/community/quests/balance')).body).toEqual({ dew: 50 })
+
+  // What was earned stays as it was, whatever becomes of the quest.
+  const history = async () =>
+    (await ani.ask('GET', '/v1/community/quests/claimed')).body.map(({ title, rewardDew }: Quest) => [title, rewardDew])
+  await admin.ask('PUT', '/v1/community/quests/quest_1', { title: 'Halma', rewardDew: 5000 })
+  expect(await history()).toEqual([['Catur', 50]])
+  await admin.ask('DELETE', '/v1/community/quests/quest_1')
+  expect(await history()).toEqual([['Catur', 50]])
+  expect((await ani.ask('GET', '/v1/community/quests/balance')).body).toEqual({ dew: 50 })
+})
+
+test('the newest stands first for everybody: quests, and whoever was banned', async () => {
+  const admin = service.person((await service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })).body.token)
+  const [ani, beni, cici] = await service.people('Ani Empat', 'Beni Empat', 'Cici Empat')
+  for (const id of ['quest_lama', 'quest_baru']) await admin.ask('POST', '/v1/community/quests', { id, title: id })
+  const { body: quests } = await ani.ask('GET', '/v1/community/quests')
+  expect(quests.slice(0, 2).map(({ id }: Quest) => id)).toEqual(['quest_baru', 'quest_lama'])
+
+  const { body: colony } = await ani.ask('POST', '/v1/colony/colonies', { name: 'Kebun' })
+  const bans = `/v1/colony/colonies/${colony.id}/bans`
+  for (const { id } of [beni, cici]) await ani.ask('POST', bans, { userId: id })
+  expect((await ani.ask('GET', bans)).body.map(({ userId }: Ban) => userId)).toEqual([cici.id, beni.id])
 })

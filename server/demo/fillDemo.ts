@@ -13,7 +13,7 @@ import { furnishNadia } from './nadia'
 import { otherCommunities } from './otherCommunities'
 import { pendakiNusantara } from './pendakiNusantara'
 import { planMerbabu } from './planMerbabu'
-import { quests } from './quests'
+import { questsFrom } from './quests'
 import { idOf, type Name, residents } from './residents'
 import type { Channel, Community } from './script'
 import { type Quotes, writeTalk, writeThread } from './writeTalk'
@@ -26,7 +26,7 @@ export function fillDemo(store: Store): void {
   for (const community of [pendakiNusantara, ...otherCommunities]) found(store, community, quotes, now)
   planMerbabu(store, now)
   furnishNadia(store, quotes, now)
-  for (const quest of quests) store.quests.add({ ...quest, endsAt: new Date(now + 60 * day).toISOString() })
+  for (const quest of questsFrom(now).reverse()) store.quests.add(quest)
 }
 
 function moveIn(store: Store, now: number): void {

@@ -4,7 +4,7 @@ import { day } from './moments'
 const climbers = 'Pendaki Nusantara'
 const icon = { rewardIcon: '💧' }
 
-export const quests: Omit<StoredQuest, 'endsAt'>[] = [
+const quests: Omit<StoredQuest, 'endsAt'>[] = [
   {
     id: 'quest_kuda_gunung',
     title: 'Kuda di Kaki Gunung',
@@ -127,22 +127,30 @@ export const quests: Omit<StoredQuest, 'endsAt'>[] = [
   },
 ]
 
+/** As they stand in the service: they end in two months. */
+export const questsFrom = (now: number): StoredQuest[] =>
+  quests.map((quest) => ({ ...quest, endsAt: new Date(now + 60 * day).toISOString() }))
+
 /** Some in every state, for somebody who has been here for months. */
 export function questProgressOf(userId: string, now: number): QuestProgress[] {
-  const of = (questId: string, progress: number, status: QuestProgress['status'], daysAgo?: number): QuestProgress => ({
+  const of = (questId: string, progress: number, status: QuestProgress['status']): QuestProgress => ({
     id: `${questId}:${userId}`,
     questId,
     userId,
     status,
     progress,
-    earned: daysAgo === undefined ? 0 : (quests.find(({ id }) => id === questId)?.rewardDew ?? 0),
-    ...(daysAgo !== undefined && { claimedAt: new Date(now - daysAgo * day).toISOString() }),
+    earned: 0,
   })
+  const claimed = (questId: string, daysAgo: number): QuestProgress => {
+    const quest = questsFrom(now).find(({ id }) => id === questId)
+    const earned = quest?.rewardDew ?? 0
+    return { ...of(questId, 1, 'claimed'), quest, earned, claimedAt: new Date(now - daysAgo * day).toISOString() }
+  }
   return [
     of('quest_kuda_gunung', 1, 'in_progress'),
     of('quest_pagi_gunung', 5, 'in_progress'),
     of('quest_layar_tenda', 30, 'completed'),
-    of('quest_gambar_jalur', 1, 'claimed', 4),
-    of('quest_wajah_baru', 1, 'claimed', 31),
+    claimed('quest_gambar_jalur', 4),
+    claimed('quest_wajah_baru', 31),
   ]
 }

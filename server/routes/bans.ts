@@ -6,7 +6,9 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 
 export function banRoutes({ routes, store, rights, colonies, audit, live }: Service): void {
-  routes.get('/v1/colony/colonies/:id/bans', ({ me, params }) => store.bans.find({ colonyId: rights.colony(me, params.id, 'ban').id }))
+  routes.get('/v1/colony/colonies/:id/bans', ({ me, params }) =>
+    store.bans.find({ colonyId: rights.colony(me, params.id, 'ban').id }).reverse(),
+  )
 
   routes.post('/v1/colony/colonies/:id/bans', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'ban')

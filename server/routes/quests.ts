@@ -50,7 +50,12 @@ export function questRoutes({ routes, store }: Service): void {
 
   const balance = (me: Account) => ({ dew: store.questProgress.find({ userId: me.id }).reduce((sum, { earned }) => sum + earned, 0) })
 
-  routes.get('/v1/community/quests', ({ me }) => store.quests.find().map((quest) => answer(me, quest)))
+  routes.get('/v1/community/quests', ({ me }) =>
+    store.quests
+      .find()
+      .map((quest) => answer(me, quest))
+      .reverse(),
+  )
 
   routes.post('/v1/community/quests', ({ me, body }) => {
     requireAdmin(me)
@@ -106,9 +111,10 @@ export function questRoutes({ routes, store }: Service): void {
 
   routes.post('/v1/community/quests/claim', ({ me, body }) => {
     const { questId } = complete(body, { questId: name(100) })
-    const { changed } = advance(me, questId, 'completed', ({ rewardDew }) => ({
+    const { changed } = advance(me, questId, 'completed', (quest) => ({
       status: 'claimed',
-      earned: rewardDew,
+      earned: quest.rewardDew,
+      quest,
       claimedAt: new Date().toISOString(),
     }))
     return { success: true, rewardDew: changed.earned, newBalance: balance(me) }
@@ -117,8 +123,7 @@ export function questRoutes({ routes, store }: Service): void {
   routes.get('/v1/community/quests/claimed', ({ me }) =>
     store.questProgress
       .find({ userId: me.id, status: 'claimed' })
-      .flatMap(({ questId }) => store.quests.get(questId) ?? [])
-      .map((quest) => answer(me, quest))
+      .flatMap(({ questId, quest = store.quests.get(questId), earned }) => (quest ? answer(me, { ...quest, rewardDew: earned }) : []))
       .sort((a, b) => (b.claimedAt ?? '').localeCompare(a.claimedAt ?? '')),
   )
 

@@ -130,5 +130,7 @@ export type QuestProgress = Pick<Quest, 'status' | 'progress' | 'claimedAt'> & {
   questId: string
   userId: string
   earned: number
+  /** As it was when its reward was claimed. */
+  quest?: StoredQuest
 }
 export type StoredQuest = Omit<Quest, 'status' | 'progress' | 'claimedAt'>

@@ -118,7 +118,6 @@ export const storageItems = {
   quorvane_recent_apps: texts(),
   quorvane_community_quests: records<Quest>(),
   quorvane_claimed_quests: records<Quest>(),
-  quorvane_deleted_quest_ids: texts(),
 
   quorvane_ai_sessions_v1: list(),
   quorvane_active_ai_session_id: text(),

@@ -9,8 +9,8 @@ import { TabbedPage } from '@/ui/page/TabbedPage'
 import { CARD_STYLES } from '@/ui/tokens'
 import { type LaunchInChannel, useAppLaunch } from '../apps/launch/useAppLaunch'
 import { rememberRecentApp } from '../apps/recentApps'
-import { findApp } from '../catalogue/findApp'
 import { useActivityNotice } from '../useActivityNotice'
+import { appOfQuest } from './appOfQuest'
 import { DewBalance } from './DewBalance'
 import { QuestEditor } from './editor/QuestEditor'
 import { QuestRemoval } from './editor/QuestRemoval'
@@ -49,7 +49,8 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
   const actions: QuestActions = {
     ...steps,
     act(quest) {
-      if (quest.appId) launch.openSendToChannel(findApp(quest.appId))
+      const app = appOfQuest(quest)
+      if (app) launch.openSendToChannel(app)
       return steps.count(quest)
     },
     ...(isAdministrator && { edit: setEdited, remove: setUnwanted }),

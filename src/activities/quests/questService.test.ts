@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Quest } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
-import { readItem, writeItem } from '@/core/storage'
+import { writeItem } from '@/core/storage'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { questService } from './questService'
 
@@ -11,9 +11,8 @@ const path = '/v1/community/quests'
 
 beforeEach(() => localStorage.clear())
 
-test('the list of the service counts, else the last one; what was deleted here stays away from both', async () => {
-  writeItem('quorvane_deleted_quest_ids', ['gone'])
-  const service = fakeService({ [`GET ${path}`]: [quest('one'), quest('gone'), quest('quest_chess_master')] })
+test('the list of the service counts, else the last one, without those that older versions had built in', async () => {
+  const service = fakeService({ [`GET ${path}`]: [quest('one'), quest('quest_chess_master')] })
   expect(idsOf(await questService.getQuests())).toEqual(['one', 'quest_chess_master'])
   delete service.replies[`GET ${path}`]
   expect(idsOf(await questService.getQuests())).toEqual(['one'])
@@ -28,8 +27,7 @@ test.each([
   expect(await questService.createQuest({ title: 'Tiga' })).toMatchObject(answer)
   expect(await questService.updateQuest('one', { title: 'Tidak' })).toMatchObject(answer)
   expect(await questService.deleteQuest('one')).toMatchObject(answer)
-  expect(readItem('quorvane_community_quests')).toMatchObject([{ id: 'one' }])
-  expect(readItem('quorvane_deleted_quest_ids')).toEqual([])
+  expect(idsOf(await questService.getQuests())).toEqual(['one'])
 })
 
 test.each(['acceptQuest', 'updateProgress', 'claimQuest'] as const)('%s has not happened until the service says so', async (step) => {

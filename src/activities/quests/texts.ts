@@ -117,8 +117,8 @@ const texts = defineTexts({
   'Unggulan / Baru': ['', 'Featured / New'],
   'Teks Tombol Aksi': ['', 'Words on the button'],
   'Mulai Bermain': ['', 'Play'],
-  'App ID (Opsional)': ['', 'App id (optional)'],
-  'quorvane-chess, youtube-watch, atau kosongkan': ['', 'quorvane-chess, youtube-watch, or nothing'],
+  'Aplikasi (Opsional)': ['', 'App (optional)'],
+  'Tanpa aplikasi': ['', 'No app'],
   'Cover Image (Upload ke Cloudflare R2)': ['', 'Cover picture'],
   'Klik untuk upload file gambar cover': ['', 'Choose a cover picture'],
   'Format JPG, PNG, WebP, GIF. Pratinjau lokal sebelum disimpan ke Cloudflare R2.': [

@@ -1,11 +1,14 @@
 import { type ChangeEvent, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { changedIn } from '@/core/rebase'
 import type { Quest } from '@/core/records'
 import { isRefused, type Reply, refused } from '@/core/services/answers'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { storePicture } from '@/ui/forms/storePicture'
 import { TextField } from '@/ui/TextField'
+import { useUnsaved } from '@/ui/useUnsaved'
+import { builtInApps } from '../../catalogue/builtInApps'
 import { questService } from '../questService'
 import { useTranslation } from '../texts'
 import { CoverField } from './CoverField'
@@ -30,8 +33,10 @@ type QuestEditorProps = {
 
 export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
   const { t } = useTranslation()
-  const [form, setForm] = useState(() => formOf(quest))
+  const [atFirst] = useState(() => formOf(quest))
+  const [form, setForm] = useState(atFirst)
   const [file, setFile] = useState<File | null>(null)
+  useUnsaved(file !== null || Object.keys(changedIn(atFirst, form)).length > 0)
   const text = (name: TextName) => ({
     value: form[name],
     onChange: ({ target }: ChangeEvent<HTMLInputElement>) => setForm({ ...form, [name]: target.value }),
@@ -50,9 +55,9 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
     const stored = file ? await storePicture(file, { largest: coverSize }) : { url: form.coverUrl }
     if (isRefused(stored)) return stored
     const record = { ...form, coverUrl: stored.url }
-    const answer = await (quest ? questService.updateQuest(quest.id, record) : questService.createQuest(record))
-    if (!isRefused(answer) && answer.quest) onSaved(answer.quest, !quest)
-    return answer
+    const saved = await (quest ? questService.updateQuest(quest.id, changedIn(atFirst, record)) : questService.createQuest(record))
+    if (!isRefused(saved)) onSaved(saved, !quest)
+    return saved
   }
 
   return (
@@ -88,7 +93,12 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
         <TextField label={t('Badge (Opsional)')} placeholder={t('Unggulan / Baru')} {...text('badge')} />
         <TextField label={t('Teks Tombol Aksi')} placeholder={t('Mulai Bermain')} {...text('actionLabel')} />
       </div>
-      <TextField label={t('App ID (Opsional)')} placeholder={t('quorvane-chess, youtube-watch, atau kosongkan')} {...text('appId')} />
+      <FormSelect
+        label={t('Aplikasi (Opsional)')}
+        options={[{ value: '', label: t('Tanpa aplikasi') }, ...builtInApps.map(({ id, title }) => ({ value: id, label: title }))]}
+        value={form.appId}
+        onChange={(appId) => setForm({ ...form, appId })}
+      />
       <CoverField
         url={form.coverUrl}
         file={file}

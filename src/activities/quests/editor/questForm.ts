@@ -1,4 +1,5 @@
 import type { Quest } from '@/core/records'
+import { appOfQuest } from '../appOfQuest'
 import type { QuestFields } from '../questService'
 
 export type QuestForm = Omit<QuestFields, 'endsAt' | 'rewardIcon'>
@@ -30,6 +31,6 @@ export const formOf = (quest: Quest | null): QuestForm =>
         target: quest.target || 1,
         unit: quest.unit || 'kali',
         actionLabel: quest.actionLabel || 'Mulai',
-        appId: quest.appId || '',
+        appId: appOfQuest(quest)?.id ?? '',
       }
     : newForm

@@ -1,6 +1,6 @@
 import { X } from 'lucide-react'
 import type { FormEvent, ReactNode } from 'react'
-import { Button } from './Button'
+import { Button, type ButtonVariant } from './Button'
 import { Dialog, DialogBody, DialogClose, DialogContent, DialogDescription, DialogFooter, type DialogSize, DialogTitle } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { useTranslation } from './texts'
@@ -17,6 +17,7 @@ type DialogShellProps = {
   footer?: ReactNode
   confirmLabel?: ReactNode
   cancelLabel?: ReactNode
+  confirmVariant?: ButtonVariant
   onConfirm?(): void
   /** Makes body and footer a form; the handler prevents the page's own submission. */
   onSubmit?(event: FormEvent<HTMLFormElement>): void
@@ -113,12 +114,12 @@ function ShellClose() {
   )
 }
 
-type ShellActionsProps = Pick<DialogShellProps, 'confirmLabel' | 'cancelLabel' | 'onConfirm' | 'isLoading'> & {
+type ShellActionsProps = Pick<DialogShellProps, 'confirmLabel' | 'confirmVariant' | 'cancelLabel' | 'onConfirm' | 'isLoading'> & {
   isForm: boolean
   onCancel(): void
 }
 
-function ShellActions({ confirmLabel, cancelLabel, onConfirm, isLoading = false, isForm, onCancel }: ShellActionsProps) {
+function ShellActions({ confirmLabel, confirmVariant, cancelLabel, onConfirm, isLoading = false, isForm, onCancel }: ShellActionsProps) {
   const { t } = useTranslation()
   const canConfirm = isForm || onConfirm !== undefined
   if (!canConfirm && !cancelLabel) return null
@@ -128,7 +129,13 @@ function ShellActions({ confirmLabel, cancelLabel, onConfirm, isLoading = false,
         {cancelLabel ?? t('Batal')}
       </Button>
       {canConfirm && (
-        <Button type={isForm ? 'submit' : 'button'} size="sm" loading={isLoading} onClick={isForm ? undefined : onConfirm}>
+        <Button
+          type={isForm ? 'submit' : 'button'}
+          variant={confirmVariant}
+          size="sm"
+          loading={isLoading}
+          onClick={isForm ? undefined : onConfirm}
+        >
           {confirmLabel ?? t('Simpan')}
         </Button>
       )}

@@ -13,7 +13,7 @@ type BanMemberDialogProps = { colonyId: string; member: Person; onClose(): void;
 
 export function BanMemberDialog({ colonyId, member, onClose, onBanned }: BanMemberDialogProps) {
   const { t } = useTranslation()
-  const [reason, setReason] = useState('Melanggar aturan komunitas server')
+  const [reason, setReason] = useState(() => t('Melanggar aturan komunitas server'))
   const banning = useRequest()
 
   const ban = async () => {
@@ -41,7 +41,7 @@ export function BanMemberDialog({ colonyId, member, onClose, onBanned }: BanMemb
     >
       <TextField
         label={t('Alasan Pemblokiran')}
-        placeholder="cth: Melanggar aturan komunitas / spam..."
+        placeholder={t('cth: Melanggar aturan komunitas / spam...')}
         value={reason}
         onChange={({ target }) => setReason(target.value)}
       />

@@ -5,7 +5,10 @@ import { FormProblem } from '../FormProblem'
 import { TextField } from '../TextField'
 import { useRequest } from './useRequest'
 
-type SaveDialogProps = Pick<ComponentProps<typeof DialogShell>, 'title' | 'description' | 'confirmLabel' | 'children'> & {
+type SaveDialogProps = Pick<
+  ComponentProps<typeof DialogShell>,
+  'title' | 'description' | 'confirmLabel' | 'confirmVariant' | 'children'
+> & {
   open?: boolean
   onClose(): void
   onSave(): Promise<Reply>

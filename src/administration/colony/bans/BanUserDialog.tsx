@@ -55,6 +55,7 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
       title={t('Blokir Pengguna dari Server')}
       description={t('Pengguna yang diblokir akan dikeluarkan dari server dan tidak dapat bergabung kembali melalui undangan.')}
       confirmLabel={t('Konfirmasi Blokir')}
+      confirmVariant="destructive"
     >
       <section aria-label={t('Pilih Anggota')}>
         {isStranger ? (

@@ -35,6 +35,8 @@ const texts = defineTexts({
   'Apakah Anda yakin ingin memblokir {{name}}? Pengguna ini akan dikeluarkan dan tidak dapat bergabung kembali menggunakan link undangan.':
     ['', 'Do you really want to ban {{name}}? They will be removed and cannot come back with an invite link.'],
   'Alasan Pemblokiran': ['', 'Reason'],
+  'Melanggar aturan komunitas server': ['', 'Broke the community’s rules'],
+  'cth: Melanggar aturan komunitas / spam...': ['', 'such as: broke the rules, spam …'],
   'Blokir & Keluarkan': ['', 'Ban and remove'],
   '{{name}} telah diblokir dari server 🚫': ['{{name}} telah diblokir dari colony 🚫', '{{name}} has been banned 🚫'],
   // ---------- Profile ----------
@@ -71,7 +73,7 @@ const texts = defineTexts({
     'Tag dan lencana colony akan terlihat di samping profil anggota ketika mereka mengirim pesan di colony ini.',
     'Tag and badge are seen beside members when they write in this colony.',
   ],
-  'Edit Profil Server': ['Edit Profil Colony', 'Edit the profile'],
+  'Edit Profil Server': ['Ubah Profil Colony', 'Edit the profile'],
   'Nama Server Tag': ['Nama Colony Tag', 'Tag'],
   'Maksimal 4 karakter huruf & angka.': ['', 'At most 4 letters and digits.'],
   'Mengubah Server Tag akan secara otomatis memperbarui lencana pada semua anggota komunitas.': [
@@ -294,7 +296,7 @@ const texts = defineTexts({
     'Atur saluran dan peran bagi anggota baru. Beri mereka awal yang menyenangkan dengan peraturan dan pertanyaan yang tepat.',
   ],
   'Atur Konfigurasi': ['', 'Set it up'],
-  'Lihat Live Preview': ['', 'See the preview'],
+  'Lihat Live Preview': ['Lihat Pratinjau', 'See the preview'],
   'People used to join, look around and leave. Now they say hello in the right channel within a minute.': [
     'Dulu orang datang, melihat-lihat, lalu pergi. Sekarang dalam semenit mereka sudah menyapa di saluran yang tepat.',
   ],
@@ -370,6 +372,7 @@ const texts = defineTexts({
   'Total tayangan saluran pengumuman': ['', 'Views of announcement channels'],
   'Skor Keterlibatan Komunitas:': ['', 'Engagement:'],
   'Sangat Aktif': ['', 'Very active'],
+  'Live Hub': ['Data langsung', 'Live'],
   Berkembang: ['', 'Growing'],
   'Dihitung berdasarkan rasio partisipasi percakapan, durasi suara, dan penyelesaian panduan.': [
     '',

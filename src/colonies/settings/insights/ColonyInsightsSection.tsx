@@ -7,7 +7,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
-import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
 import { ChannelRanking } from './ChannelRanking'
@@ -40,27 +40,29 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
     insights && exportAs(() => insightsJson(colony.name, insights, range), t('Laporan Server Insights berhasil diekspor (JSON)! 📁'))
 
   return (
-    <div className="max-w-5xl space-y-4">
+    <Tabs
+      value={String(range)}
+      onValueChange={(value) => setRange(ranges.find((days) => String(days) === value) ?? 30)}
+      className="max-w-5xl gap-4"
+    >
       <header className="flex flex-wrap items-end justify-between gap-x-6 gap-y-3">
         <div className="max-w-prose">
           <h3 className="flex flex-wrap items-center gap-2 text-lg font-bold">
             {t('Server Insights & Member Analytics')}
-            <Badge variant="success">Live Hub</Badge>
+            <Badge variant="success">{t('Live Hub')}</Badge>
           </h3>
           <p className="mt-1 text-sm text-pretty text-quiet">
             {t('Pantau keaktifan anggota, tren percakapan harian, saluran paling ramai, serta retensi komunitas secara realtime.')}
           </p>
         </div>
         <div className="flex items-center gap-2">
-          <Tabs value={String(range)} onValueChange={(value) => setRange(ranges.find((days) => String(days) === value) ?? 30)}>
-            <TabsList>
-              {ranges.map((days) => (
-                <TabsTrigger key={days} value={String(days)}>
-                  {days} {t('Hari')}
-                </TabsTrigger>
-              ))}
-            </TabsList>
-          </Tabs>
+          <TabsList>
+            {ranges.map((days) => (
+              <TabsTrigger key={days} value={String(days)}>
+                {days} {t('Hari')}
+              </TabsTrigger>
+            ))}
+          </TabsList>
           <IconButton
             icon={RefreshCw}
             label={t('Segarkan data')}
@@ -81,46 +83,48 @@ export function ColonyInsightsSection({ activeColony: colony }: SectionProps) {
           </Button>
         </div>
       </header>
-      <FormProblem text={hasFailed ? t('Gagal mengekspor laporan.') : ''} />
-      {!insights && <InsightsLoading />}
-      {insights && !isFilled && (
-        <EmptyState
-          icon={<ChartColumn aria-hidden />}
-          title={t('Belum ada data analitik')}
-          description={t(
-            'Aktivitas percakapan, retensi anggota, dan statistik saluran akan muncul secara otomatis setelah anggota mulai berinteraksi di colony ini.',
-          )}
-          action={
-            <Button type="button" variant="secondary" disabled={isRefreshing} onClick={refresh}>
-              <RefreshCw aria-hidden className={mergeClassNames(isRefreshing && 'animate-spin')} />
-              {t('Segarkan Analitik')}
-            </Button>
-          }
-        />
-      )}
-      {insights && isFilled && exportCsv && exportJson && (
-        <>
-          <KeyFigures overview={insights.overview} />
-          <EngagementScore score={insights.overview.engagementScore}>
-            <Button type="button" variant="secondary" onClick={() => setIsDashboardOpen(true)}>
-              {t('Buka Dasbor Lengkap')}
-            </Button>
-          </EngagementScore>
-          <DailyChart days={insights.dailyActivity} range={range} />
-          <div className="grid gap-4 lg:grid-cols-2">
-            <HourlyChart hours={insights.hourlyDistribution} peak={insights.peakHoursSummary} />
-            <ChannelRanking channels={insights.channelBreakdown} />
-          </div>
-          <InsightsDashboard
-            isOpen={isDashboardOpen}
-            onClose={() => setIsDashboardOpen(false)}
-            colonyName={colony.name}
-            insights={insights}
-            onExportJson={exportJson}
-            onExportCsv={exportCsv}
+      <TabsContent value={String(range)} className="mt-0 space-y-4">
+        <FormProblem text={hasFailed ? t('Gagal mengekspor laporan.') : ''} />
+        {!insights && <InsightsLoading />}
+        {insights && !isFilled && (
+          <EmptyState
+            icon={<ChartColumn aria-hidden />}
+            title={t('Belum ada data analitik')}
+            description={t(
+              'Aktivitas percakapan, retensi anggota, dan statistik saluran akan muncul secara otomatis setelah anggota mulai berinteraksi di colony ini.',
+            )}
+            action={
+              <Button type="button" variant="secondary" disabled={isRefreshing} onClick={refresh}>
+                <RefreshCw aria-hidden className={mergeClassNames(isRefreshing && 'animate-spin')} />
+                {t('Segarkan Analitik')}
+              </Button>
+            }
           />
-        </>
-      )}
-    </div>
+        )}
+        {insights && isFilled && exportCsv && exportJson && (
+          <>
+            <KeyFigures overview={insights.overview} />
+            <EngagementScore score={insights.overview.engagementScore}>
+              <Button type="button" variant="secondary" onClick={() => setIsDashboardOpen(true)}>
+                {t('Buka Dasbor Lengkap')}
+              </Button>
+            </EngagementScore>
+            <DailyChart days={insights.dailyActivity} range={range} />
+            <div className="grid gap-4 lg:grid-cols-2">
+              <HourlyChart hours={insights.hourlyDistribution} peak={insights.peakHoursSummary} />
+              <ChannelRanking channels={insights.channelBreakdown} />
+            </div>
+            <InsightsDashboard
+              isOpen={isDashboardOpen}
+              onClose={() => setIsDashboardOpen(false)}
+              colonyName={colony.name}
+              insights={insights}
+              onExportJson={exportJson}
+              onExportCsv={exportCsv}
+            />
+          </>
+        )}
+      </TabsContent>
+    </Tabs>
   )
 }

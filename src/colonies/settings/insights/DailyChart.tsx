@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { ColonyInsights } from '@/core/records'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { ColumnChart } from './ColumnChart'
 import { FigureTable } from './FigureTable'
@@ -12,6 +13,7 @@ export function DailyChart({ days, range }: DailyChartProps) {
   const [hoveredDate, setHoveredDate] = useState<string | null>(null)
   const hovered = days.find(({ date }) => date === hoveredDate)
   const heights = dayHeights(days)
+  const showDay = (day?: { date: string }) => showDate(day?.date, 'D MMM', t)
   const title = t('Tren Aktivitas Pesan & Percakapan Harian')
   return (
     <section className="rounded-xl border border-line bg-card p-4">
@@ -27,7 +29,7 @@ export function DailyChart({ days, range }: DailyChartProps) {
         <p aria-hidden className="min-h-6 text-xs/6 text-quiet tabular-nums">
           {hovered && (
             <>
-              {hovered.date}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan')} ({hovered.activeMembers}{' '}
+              {showDay(hovered)}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan')} ({hovered.activeMembers}{' '}
               {t('chatter')})
             </>
           )}
@@ -50,9 +52,9 @@ export function DailyChart({ days, range }: DailyChartProps) {
         />
       </ColumnChart>
       <p aria-hidden className="mt-1.5 flex justify-between text-xs text-quiet tabular-nums">
-        <span>{days[0]?.date ?? t('Awal Periode')}</span>
-        <span>{days[Math.floor(days.length / 2)]?.date ?? t('Tengah')}</span>
-        <span>{days.at(-1)?.date ?? t('Hari Ini')}</span>
+        <span>{showDay(days[0]) || t('Awal Periode')}</span>
+        <span>{showDay(days[Math.floor(days.length / 2)]) || t('Tengah')}</span>
+        <span>{showDay(days.at(-1)) || t('Hari Ini')}</span>
       </p>
     </section>
   )

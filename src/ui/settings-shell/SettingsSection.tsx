@@ -13,11 +13,13 @@ type SettingsSectionProps = {
 /** A part of a long page. Groups within it stand apart by space alone. */
 export const SettingsSection = ({ id, title, hint, action, children }: SettingsSectionProps) => (
   <section id={id} className="border-t border-line pt-6 not-first:mt-6 first:border-t-0 first:pt-0">
-    <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
-      <h3 className="min-w-0 text-lg font-bold wrap-anywhere">{title}</h3>
+    <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-3">
+      <div className="min-w-0 flex-1 basis-60">
+        <h3 className="text-lg font-bold wrap-anywhere">{title}</h3>
+        {hint && <p className="mt-0.5 max-w-prose text-sm text-pretty text-quiet">{hint}</p>}
+      </div>
       {action}
     </div>
-    {hint && <p className="mt-0.5 max-w-prose text-sm text-pretty text-quiet">{hint}</p>}
     <div className="mt-2 [&>section]:border-t-0 [&>section]:pt-0 [&>section]:not-first:mt-5 [&>section]:first:mt-3">{children}</div>
   </section>
 )

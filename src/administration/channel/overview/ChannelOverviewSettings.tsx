@@ -12,6 +12,7 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { TextField } from '@/ui/TextField'
+import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { autoArchiveOptions, channelTypeOptions, slowmodeOptions, visibilityOptions } from './channelOptions'
 import { changesOf, finished, type OverviewFields, overviewOf } from './overviewFields'
@@ -114,7 +115,7 @@ export function ChannelOverviewSettings({ channel, categories, drafts, onUpdateC
           />
         </div>
       </SettingsSection>
-      <SettingsSection title={t('Content Visibility')}>
+      <SettingsSection title={t('Content Visibility')} hint={values.contentVisibility !== 'default' && <KeptOnly />}>
         <ChoiceCards
           label={t('Content Visibility')}
           options={visibilityOptions.map(({ value, title, hint }) => ({ value, title: t(title), hint: t(hint) }))}

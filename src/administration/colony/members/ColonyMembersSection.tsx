@@ -48,7 +48,10 @@ export default function ColonyMembersSection(props: SectionProps) {
     if (!(await changing.ask(request, t('Peran {{name}} tidak berubah.', { name: member.name })))) return
     const roleId = roles.list.find(({ name }) => name === role)?.id ?? null
     onUpdateMembers((latest) => latest.map((one) => (one.id === member.id ? { ...one, role, roleId } : one)))
-    if (role === 'owner') refetch() // whoever handed the colony over is something else now, too
+    if (role === 'owner') {
+      refetch() // whoever handed the colony over is something else now, too
+      void coloniesApi.loadColonies()
+    }
     close()
   }
   const kick = async (member: Person) => {

@@ -34,7 +34,7 @@ const looks: Record<string, string> = {
 export function MemberRow(props: MemberRowProps) {
   const { member, isSelf, selection, color, standings, onChooseRole, onRename, onKick, onBan } = props
   const { t } = useTranslation()
-  const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt } = member
+  const { id, name, username, avatar, avatarDecoration, status, role = 'member', joinedAt, createdAt } = member
   const handle = username || name.toLowerCase().replace(/\s+/g, '_')
   return (
     <li className={`${memberColumns} min-h-13 [contain-intrinsic-size:auto_52px] [content-visibility:auto]`}>
@@ -53,8 +53,7 @@ export function MemberRow(props: MemberRowProps) {
         </div>
       </div>
       <span className={`${wideCell} text-xs text-quiet tabular-nums`}>{showDate(joinedAt, 'D MMM YYYY', t) || '-'}</span>
-      <span className={`${wideCell} text-xs text-quiet`}>-</span>
-      <span className={`${wideCell} text-xs text-quiet`}>-</span>
+      <span className={`${wideCell} text-xs text-quiet tabular-nums`}>{showDate(createdAt, 'D MMM YYYY', t) || '-'}</span>
       <div className="flex min-w-0 items-center gap-1">
         <span
           className={mergeClassNames(

@@ -22,7 +22,6 @@ export function SelectAll({ selection, members }: { selection: Selection; member
       <span>{t('Name')}</span>
       <span className={wideCell}>{t('Member Since')}</span>
       <span className={wideCell}>{t('Joined Quorvane')}</span>
-      <span className={wideCell}>{t('Join Method')}</span>
       <span>{t('Roles')}</span>
       <span className="sr-only">{t('Actions')}</span>
     </div>

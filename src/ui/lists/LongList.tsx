@@ -4,18 +4,25 @@ const first = 40
 const next = 10 // few enough for one frame
 const reach = '1000px'
 
-type LongListProps<T> = { items: T[]; children(item: T): ReactNode; className?: string }
+type LongListProps<T> = {
+  items: T[]
+  children(item: T): ReactNode
+  /** This one is drawn at once, however far down it stands. */
+  shownId?: string
+  className?: string
+}
 
 /** Draws the first rows of a list; the next ones come before the reader gets there. */
-export function LongList<T extends { id: string }>({ items, children, className }: LongListProps<T>) {
-  const [drawn, setDrawn] = useState(first)
+export function LongList<T extends { id: string }>({ items, children, shownId, className }: LongListProps<T>) {
+  const [reached, setReached] = useState(first)
   const most = items.length + first
-  if (drawn > most) setDrawn(most) // a search has left few; when it ends, the others come bit by bit
+  if (reached > most) setReached(most) // a search has left few; when it ends, the others come bit by bit
+  const drawn = shownId ? Math.max(reached, items.findIndex(({ id }) => id === shownId) + 1) : reached
 
   const watchEnd = (end: HTMLLIElement) => {
     const observer = new IntersectionObserver(
       (sightings) => {
-        if (sightings.some(({ isIntersecting }) => isIntersecting)) setDrawn(drawn + next) // a busy page tells several at once
+        if (sightings.some(({ isIntersecting }) => isIntersecting)) setReached(drawn + next) // a busy page tells several at once
       },
       { root: scrollerOf(end), rootMargin: reach },
     )

@@ -25,6 +25,9 @@ const tabs = ['display', 'permissions', 'links', 'members'] as const
 type Tab = (typeof tabs)[number]
 const tabNames: Record<Tab, KnownText> = { display: 'Display', permissions: 'Permissions', links: 'Links', members: 'Manage Members' }
 
+const showFromStart = (head: Element | null) => head?.scrollIntoView()
+const showInList = (entry: Element | null) => entry?.scrollIntoView({ block: 'nearest' })
+
 /** The roles at the left, one of them open beside them. */
 export function RoleEditor({ roles, openId, onOpen, onCreate, ...section }: RoleEditorProps) {
   const { t } = useTranslation()
@@ -58,7 +61,7 @@ export function RoleEditor({ roles, openId, onOpen, onCreate, ...section }: Role
           <BackButton onClick={() => onOpen(null)} />
           <IconButton icon={Plus} label={t('Buat Peran')} disabled={roles.isCreating} onClick={onCreate} />
         </div>
-        <LongList items={roles.roles} className="max-h-[min(56vh,32rem)] overflow-y-auto">
+        <LongList items={roles.roles} shownId={openId} className="max-h-[min(56vh,32rem)] overflow-y-auto">
           {({ id, name, color }) => (
             <li>
               <Entry name={name} color={color} isOpen={id === openId} isUnsaved={roles.hasChanges(id)} onOpen={() => open(id)} />
@@ -74,7 +77,7 @@ export function RoleEditor({ roles, openId, onOpen, onCreate, ...section }: Role
         <div className="mb-2 md:hidden">
           <BackButton onClick={() => onOpen(null)} />
         </div>
-        <div className="flex min-h-8 items-center justify-between gap-4">
+        <div key={openId} ref={showFromStart} className="flex min-h-8 scroll-mt-16 items-center justify-between gap-4">
           <h3 className="min-w-0 truncate text-lg font-bold">
             {t('Edit Role')} — {role?.name ?? '@everyone'}
           </h3>
@@ -148,6 +151,7 @@ function Entry({ name, color, isOpen, isUnsaved, onOpen }: EntryProps) {
   return (
     <button
       type="button"
+      ref={isOpen ? showInList : undefined}
       aria-current={isOpen}
       className={mergeClassNames(
         'flex h-8 w-full items-center gap-2.5 rounded-md px-2.5 text-left text-sm font-medium -outline-offset-2 transition-colors hover:bg-hover',

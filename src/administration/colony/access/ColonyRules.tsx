@@ -2,6 +2,7 @@ import { ScrollText } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
 
@@ -43,7 +44,7 @@ export function ColonyRules({ rules, drafts, onChange }: { rules: string[]; draf
           <NumberedEntry
             key={rule}
             number={`${index + 1}.`}
-            text={rule}
+            text={translateIfKnown(rule, t)}
             removeLabel={t('Hapus aturan')}
             onRemove={() => onChange(rules.filter((_, place) => place !== index))}
           />

@@ -4,6 +4,8 @@ import { Button } from '@/ui/Button'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
 
@@ -16,7 +18,11 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
   return (
     <SettingsSection
       title={t('Screening Questions (Pertanyaan Seleksi Masuk)')}
-      hint={t('Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.')}
+      hint={
+        <>
+          {t('Pertanyaan yang wajib dijawab calon anggota sebelum mengajukan permohonan bergabung.')} <KeptOnly />
+        </>
+      }
     >
       <EntryField
         drafts={drafts}
@@ -35,7 +41,7 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
           <NumberedEntry
             key={id}
             number={`Q${index + 1}.`}
-            text={question}
+            text={translateIfKnown(question, t)}
             removeLabel={t('Hapus pertanyaan')}
             onRemove={() => onChange(questions.filter((one) => one.id !== id))}
           >

@@ -6,8 +6,9 @@ import { EntryField } from '@/ui/settings-shell/EntryField'
 import { type Settings, SwitchRows } from '@/ui/settings-shell/SwitchRows'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { useLastShown } from '@/ui/useLastShown'
+import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
-import type { SafetyFields, SafetyGroup } from './safetyFields'
+import { onlyKept, type SafetyFields, type SafetyGroup } from './safetyFields'
 
 type SafetySettingsEditorProps = {
   group: SafetyGroup | null
@@ -25,6 +26,7 @@ export function SafetySettingsEditor({ group, settings, drafts, isSaving, proble
   const shown = useLastShown(group)
   if (!shown) return null
   const { customBlocklist: phrases } = settings.values
+  const kept = onlyKept(shown)
   const add = (entry: string) => {
     const phrase = entry.toLowerCase()
     if (phrases.includes(phrase)) return t('Kata ini sudah ada di daftar')
@@ -49,6 +51,9 @@ export function SafetySettingsEditor({ group, settings, drafts, isSaving, proble
         </>
       }
     >
+      <p className="mb-1 text-sm text-pretty">
+        <KeptOnly rules={shown.rows.length > kept.length ? kept.map(({ label }) => t(label)) : undefined} />
+      </p>
       <SwitchRows settings={settings} rows={shown.rows} />
       {shown.id === 'autoMod' && (
         <section className="mt-4 border-t border-line pt-4">

@@ -131,6 +131,11 @@ export const safetyGroups: SafetyGroup[] = [
   },
 ]
 
+const enforced: (keyof SafetyFields)[] = ['blockSevereProfanity', 'blockEveryoneMentions']
+
+/** The rules that the service stores and doesn't act on. */
+export const onlyKept = ({ rows }: SafetyGroup): SafetyGroup['rows'] => rows.filter(({ key }) => !enforced.includes(key))
+
 /** A rule that a colony has never set is as the defaults say; one that is off stays off, and an empty list empty. */
 export const safetyOf = ({ safetySettings }: Pick<Colony, 'safetySettings'>): SafetyFields =>
   Object.assign({}, ...Object.values(mergeSafety(safetySettings)))

@@ -20,9 +20,9 @@ const texts = defineTexts({
   '{{name}} (Hitam)': ['', '{{name}} (Black)'],
   'Putih (Menunggu)': ['', 'White (waiting)'],
   'Hitam (Menunggu)': ['', 'Black (waiting)'],
-  'Bot AI (EASY)': ['', 'Bot (easy)'],
-  'Bot AI (MEDIUM)': ['', 'Bot (medium)'],
-  'Bot AI (HARD)': ['', 'Bot (hard)'],
+  'Bot AI (EASY)': ['Bot (mudah)', 'Bot (easy)'],
+  'Bot AI (MEDIUM)': ['Bot (sedang)', 'Bot (medium)'],
+  'Bot AI (HARD)': ['Bot (sulit)', 'Bot (hard)'],
   '[berpikir...]': ['', 'thinking...'],
 
   // Beside it

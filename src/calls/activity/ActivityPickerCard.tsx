@@ -30,7 +30,9 @@ export function ActivityPickerCard({ app, isRunning, onLaunch }: ActivityPickerC
         )}
         <span aria-hidden className="absolute inset-x-0 bottom-0 h-3/5 bg-linear-to-t from-black/75 to-transparent" />
         {app.isPromoted && (
-          <span className="absolute top-2 right-2 rounded-sm bg-black/60 px-1.5 text-3xs font-bold tracking-wide text-white">PROMOTED</span>
+          <span className="absolute top-2 right-2 rounded-sm bg-black/60 px-1.5 text-3xs font-bold tracking-wide text-white">
+            {t('PROMOTED')}
+          </span>
         )}
         <span className="absolute inset-x-3 bottom-2 truncate text-base font-bold text-white">{app.bannerTitle || title}</span>
       </span>

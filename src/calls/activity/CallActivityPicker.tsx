@@ -61,7 +61,7 @@ export default function CallActivityPicker({
     .filter(({ title, description, tagline, developer }) => anyContains([title, description, tagline, developer], wanted))
   const filteredInstalledApps = isNarrowed ? [] : installed.filter(({ id, name }) => anyContains([name, id], wanted))
   const tabs = categories.map(({ id, name }) => ({ id, label: t(name) }))
-  if (installed.length > 0) tabs.push({ id: 'colony', label: `Colony Apps (${installed.length})` })
+  if (installed.length > 0) tabs.push({ id: 'colony', label: `${t('Colony Apps')} (${installed.length})` })
 
   return (
     <Dialog open={isOpen} onOpenChange={onClose}>
@@ -106,7 +106,7 @@ export default function CallActivityPicker({
           )}
           {filteredInstalledApps.length > 0 && (
             <section>
-              <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>Colony Installed Apps & Bots</Heading>
+              <Heading tag={t('{{count}} Terpasang', { count: filteredInstalledApps.length })}>{t('Colony Installed Apps & Bots')}</Heading>
               <div className="grid gap-3 sm:grid-cols-2">
                 {filteredInstalledApps.map(({ id, name }) => (
                   <InstalledAppCard key={id} name={name} isRunning={id === activeAppId} onLaunch={() => onLaunchApp(id)} />

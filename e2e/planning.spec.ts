@@ -4,7 +4,7 @@ import { expect, test } from './fixtures'
 /** The day in Jakarta after so many days, as date fields take it. */
 const dayFromToday = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv-SE', { timeZone: 'Asia/Jakarta' })
 
-test('a meeting late in the evening is seen by somebody on the other side of the world on the same day', async ({ open, service }) => {
+test('on the other side of the world a meeting stands at the hour there, and at the one that was planned', async ({ open, service }) => {
   const [ayu, bima] = await Promise.all([service.account('Ayu Rapat'), service.account('Bima Rapat')])
   const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', {
     name: 'Tim Rapat',
@@ -38,7 +38,11 @@ test('a meeting late in the evening is seen by somebody on the other side of the
   await bimasPage.evaluate(() => window.dispatchEvent(new Event('focus')))
   const when = (await ayusCard.getByRole('time').textContent()) ?? ''
   expect(when).toMatch(/ - 23:30 WIB$/)
-  await expect(bimasCard.getByRole('time')).toHaveText(when.replace(' WIB', ''))
+  const moment = new Date(`${dayFromToday(3)}T23:30:00+07:00`)
+  const there = { timeZone: 'America/Los_Angeles' }
+  const day = moment.toLocaleDateString('id-ID', { ...there, weekday: 'long', day: 'numeric', month: 'long', year: 'numeric' })
+  const hour = moment.toLocaleTimeString('sv-SE', { ...there, timeStyle: 'short' })
+  await expect(bimasCard.getByRole('time')).toHaveText(`${day} - ${hour} (23:30 WIB)`)
 
   await bimasCard.getByRole('button', { name: 'Gabung Call' }).click()
   await expect(bimasPage.getByRole('main').getByRole('heading', { name: 'Teras' })).toBeVisible()

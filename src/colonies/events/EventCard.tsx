@@ -3,6 +3,7 @@ import type { CalendarEvent, CurrentUser } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
+import { eventStart } from '@/ui/eventStart'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { eventTimeLabel } from './colonyEvents'
 import { useTranslation } from './texts'
@@ -20,20 +21,21 @@ const mostFaces = 4
 
 export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
   const { t } = useTranslation()
-  const { title, description, startTime, channelId, channelName, attendees = [] } = event
+  const { title, description, channelId, channelName, attendees = [] } = event
   const others = attendees.filter((person) => person.id !== currentUser?.id)
   const interested = isInterested && currentUser ? [currentUser, ...others] : others
+  const start = eventStart(event)
   const Place = channelId ? Volume2 : MapPin
   return (
     <Card className="space-y-2 bg-field p-3.5">
-      <div className="flex h-5 items-center gap-2">
-        {new Date(startTime) > now && (
+      <div className="flex min-h-5 items-center gap-2">
+        {start.isAfter(now) && (
           <Badge variant="info" className="h-4.5 px-1.5 text-3xs font-bold">
             {t('NEW')}
           </Badge>
         )}
-        <time dateTime={startTime} className="text-xs font-semibold text-link tabular-nums">
-          {eventTimeLabel(startTime, now, t)}
+        <time dateTime={start.format()} className="text-xs font-semibold text-balance text-link tabular-nums">
+          {eventTimeLabel(event, now, t)}
         </time>
         <span className="ml-auto flex items-center -space-x-1.5">
           {interested.slice(0, mostFaces).map((person) => (

@@ -1,7 +1,8 @@
+import { plannedStart, withClockName } from '@/ui/eventStart'
 import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import type { EventStepProps } from './eventDraft'
+import { type EventStepProps, startOf } from './eventDraft'
 import { useTranslation } from './texts'
 
 export function EventInfoStep({ draft, change }: EventStepProps) {
@@ -26,7 +27,7 @@ export function EventInfoStep({ draft, change }: EventStepProps) {
           onChange={({ target }) => change({ date: target.value })}
         />
         <TextField
-          label={t('Start Time')}
+          label={withClockName(t('Start Time'), plannedStart(startOf(draft)).clock)}
           type="time"
           required
           value={draft.time}

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { CalendarEvent, Colony } from '@/core/records'
+import { eventStart, withPlannedHour } from '@/ui/eventStart'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
 import { inviteLinkOf } from '../inviteLinkOf'
@@ -11,12 +11,13 @@ export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' 
 
 export const eventCount = (count: number, t: Translate): string => t(count === 1 ? '{{count}} Event' : '{{count}} Events', { count })
 
-export function eventTimeLabel(startTime: string, now: Date, t: Translate): string {
-  const start = dayjs(startTime)
+export function eventTimeLabel(event: Pick<CalendarEvent, 'startTime' | 'timeZone'>, now: Date, t: Translate): string {
+  const start = eventStart(event)
   const minutes = start.diff(now, 'minute')
   if (start.isAfter(now) && minutes < 60) return t('Starting in {{minutes}}m', { minutes })
-  if (start.isSame(now, 'day')) return t('Today at {{time}}', { time: showDate(start, 'HH:mm', t) })
-  return showDate(start, t('MMM D, YYYY [at] HH:mm'), t)
+  const isToday = start.isSame(now, 'day')
+  const shown = isToday ? t('Today at {{time}}', { time: showDate(start, 'HH:mm', t) }) : showDate(start, t('MMM D, YYYY [at] HH:mm'), t)
+  return withPlannedHour(shown, event)
 }
 
 /** Also an invite to the colony, for whoever doesn't belong to it yet. */

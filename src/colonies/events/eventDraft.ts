@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { CalendarEvent, Channel } from '@/core/records'
+import { ownTimeZone } from '@/core/timeZone'
 
 /** What the steps of the wizard fill in. */
 export type EventDraft = {
@@ -31,6 +32,9 @@ export function newDraft(voiceChannels: Channel[], now = new Date()): EventDraft
   }
 }
 
+/** As clocks here show it. */
+export const startOf = ({ date, time }: EventDraft) => ({ startTime: `${date}T${time}:00`, timeZone: ownTimeZone() })
+
 export function plan(draft: EventDraft, channels: Channel[]): PlannedEvent {
   const isVoice = draft.place === 'voice'
   const voiceChannel = channels.find(({ id }) => id === draft.voiceChannelId)
@@ -38,7 +42,7 @@ export function plan(draft: EventDraft, channels: Channel[]): PlannedEvent {
     title: draft.topic.trim(),
     description: draft.description.trim() || undefined,
     type: isVoice ? 'meeting' : 'activity',
-    startTime: `${draft.date}T${draft.time}:00`, // as clocks here show it
+    startTime: startOf(draft).startTime,
     channelId: isVoice ? draft.voiceChannelId : undefined,
     channelName: isVoice ? (voiceChannel?.name ?? 'Voice Room') : draft.location,
     status: 'scheduled',

@@ -32,7 +32,13 @@ test.each([
   ['2026-01-05T09:59:00', 'Today at 9:59 AM'],
   ['2026-01-05T12:00:00', 'Today at 12:00 PM'],
   ['2026-05-05T15:00:00', 'May 5, 2026 at 3:00 PM'],
-])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel(startTime, new Date(2026, 0, 5, 10), en)).toBe(label))
+])('%s reads "%s"', (startTime, label) => expect(eventTimeLabel({ startTime }, new Date(2026, 0, 5, 10), en)).toBe(label))
+
+test('what others have planned in another time zone is soon, or over, when it is so here', () => {
+  const at = (startTime: string) => eventTimeLabel({ startTime, timeZone: 'Asia/Jakarta' }, new Date('2026-01-05T10:00:00+09:00'), en)
+  expect(at('2026-01-05T08:30:00')).toBe('Starting in 30m')
+  expect(at('2026-06-05T20:00:00')).toMatch(/^Jun \d, 2026 at \d+:00 [AP]M \(?(20:00 )?WIB\)?$/)
+})
 
 test('an older event belongs to the colony that it names', () => {
   const colony = { id: 'hub_1', name: 'Pendaki' }

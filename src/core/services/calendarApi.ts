@@ -1,6 +1,7 @@
 import { apiPath } from '../http'
 import type { CalendarEvent } from '../records'
 import { hasId } from '../shapes'
+import { ownTimeZone } from '../timeZone'
 import { loadList, type Refused, refused, send, write } from './answers'
 
 export type NewCalendarEvent = Omit<CalendarEvent, 'id' | 'attendees'>
@@ -18,7 +19,7 @@ export const calendarApi = {
   /** Null when no list came: the events on screen stay. */
   loadCalendarEvents: () => loadList<CalendarEvent>(eventsPath),
 
-  createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, event)),
+  createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, { timeZone: ownTimeZone(), ...event })),
 
   updateCalendarEvent: (id: string, changes: CalendarEventChanges) =>
     taken(write('PUT', apiPath`/v1/community/calendar/events/${id}`, changes)),

@@ -1,8 +1,8 @@
 import type { KeyboardEvent } from 'react'
 import type { CalendarEvent } from '@/core/records'
+import { localStart } from '@/ui/eventStart'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { showDate } from '@/ui/translation/dates'
-import { localMoment } from '../days'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
 import type { CalendarDay } from './calendarDays'
@@ -125,7 +125,7 @@ function EventMarks({ events }: { events: CalendarEvent[] }) {
           <span
             className={mergeClassNames('truncate rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden', kindOf(event).tone)}
           >
-            <span className="tabular-nums">{localMoment(event.startTime).time}</span> {event.title}
+            <span className="tabular-nums">{localStart(event).time}</span> {event.title}
           </span>
         </span>
       ))}

@@ -5,12 +5,12 @@ import { isRefused, type Refused, type Reply } from '@/core/services/answers'
 import type { CalendarEventChanges, NewCalendarEvent } from '@/core/services/calendarApi'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
+import { localStart } from '@/ui/eventStart'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { useLook } from '@/ui/lists/useLook'
 import { Tabs, TabsContent } from '@/ui/Tabs'
-import { localDay } from '../days'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
 import { CalendarAgenda } from './CalendarAgenda'
@@ -64,7 +64,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
   }
   const create = async (event: NewCalendarEvent) => {
     const created = await props.onCreateEvent(event)
-    if (!isRefused(created)) showDay(localDay(created.startTime))
+    if (!isRefused(created)) showDay(localStart(created).day)
     return created
   }
   const list: Omit<EventListProps, 'events'> = {

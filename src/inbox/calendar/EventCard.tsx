@@ -2,15 +2,14 @@ import { Hash, Pencil, Trash2, Video } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { CalendarEvent } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { localStart, withPlannedHour } from '@/ui/eventStart'
 import { IconButton } from '@/ui/IconButton'
 import { Facts } from '@/ui/lists/Facts'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
-import { localMoment } from '../days'
 import { useTranslation } from '../texts'
-import { clockName } from './clockName'
 import { kindOf } from './eventKinds'
 
 export type EventActions = {
@@ -81,12 +80,13 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
   )
 }
 
-function EventFacts({ event: { startTime, hubName, channelName, channelId }, isInAgenda }: Pick<EventCardProps, 'event' | 'isInAgenda'>) {
+function EventFacts({ event, isInAgenda }: Pick<EventCardProps, 'event' | 'isInAgenda'>) {
   const { t } = useTranslation()
-  const { day, time } = localMoment(startTime)
-  const clock = `${time} ${clockName()}`.trim()
+  const { hubName, channelName, channelId } = event
+  const { day, time } = localStart(event)
+  const clock = withPlannedHour(time, event)
   const facts: ReactNode[] = [
-    <time key="time" dateTime={startTime} className="tabular-nums">
+    <time key="time" dateTime={`${day}T${time}`} className="tabular-nums">
       {isInAgenda ? `${showDate(day, 'dddd, D MMMM YYYY', t)} - ${clock}` : clock}
     </time>,
     hubName,

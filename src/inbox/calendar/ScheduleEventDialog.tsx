@@ -4,13 +4,14 @@ import { homeColonyId } from '@/core/localCache'
 import type { CalendarEvent, Channel, Colony } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
+import { ownTimeZone } from '@/core/timeZone'
+import { plannedStart, withClockName } from '@/ui/eventStart'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
-import { withClockName } from './clockName'
 
 type ScheduleEventDialogProps = {
   isOpen: boolean
@@ -37,6 +38,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
   const rooms = channels.filter(({ type, colonyId }) => type === 'voice' && (colonyId || homeColonyId) === colony.id)
   const room = rooms.find(({ id }) => id === chosenChannelId)
   const date = picked.insteadOf === defaultDate ? picked.date : defaultDate
+  const { clock } = plannedStart({ startTime: `${date}T${time}`, timeZone: ownTimeZone() })
   const description = texts.description.trim()
 
   const save = async () => {
@@ -79,7 +81,13 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
           value={date}
           onChange={({ target }) => setPicked({ date: target.value, insteadOf: defaultDate })}
         />
-        <TextField label={withClockName(t('Waktu'))} type="time" required value={time} onChange={({ target }) => setTime(target.value)} />
+        <TextField
+          label={withClockName(t('Waktu'), clock)}
+          type="time"
+          required
+          value={time}
+          onChange={({ target }) => setTime(target.value)}
+        />
         <FormSelect
           label={t('Pilih Server / Komunitas')}
           placeholder={t('Pilih Colony...')}

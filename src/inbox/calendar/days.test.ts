@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CalendarEvent } from '@/core/records'
-import { localMoment } from '../days'
+import { localMoment, localStart, withPlannedHour } from '@/ui/eventStart'
 import { calendarDays, stepMonth } from './calendarDays'
 import { eventsFrom, eventsOfDay, listPlanned } from './plannedEvents'
 
@@ -48,6 +48,21 @@ test.each([
   expect(localMoment(text)).toEqual({ day, time })
 })
 
+const planned = { startTime: '2026-12-25T20:00:00', timeZone: 'Asia/Jakarta' }
+test.each([
+  ['Asia/Jakarta', planned, '2026-12-25', '20:00', '20:00 WIB'],
+  ['Asia/Bangkok', planned, '2026-12-25', '20:00', '20:00 WIB'],
+  ['Asia/Jayapura', planned, '2026-12-25', '22:00', '22:00 (20:00 WIB)'],
+  ['America/Los_Angeles', { ...planned, startTime: '2026-12-25T08:00:00' }, '2026-12-24', '17:00', '17:00 (08:00 WIB)'],
+  ['Asia/Jakarta', { startTime: '2026-07-01T21:30:00', timeZone: 'Europe/Berlin' }, '2026-07-02', '02:30', '02:30 (21:30 GMT+2)'],
+  ['Asia/Jayapura', { ...planned, timeZone: 'Mars/Olympus' }, '2026-12-25', '20:00', '20:00'],
+  ['Asia/Jakarta', { ...planned, timeZone: undefined }, '2026-12-25', '20:00', '20:00 WIB'],
+])('somebody in %s reads %j on %s at %s', (zone, event, day, time, shown) => {
+  vi.stubEnv('TZ', zone)
+  expect(localStart(event)).toEqual({ day, time })
+  expect(withPlannedHour(time, event)).toBe(shown)
+})
+
 test('plans stand in the order of their time; activities only among all of them; what is over is not to come', () => {
   vi.stubEnv('TZ', 'Asia/Jakarta')
   const event = (title: string, type: CalendarEvent['type'], startTime: string): CalendarEvent => ({
@@ -59,10 +74,11 @@ test('plans stand in the order of their time; activities only among all of them;
     event('kemarin', 'task', '2026-12-24T23:59:00'),
     event('dini hari', 'task', '2026-12-24T19:00:00.000Z'),
     event('lari', 'activity', '2026-12-25T05:30:00'),
+    { ...event('dari Papua', 'activity', '2026-12-25T01:00:00'), timeZone: 'Asia/Jayapura' },
   ]
   const titles = (list: CalendarEvent[]) => list.map(({ title }) => title)
-  expect(titles(listPlanned(events, 'all'))).toEqual(['kemarin', 'dini hari', 'lari', 'malam'])
+  expect(titles(listPlanned(events, 'all'))).toEqual(['dari Papua', 'kemarin', 'dini hari', 'lari', 'malam'])
   expect(titles(listPlanned(events, 'task'))).toEqual(['kemarin', 'dini hari'])
   expect(titles(eventsOfDay(events, '2026-12-25'))).toEqual(['malam', 'dini hari', 'lari'])
-  expect(titles(eventsFrom(events, '2026-12-25'))).not.toContain('kemarin')
+  expect(titles(eventsFrom(events, '2026-12-25'))).toEqual(['malam', 'dini hari', 'lari'])
 })

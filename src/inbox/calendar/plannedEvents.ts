@@ -1,11 +1,11 @@
 import type { CalendarEvent } from '@/core/records'
-import { localDay, localMoment } from '../days'
+import { localStart } from '@/ui/eventStart'
 
 export type KindFilter = 'all' | 'meeting' | 'task'
 
 /** Text in this form sorts like the moments that it names. */
-function sortable({ startTime }: CalendarEvent): string {
-  const { day, time } = localMoment(startTime)
+function sortable(event: CalendarEvent): string {
+  const { day, time } = localStart(event)
   return `${day} ${time}`
 }
 
@@ -16,8 +16,8 @@ export const listPlanned = (events: CalendarEvent[], filter: KindFilter): Calend
     .toSorted((a, b) => sortable(a).localeCompare(sortable(b)))
 
 export const eventsOfDay = (events: CalendarEvent[], day: string): CalendarEvent[] =>
-  events.filter(({ startTime }) => localDay(startTime) === day)
+  events.filter((event) => localStart(event).day === day)
 
 /** What is over by midnight is no longer to come. */
 export const eventsFrom = (events: CalendarEvent[], today: string): CalendarEvent[] =>
-  events.filter(({ startTime }) => localDay(startTime) >= today)
+  events.filter((event) => localStart(event).day >= today)

@@ -1,13 +1,14 @@
 import { CalendarDays, CircleCheckBig, Clock } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Badge } from '@/ui/Badge'
+import { eventStart, withPlannedHour } from '@/ui/eventStart'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { showDate } from '@/ui/translation/dates'
 import { eventsFrom, listPlanned } from '../calendar/plannedEvents'
 import type { useCalendarEvents } from '../calendar/useCalendarEvents'
-import { localMoment } from '../days'
+import { localDay } from '../days'
 import type { useAssignments } from '../tasks/useAssignments'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
@@ -23,10 +24,6 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
   const events = eventsFrom(listPlanned(calendar.events, 'all'), useToday())
   const { assignments } = tasks
   const awaited = calendar.arrival === 'here' ? tasks : calendar
-  const format = (text: string, form: string) => {
-    const { day, time } = localMoment(text)
-    return showDate(`${day}T${time}`, form, t)
-  }
   if (events.length === 0 && assignments.length === 0)
     return (
       <EmptyList arrival={awaited.arrival} onRetry={awaited.refetch}>
@@ -41,11 +38,11 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
     <div className="space-y-3">
       {events.length > 0 && (
         <Group title={`${t('Agenda Mendatang')} (${events.length})`}>
-          {events.slice(0, mostShown).map(({ id, title, startTime, channelName }) => (
-            <Line key={id} icon={<CalendarDays aria-hidden className="size-4" strokeWidth={1.75} />} title={title}>
+          {events.slice(0, mostShown).map((event) => (
+            <Line key={event.id} icon={<CalendarDays aria-hidden className="size-4" strokeWidth={1.75} />} title={event.title}>
               <Clock aria-hidden className="size-3" strokeWidth={2} />
-              {format(startTime, 'DD MMM, HH:mm')}
-              {channelName && <span className="truncate">• #{channelName}</span>}
+              {withPlannedHour(showDate(eventStart(event), 'DD MMM, HH:mm', t), event)}
+              {event.channelName && <span className="truncate">• #{event.channelName}</span>}
             </Line>
           ))}
         </Group>
@@ -60,7 +57,7 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
               isCrossedOut={isFinished(task)}
               mark={<Badge variant={isFinished(task) ? 'success' : 'warning'}>{t(isFinished(task) ? 'Selesai' : 'Tertunda')}</Badge>}
             >
-              {task.dueDate && `${t('Tenggat')}: ${format(task.dueDate, 'DD MMM YYYY')}`}
+              {task.dueDate && `${t('Tenggat')}: ${showDate(localDay(task.dueDate), 'DD MMM YYYY', t)}`}
             </Line>
           ))}
         </Group>

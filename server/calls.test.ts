@@ -43,6 +43,35 @@ test('a call tells who is there, passes signals between two of them only, and co
   await expect.poll(() => cici.named('COMMUNITY_CALL_STATE').at(-1)).toMatchObject({ participantCount: 1 })
 })
 
+test('what a channel denies stays off for the others, and whoever may no longer connect is out', async () => {
+  const people = await service.people('Ani Izin', 'Budi Izin')
+  const { channelId, colonyId } = await startColony(...people)
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  const deny = (...deny: string[]) =>
+    people[0].ask('PUT', `/v1/colony/channels/${channelId}/permissions/@everyone`, { type: 'role', name: '@everyone', allow: [], deny })
+  const flags = (who: typeof ani) => who.named('COMMUNITY_CALL_PEER_MEDIA_UPDATED')
+  const ofBudi = { socketId: budi.socket.id }
+  await ani.join(channelId)
+  await deny('SPEAK')
+  await budi.join(channelId) // says that the microphone is on
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_JOINED')).toMatchObject([{ mediaState: { hasAudio: false } }])
+  await expect.poll(() => flags(budi)).toEqual([{ ...ofBudi, hasAudio: false }])
+  budi.socket.emit('COMMUNITY_CALL_TOGGLE_MEDIA', { channelId, hasVideo: true })
+  await expect.poll(() => flags(ani)).toEqual([{ ...ofBudi, hasVideo: true }])
+
+  await deny('STREAM')
+  await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true })
+  await people[0].ask('PUT', `/v1/colony/channels/${channelId}`, { type: 'stage' }) // who speaks there is decided there
+  await deny('SPEAK')
+  await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: true })
+
+  const defaultPermissions = ['view_channels']
+  await people[0].ask('PUT', `/v1/colony/colonies/${colonyId}`, { defaultPermissions })
+  await expect.poll(() => budi.named('COMMUNITY_CALL_USER_LEFT')).toEqual([ofBudi])
+  await expect.poll(() => ani.named('COMMUNITY_CALL_USER_LEFT')).toEqual([ofBudi])
+  expect(await budi.join(channelId)).toEqual({ success: false })
+})
+
 test('an activity reaches whoever takes part, in order, and leaves out mere viewers and those who were kicked', async () => {
   const people = await service.people('Ani Main', 'Budi Main', 'Cici Main')
   const { channelId, colonyId } = await startColony(...people)

@@ -1,3 +1,4 @@
+import { mediaAllowed } from '@/core/rights'
 import type { CallParticipant, CallState, MediaState } from '@/core/socketEvents'
 import { homeColony } from './channelRecord'
 import { newId } from './ids'
@@ -5,17 +6,20 @@ import { dateOf } from './insights'
 import type { Live, LiveSocket, Sockets } from './live'
 import { fullName, type People } from './people'
 import type { Rights } from './rights'
-import type { StoredChannel } from './store/rows'
+import type { Account, StoredChannel } from './store/rows'
 import type { Store } from './store/Store'
 
 export type Calls = ReturnType<typeof createCalls>
 
-type Participant = CallParticipant & { since: number }
+/** `sent`: what their page says that it sends, allowed or not. */
+type Participant = CallParticipant & { since: number; sent: MediaState }
 type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, Participant> }
 
 const callRoom = (channelId: string): string => `call:${channelId}`
 /** Everybody in the call, and whoever has sent an event of its activity: panes ask for the running state before they join. */
 export const activityRoom = (channelId: string): string => `activity:${channelId}`
+
+const shown = ({ since, sent, ...participant }: Participant): CallParticipant => participant
 
 /** Running calls live in memory: a restart ends them, and the pages join again. */
 export function createCalls(sockets: Sockets, store: Store, people: People, rights: Rights, live: Live) {
@@ -36,11 +40,39 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     return { channelId, active: participantCount > 0, participantCount }
   }
 
+  function allowedOf(sent: MediaState, userId: string, channel: StoredChannel): MediaState {
+    const allowed = mediaAllowed((right) => rights.may(userId, right, channel), channel.type === 'stage')
+    return {
+      hasVideo: sent.hasVideo && allowed.hasVideo,
+      hasAudio: sent.hasAudio && allowed.hasAudio,
+      isScreenSharing: sent.isScreenSharing && allowed.isScreenSharing,
+    }
+  }
+
+  /** Tells the others what has changed in what they see and hear of somebody, and the person what they may not send. */
+  function showMedia(call: Call, participant: Participant): void {
+    const { socketId, userId, sent, mediaState: before } = participant
+    const now = allowedOf(sent, userId, placeOf(call))
+    participant.mediaState = now
+    const flags = Object.keys(now) as (keyof MediaState)[]
+    const changed = flags.filter((flag) => now[flag] !== before[flag]).map((flag) => [flag, now[flag]])
+    const refused = flags.filter((flag) => sent[flag] && !now[flag]).map((flag) => [flag, false])
+    const told = { socketId, ...Object.fromEntries(changed) }
+    if (changed.length > 0) sockets.to(callRoom(call.channel.id)).except(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', told)
+    if (refused.length > 0) sockets.to(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId, ...Object.fromEntries(refused) })
+  }
+
   function open(channel: StoredChannel, openedBy: string): Call {
     const call = { channel, openedBy, joined: new Set<string>(), participants: new Map<string, Participant>() }
     calls.set(channel.id, call)
     return call
   }
+
+  const lookOf = (account: Account) => ({
+    userName: fullName(account),
+    userAvatar: people.avatar(account),
+    userColor: people.color(account.id),
+  })
 
   function keepTalkTime(colonyId: string, since: number): void {
     const date = dateOf(since)
@@ -72,22 +104,27 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const since = call?.participants.get(socket.id)?.since
     if (!call?.participants.delete(socket.id)) return
     sockets.to(callRoom(channelId)).emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id })
-    live.send(rights.viewersOf(placeOf(call)), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (call.participants.size === 0) store.transaction(() => close(call))
+    live.send(rights.viewersOf(placeOf(call)), 'COMMUNITY_CALL_STATE', stateOf(channelId))
     if (since && call.channel.colonyId !== homeColony) keepTalkTime(call.channel.colonyId, since)
     for (const tell of whenLeft) tell(call.channel)
   }
 
-  live.onHidden((userIds, channelIds) => {
-    for (const channelId of channelIds) {
-      for (const socketId of sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? []) {
-        const socket = sockets.sockets.sockets.get(socketId)
-        if (!socket || !userIds.includes(socket.data.userId)) continue
+  /** Who may no longer connect goes; who may no longer speak or show something stays without it. */
+  function checkRights(channelId: string): void {
+    const channel = rights.channelAt(channelId)
+    for (const socketId of [...(sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? [])]) {
+      const socket = sockets.sockets.sockets.get(socketId)
+      if (!socket) continue
+      const call = calls.get(channelId)
+      const participant = call?.participants.get(socketId)
+      if (!channel || !rights.may(socket.data.userId, participant ? 'connect' : 'see', channel)) {
         leave(socket, channelId)
-        socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }) // it did not leave by itself
-      }
+        socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId }) // it did not leave by itself
+      } else if (call && participant) showMedia(call, participant)
     }
-  })
+  }
+  live.onRightsChanged((channelIds) => channelIds.forEach(checkRights))
 
   return {
     peopleIn,
@@ -98,25 +135,25 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     onJoined: (tell: (channel: StoredChannel, userId: string) => void): void => void whenJoined.push(tell),
 
     /** Answers who is there already, or nothing when there is no room left. */
-    join(socket: LiveSocket, channel: StoredChannel, mediaState: MediaState): CallParticipant[] | undefined {
+    join(socket: LiveSocket, channel: StoredChannel, sent: MediaState): CallParticipant[] | undefined {
       const account = store.accounts.get(socket.data.userId)
       const present = peopleIn(channel.id)
       const isFull = channel.userLimit > 0 && present.size >= channel.userLimit && !present.has(socket.data.userId)
       if (!account || isFull) return undefined
       const call = calls.get(channel.id) ?? open(channel, account.id)
-      const others = [...call.participants.values()].filter(({ socketId }) => socketId !== socket.id).map(({ since, ...other }) => other)
+      const others = [...call.participants.values()].filter(({ socketId }) => socketId !== socket.id).map(shown)
       const newcomer = {
         socketId: socket.id,
         userId: account.id,
-        userName: fullName(account),
-        userAvatar: people.avatar(account),
-        userColor: people.color(account.id),
-        mediaState,
+        ...lookOf(account),
+        mediaState: allowedOf(sent, account.id, channel),
       }
-      call.participants.set(socket.id, { ...newcomer, since: Date.now() })
+      const participant = { ...newcomer, since: Date.now(), sent }
+      call.participants.set(socket.id, participant)
       call.joined.add(account.id)
       socket.join([callRoom(channel.id), activityRoom(channel.id)])
       socket.to(callRoom(channel.id)).emit('COMMUNITY_CALL_USER_JOINED', newcomer)
+      showMedia(call, participant)
       live.send(rights.viewersOf(channel), 'COMMUNITY_CALL_STATE', stateOf(channel.id))
       for (const tell of whenJoined) tell(channel, account.id)
       return others
@@ -125,11 +162,25 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     leave,
 
     changeMedia(socket: LiveSocket, channelId: string, changed: Partial<MediaState>): void {
-      const participant = calls.get(channelId)?.participants.get(socket.id)
-      if (!participant) return
-      participant.mediaState = { ...participant.mediaState, ...changed }
-      socket.to(callRoom(channelId)).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: socket.id, ...changed })
+      const call = calls.get(channelId)
+      const participant = call?.participants.get(socket.id)
+      if (!call || !participant) return
+      participant.sent = { ...participant.sent, ...changed }
+      showMedia(call, participant)
     },
+
+    /** Somebody has another name, face or colour: the people in their call see it. */
+    showAnew: (userId: string): void =>
+      store.afterwards(() => {
+        const account = store.accounts.get(userId)
+        for (const { channel, participants } of calls.values()) {
+          for (const participant of participants.values()) {
+            if (!account || participant.userId !== userId) continue
+            Object.assign(participant, lookOf(account))
+            sockets.to(callRoom(channel.id)).except(participant.socketId).emit('COMMUNITY_CALL_USER_JOINED', shown(participant))
+          }
+        }
+      }),
 
     areTogether: (channelId: string, ...socketIds: string[]): boolean =>
       socketIds.every((socketId) => calls.get(channelId)?.participants.has(socketId)),

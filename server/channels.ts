@@ -60,7 +60,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     remove(channel: StoredChannel): void {
       const viewers = rights.viewersOf(channel)
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
-      live.hide(viewers, [channel.id])
+      live.changeRights([channel.id])
       for (const part of store.partsOfChannel) part.remove({ channelId: channel.id })
       store.channels.remove({ id: channel.id })
     },
@@ -80,7 +80,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
         const lost = former.filter((userId) => !viewers.includes(userId))
         if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
         live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
-        live.hide(lost, [channel.id])
+        live.changeRights([channel.id])
         return former.filter((userId) => viewers.includes(userId))
       })
     },

@@ -121,10 +121,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       store.members.remove({ id })
       store.departures.put({ id, colonyId: colony.id, wasKicked })
       live.send([userId], 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
-      live.hide(
-        [userId],
-        store.channels.find({ colonyId: colony.id }).map((channel) => channel.id),
-      )
+      live.changeRights(store.channels.find({ colonyId: colony.id }).map(({ id }) => id))
     },
 
     /** Removes the colony with everything in it. */

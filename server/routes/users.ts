@@ -41,12 +41,13 @@ const settingGroups = [
   'activitySharing',
 ]
 
-export function usersRoutes({ routes, store, people }: Service): void {
+export function usersRoutes({ routes, store, people, calls }: Service): void {
   routes.get('/v1/users/me', ({ me }) => people.self(me))
 
   routes.patch('/v1/users/me', ({ me, body }) => {
     const { username, ...names } = changes(body, nameShape)
     const renamed = username === undefined || username === me.username ? {} : newUsername(me, username)
+    calls.showAnew(me.id)
     return people.self(store.accounts.change(me, { ...names, ...renamed }))
   })
 
@@ -65,6 +66,7 @@ export function usersRoutes({ routes, store, people }: Service): void {
   routes.put('/v1/users/me/profile', ({ me, body }) => {
     const stored = store.profiles.get(me.id) ?? emptyProfile(me)
     store.profiles.put({ ...stored, ...changes(body, profileShape) })
+    calls.showAnew(me.id)
     return people.profile(me, me.id)
   })
 

@@ -37,9 +37,13 @@ test.each<[string, Own, Right, Channel | undefined, boolean]>([
     false,
   ],
   ['who sees nothing does nothing', {}, 'write', ruled(rule('@everyone', ['SEND_MESSAGES'], ['VIEW_CHANNEL'])), false],
+  ['whoever may connect may speak', { colony: { ...colony, defaultPermissions: ['view_channels', 'connect'] } }, 'speak', channel, true],
+  ['unless the channel denies it', {}, 'speak', ruled(rule('@everyone', [], ['SPEAK'])), false],
+  ['nobody speaks who may not connect', {}, 'speak', ruled(rule('@everyone', ['SPEAK'], ['CONNECT'])), false],
   ['no channel holds an admin back', { colony: { ...colony, role: 'admin' } }, 'write', ruled(mute), true],
   ['an admin owns nothing', { colony: { ...colony, role: 'admin' } }, 'own', undefined, false],
   ['a moderator bans', { member: { ...guide, role: 'moderator', roleId: null } }, 'ban', undefined, true],
   ['in a conversation everybody writes', {}, 'write', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, true],
+  ['and shows what they like', {}, 'stream', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, true],
   ['and nobody runs it', {}, 'manageChannels', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, false],
 ])('%s', (_who, own, right, where, isAllowed) => expect(ownRightsIn({ colony, currentUser, ...own })(right, where)).toBe(isAllowed))

@@ -1,4 +1,5 @@
 import type { Overwrite } from './records'
+import type { MediaState } from './socketEvents'
 
 /** What may be done in a colony: the colony-wide key and the one that a channel's overwrites can name. */
 export const rightKeys = {
@@ -8,6 +9,9 @@ export const rightKeys = {
   attachFiles: ['attach_files', 'ATTACH_FILES'],
   react: ['add_reactions', 'ADD_REACTIONS'],
   connect: ['connect', 'CONNECT'],
+  /** Whoever may connect has these two, unless the channel denies them. */
+  speak: ['connect', 'SPEAK'],
+  stream: ['connect', 'STREAM'],
   manageMessages: ['manage_messages', 'MANAGE_MESSAGES'],
   mentionEveryone: ['(moderators)', 'MENTION_EVERYONE'],
   manageChannels: ['manage_channels', 'MANAGE_CHANNELS'],
@@ -42,7 +46,7 @@ export const startingPermissions = [
 ]
 
 /** What people do in a conversation: nobody runs it. */
-export const conversationRights: Right[] = ['see', 'write', 'pin', 'attachFiles', 'react', 'connect', 'mentionEveryone']
+export const conversationRights: Right[] = ['see', 'write', 'pin', 'attachFiles', 'react', 'connect', 'speak', 'stream', 'mentionEveryone']
 
 /** `role` is the built-in standing; somebody with a custom role is a `member` with its id. */
 export type Standing = { userId: string; role: string; roleId: string | null /** Of the custom role. */; rolePermissions?: string[] }
@@ -77,7 +81,14 @@ export function memberMay(member: Standing, right: Right, rules: Rules): boolean
   if (overwrites && right !== 'see' && !memberMay(member, 'see', rules)) return false
   const [colonyKey, channelKey] = rightKeys[right]
   const decided = overwrites && channelKey !== '' ? decidedByOverwrites(overwrites, member, channelKey) : undefined
+  if (right === 'speak' || right === 'stream') return decided !== false && memberMay(member, 'connect', rules)
   return decided ?? [...defaultPermissions, ...permissionsOf(member)].includes(colonyKey)
+}
+
+/** What somebody with these rights may show and say in a call. Who speaks on a stage is decided there. */
+export function mediaAllowed(may: (right: Right) => boolean, isStage: boolean): MediaState {
+  const hasVideo = may('stream')
+  return { hasVideo, hasAudio: isStage || may('speak'), isScreenSharing: hasVideo }
 }
 
 /** The member's own overwrite comes first, then the role's, then everybody's: the first that names the key decides. */

@@ -221,7 +221,6 @@ const texts = defineTexts({
   // The channel list and its categories
   'Daftar Channel': ['', 'Channels'],
   'Tanpa Kategori': ['', 'No category'],
-  'Belum dibaca': ['', 'Unread'],
   'Buat Undangan': ['', 'Invite people'],
   'Watch Together Aktif': ['', 'Watching together'],
   'Saluran suara penuh': ['', 'This voice channel is full'],

@@ -46,6 +46,7 @@ const texts = defineTexts({
   Anggota: ['', 'members'],
   Anda: ['', 'You'],
   'Undang Teman': ['', 'Invite friends'],
+  'Belum dibaca': ['', 'Unread'],
   'Pengaturan Pengguna': ['', 'User settings'],
   'Layar Penuh': ['', 'Full screen'],
   'Tambah Teman': ['', 'Add a friend'],

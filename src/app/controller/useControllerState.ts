@@ -17,6 +17,7 @@ import { useComposerState } from './useComposerState'
 import { useConversationOfPair } from './useConversationOfPair'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
+import { useFirstRailMode } from './useFirstRailMode'
 import { useHomeFeatures } from './useHomeFeatures'
 import { useHomeNavigation } from './useHomeNavigation'
 import { useInvite } from './useInvite'
@@ -62,6 +63,7 @@ export function useControllerState(session: AuthSession) {
   useUrlStateSync({ ...places, ...shell })
   const navigation = useHomeNavigation({ ...places, ...shell })
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
+  useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
   const { allFriends } = home.friends
   const { calendar } = home
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })

@@ -27,7 +27,15 @@ export function DesktopSidebarFrame(props: Props) {
   const { sidebarWidth, isResizingSidebar, onResizeStart, onResizeReset, isSidebarCollapsed, t } = props
   return (
     <div className="group/column relative hidden shrink-0 lg:flex">
-      <div className={mergeClassNames('shrink-0 pb-2', LAYOUT_SIZES.RAIL_WIDTH)}>{props.renderHubRail()}</div>
+      <div
+        className={mergeClassNames(
+          'shrink-0 pb-2',
+          !isSidebarCollapsed && '[--dock:3.25rem] group-has-data-[slot=call-bar]/column:[--dock:6rem]',
+          LAYOUT_SIZES.RAIL_WIDTH,
+        )}
+      >
+        {props.renderHubRail()}
+      </div>
       {!isSidebarCollapsed && (
         <>
           <div className="flex min-h-0 flex-col pb-15 group-has-data-[slot=call-bar]/column:pb-26" style={{ width: sidebarWidth }}>

@@ -13,6 +13,7 @@ type RailFolderRowProps = {
   thumbnails: ReactNode
   isActive: boolean
   unread: number
+  news: string | false
   drag: RailDrag
   onToggle(id: string): void
   onUnpack(id: string): void
@@ -21,7 +22,19 @@ type RailFolderRowProps = {
   children: ReactNode
 }
 
-export function RailFolderRow({ folder, names, thumbnails, isActive, unread, drag, onToggle, onUnpack, t, children }: RailFolderRowProps) {
+export function RailFolderRow({
+  folder,
+  names,
+  thumbnails,
+  isActive,
+  unread,
+  news,
+  drag,
+  onToggle,
+  onUnpack,
+  t,
+  children,
+}: RailFolderRowProps) {
   const { id, expanded } = folder
   const name = folder.name || t('Folder')
   const isTarget = drag.overId === id
@@ -46,6 +59,7 @@ export function RailFolderRow({ folder, names, thumbnails, isActive, unread, dra
         hint={<Hint title={names.join(', ')} text={t('Klik untuk membuka, klik kanan untuk membongkar')} />}
         isActive={isActive}
         unread={unread}
+        news={news}
         className={mergeClassNames('grid-cols-[13px_13px] content-center justify-center gap-1 bg-sidebar-accent', isTarget && ringed)}
       >
         {thumbnails}

@@ -37,7 +37,7 @@ export function RailList({ content, items, t, children }: RailListProps) {
   const clicked = items.find(({ id }) => id === clickedId)
   const folderOfClicked = folders.find(({ itemIds }) => itemIds.includes(clickedId))
 
-  const renderEntry = ({ id, name, hint, face, isActive, unread, onOpen }: RailItem, folderId?: string) => (
+  const renderEntry = ({ id, name, hint, face, isActive, unread, hasNews, onOpen }: RailItem, folderId?: string) => (
     <RailTile
       key={id}
       {...drag.entryDrag(id, folderId)}
@@ -46,6 +46,7 @@ export function RailList({ content, items, t, children }: RailListProps) {
       hint={hint}
       isActive={isActive}
       unread={unread}
+      news={hasNews && t('Belum dibaca')}
       onClick={onOpen}
       className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
     >
@@ -57,8 +58,8 @@ export function RailList({ content, items, t, children }: RailListProps) {
     <div
       ref={list}
       {...drag.listDrop}
-      // The last entries stay clear of the person's own dock, which lies over the end of the rail.
-      className="flex min-h-0 w-full flex-1 scroll-pb-18 flex-col items-center gap-2 overflow-y-auto pb-18 scrollbar-none"
+      // The person's own dock may lie over the end of the rail: the entries fade before it, and the last ones stay clear of it.
+      className="flex min-h-0 w-full flex-1 scroll-pb-(--end) flex-col items-center gap-2 overflow-y-auto mask-b-from-[calc(100%-var(--end))] mask-b-to-[calc(100%-var(--dock,0px))] pb-(--end) scrollbar-none [--end:calc(var(--dock,0px)+1.5rem)]"
     >
       {children}
       {rows.length > 0 && <hr className="my-0.5 w-6 shrink-0 border-sidebar-border" />}
@@ -81,6 +82,7 @@ export function RailList({ content, items, t, children }: RailListProps) {
                   thumbnails={row.entries.slice(0, 4).map((item) => <Thumbnail key={item.id} {...item} />)}
                   isActive={row.entries.some(({ isActive }) => isActive)}
                   unread={totalOf(row.entries)}
+                  news={row.entries.some(({ hasNews }) => hasNews) && t('Belum dibaca')}
                   drag={drag}
                   onToggle={toggleRailFolder}
                   onUnpack={(id) => {

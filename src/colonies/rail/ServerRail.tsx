@@ -19,6 +19,8 @@ export type ServerRailProps = {
   activeServerId: string
   activeChannelId: string
   unreadCounts: UnreadCounts
+  /** Ids of colonies where something was written since. */
+  news: string[]
   currentUser: CurrentUser | null
   friends: Friend[]
   dmChannels: Channel[]
@@ -85,6 +87,7 @@ export function ServerRail(props: ServerRailProps) {
           label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
           hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}
           unread={isFriendsMode ? railUnreadTotal(unreadCounts, friends) : totalOf(items)}
+          news={items.some(({ hasNews }) => hasNews) && t('Belum dibaca')}
           className={plain}
           onClick={props.onToggleRailMode}
         >

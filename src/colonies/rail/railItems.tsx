@@ -6,7 +6,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import { unsentStanding } from '../unsentStanding'
 import type { RailFriendEntry } from './buildRailFriendEntries'
-import { colonyUnread, friendUnread, type UnreadCounts } from './railUnread'
+import { friendUnread, type UnreadCounts } from './railUnread'
 
 /** A colony or a person, as the rail lists it. */
 export type RailItem = {
@@ -17,15 +17,18 @@ export type RailItem = {
   hint?: ReactNode
   isActive: boolean
   unread: number
+  /** Something was written there that calls nobody. */
+  hasNews?: boolean
   onOpen(): void
 }
 
-type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; onSelectServer(id: string): void; t: Translate }
+type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; news: string[]; onSelectServer(id: string): void; t: Translate }
 
-export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSelectServer, t }: ColonySources): RailItem {
+export function colonyItem(colony: Colony, { activeServerId, unreadCounts, news, onSelectServer, t }: ColonySources): RailItem {
   const { id, name, iconUrl, delivery } = colony
   const isActive = id === activeServerId
-  const unread = colonyUnread(unreadCounts, colony)
+  const unread = unreadCounts[id] ?? 0
+  const hasNews = news.includes(id)
   const face = <HubIcon hub={colony} isActive={isActive} className={delivery && 'opacity-40'} />
   const hint = delivery && (
     <>
@@ -33,7 +36,7 @@ export function colonyItem(colony: Colony, { activeServerId, unreadCounts, onSel
       <span className="block font-normal text-quiet">{unsentStanding(colony, t)}</span>
     </>
   )
-  return { id, name, imageUrl: iconUrl, face, hint, isActive, unread, onOpen: () => onSelectServer(id) }
+  return { id, name, imageUrl: iconUrl, face, hint, isActive, unread, hasNews, onOpen: () => onSelectServer(id) }
 }
 
 export const isOpenConversation = ({ id, dmChannelId }: RailFriendEntry, channelId: string, ownId?: string): boolean =>

@@ -1,12 +1,9 @@
-import type { Colony } from '@/core/records'
 import type { RailFriendEntry } from './buildRailFriendEntries'
 
-/** Colony, person or conversation -> messages not read there. */
+/** What waits for this person, by colony, person or conversation. */
 export type UnreadCounts = Record<string, number>
 
 const sum = (counts: number[]): number => counts.reduce((total, count) => total + count, 0)
-
-export const colonyUnread = (counts: UnreadCounts, { id, unreadCount = 0 }: Colony): number => counts[id] ?? unreadCount
 
 /** Under which name a person's messages are counted. */
 const friendKey = (counts: UnreadCounts, { id, dmChannelId }: RailFriendEntry): string =>

@@ -1,5 +1,5 @@
 import type { RailPanelProps } from '../../layout/regions/RailPanel'
-import { unreadCountsOf } from '../unreadCounts'
+import { coloniesWithNews, unreadCountsOf } from '../unreadCounts'
 import type { ControllerState } from '../useControllerState'
 
 export function useRailProps({ places, shown, shell, navigation, session, people, home, language }: ControllerState): RailPanelProps {
@@ -11,7 +11,8 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     dmChannels: shown.dmChannels,
     activeChannelId: places.activeChannelId,
     setActiveChannelId: places.setActiveChannelId,
-    unreadCounts: unreadCountsOf(places.channels, home.notifications.notifications.filter(({ isRead }) => !isRead).length),
+    unreadCounts: unreadCountsOf(places.channels, home.notifications.notifications),
+    news: coloniesWithNews(places.channels),
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
     friends: home.friends.allFriends,

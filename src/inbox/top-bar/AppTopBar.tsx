@@ -1,6 +1,7 @@
 import { CircleQuestionMark } from 'lucide-react'
 import { settings } from '@/core/settings'
 import { useSocketState } from '@/core/socket/SocketProvider'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
@@ -16,12 +17,17 @@ export function AppTopBar({ currentUserId, ...place }: Place & { currentUserId: 
     // biome-ignore lint/a11y/useAriaPropsSupportedByRole: outside of any section it is the page's banner, which may bear a name
     <header aria-label={t('Top Window Bar')} className="flex h-7 shrink-0 items-center pr-2 pl-2.5 text-xs">
       <span className={`${side} text-2xs font-bold tracking-widest text-quiet uppercase`}>Quorvane</span>
-      <span className="flex min-w-0 flex-1 items-center justify-center gap-1.5 font-semibold">
+      <span className="flex min-w-0 items-center gap-1.5 px-2 font-semibold">
         <PlaceIcon icon={shown.icon} title={title} />
         <span className="truncate">{title}</span>
         {currentUserId && <ConnectionWord />}
       </span>
-      <span className={`${side} flex justify-end gap-1`}>
+      <span className={`${side} flex items-center justify-end gap-1`}>
+        {!currentUserId && (
+          <Button size="xs" className="mr-1 h-5.5 rounded-sm lg:hidden" onClick={() => announce('quorvane_open_auth_dialog')}>
+            {t('Login')}
+          </Button>
+        )}
         <InboxPopover userId={currentUserId} buttonClassName={barButton} />
         <Tooltip label={t('Bantuan & Dokumentasi (Docs)')} side="bottom" delay={150}>
           <Button asChild variant="ghost" className={barButton}>
@@ -46,8 +52,8 @@ function ConnectionWord() {
   )
 }
 
-/** Both sides are as wide, so that the title stays in the middle. */
-const side = 'w-20 shrink-0 sm:w-48'
+/** Both sides are as wide while there is room, so that the title stays in the middle. */
+const side = 'min-w-max flex-1 basis-0'
 const barButton = 'h-6 w-7 rounded-md px-0 text-quiet hover:text-foreground has-[>svg]:px-0'
 
 function PlaceIcon({ icon: Icon, title }: { icon: ShownPlace['icon']; title: string }) {

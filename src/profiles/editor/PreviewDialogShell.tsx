@@ -51,10 +51,11 @@ export function PreviewDialogShell({
       className={mergeClassNames('max-h-[calc(100svh-32px)] w-[calc(100vw-32px)] sm:w-[calc(100vw-32px)]', widths[size])}
       bodyClassName="p-0 md:flex md:min-h-[460px] md:overflow-hidden"
     >
-      <div className="min-w-0 flex-1 space-y-4 p-5 md:max-h-[460px] md:overflow-y-auto">{children}</div>
+      <div className="isolate min-w-0 flex-1 space-y-4 p-5 md:max-h-[460px] md:overflow-y-auto">{children}</div>
       <div
         className={mergeClassNames(
-          'flex flex-col justify-center border-t border-line bg-muted/50 p-4 md:shrink-0 md:border-t-0 md:border-l',
+          'flex flex-col justify-center border-t border-line bg-muted p-4 md:shrink-0 md:border-t-0 md:border-l md:bg-muted/50',
+          'max-md:not-short:sticky max-md:not-short:bottom-0 max-md:not-short:z-10',
           previewWidths[previewWidth],
         )}
       >

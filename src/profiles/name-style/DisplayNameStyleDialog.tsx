@@ -55,8 +55,9 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
       size="3xl"
       previewWidth="wide"
       footerActions={
-        <>
-          <Button type="button" variant="secondary" size="sm" className="sm:mr-auto" onClick={surprise}>
+        // One row, also on a phone: the preview needs the room.
+        <div className="flex w-full gap-2 pointer-coarse:[&>button]:h-11">
+          <Button type="button" variant="secondary" size="sm" className="mr-auto max-[24rem]:[&>span]:sr-only" onClick={surprise}>
             <Sparkles aria-hidden />
             {t('Surprise Me')}
           </Button>
@@ -66,7 +67,7 @@ export function DisplayNameStyleDialog({ initialStyle, onApply, onClose, ...pers
           <Button type="button" size="sm" onClick={apply}>
             {t('Apply')}
           </Button>
-        </>
+        </div>
       }
       preview={
         <>

@@ -36,7 +36,7 @@ export function NameStylePreview({
       )}
     >
       <div className={mergeClassNames('overflow-hidden rounded-lg border', isLight ? 'border-zinc-300' : 'border-line')}>
-        <div className="relative h-18" style={{ backgroundColor: bannerColor }}>
+        <div className="relative h-10 md:h-18" style={{ backgroundColor: bannerColor }}>
           {bannerUrl && <img src={bannerUrl} alt="" className="size-full object-cover" />}
           <span className="absolute inset-0 bg-linear-to-t from-black/45 to-transparent" />
         </div>

@@ -1,8 +1,10 @@
+import './nameFonts.css'
+
 const font = (id: string, name: string, fontFamily: string, sample = 'Gg') => ({ id, name, fontFamily, sample })
 
-/** No font files come with them: where a face isn't installed, the one after it stands in. */
+/** Where a face isn't installed and doesn't come with the page, the one after it stands in. */
 export const NAME_STYLE_FONTS = [
-  font('sans', 'Modern Sans', 'system-ui, sans-serif'),
+  font('sans', 'Modern Sans', '"Figtree Variable", sans-serif'),
   font('serif', 'Classic Serif', 'Georgia, serif'),
   font('mono', 'Terminal Mono', '"Share Tech Mono", monospace'),
   font('gothic', 'Blackletter Gothic', '"UnifrakturMaguntia", serif'),
@@ -13,7 +15,7 @@ export const NAME_STYLE_FONTS = [
   font('roman', 'Imperial Roman', '"Cinzel", serif'),
   font('arcade', 'Arcade Pixel', '"VT323", monospace'),
   font('heavy', 'Bold Impact', 'Impact, sans-serif'),
-  font('tech', 'Futuristic Tube', 'monospace'),
+  font('tech', 'Futuristic Tube', '"JetBrains Mono Variable", monospace'),
 ]
 
 export const LIMITED_NAME_STYLE_FONT = font('limited', 'Limited Impact', '"Impact", "Share Tech Mono", sans-serif', 'WOW')

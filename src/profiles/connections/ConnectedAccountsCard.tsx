@@ -2,15 +2,16 @@ import { Plus } from 'lucide-react'
 import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
 import type { ConnectedAccount } from '@/core/records'
 import { Button } from '@/ui/Button'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../editor/texts'
 import { widgetGround } from '../widgets/WidgetCard'
+import { PlatformTiles } from './PlatformTiles'
 
 type ConnectedAccountsCardProps = { userConnections: ConnectedAccount[]; onOpenConnectModal(platformId?: string): void }
 
 export function ConnectedAccountsCard({ userConnections, onOpenConnectModal }: ConnectedAccountsCardProps) {
   const { t } = useTranslation()
   const linked = new Set(userConnections.map(({ platformId }) => platformId))
+  const open = ({ id }: { id: string }) => onOpenConnectModal(id)
   return (
     <section className={widgetGround}>
       <div className="flex items-start gap-3">
@@ -23,28 +24,9 @@ export function ConnectedAccountsCard({ userConnections, onOpenConnectModal }: C
           {t('Hubungkan')}
         </Button>
       </div>
-      <ul className="mt-3 flex flex-wrap gap-2">
-        {CONNECTION_PLATFORMS.slice(0, 10).map(({ id, name, icon }) => {
-          const label = linked.has(id) ? t('{{name}} (Terhubung)', { name }) : t('Hubungkan {{name}}', { name })
-          return (
-            <li key={id}>
-              <button
-                type="button"
-                title={label}
-                aria-label={label}
-                onClick={() => onOpenConnectModal(id)}
-                className={mergeClassNames(
-                  'relative grid size-10 place-items-center rounded-lg border bg-press text-lg hover:bg-raised-hover pointer-coarse:size-11',
-                  linked.has(id) ? 'border-ok' : 'border-transparent',
-                )}
-              >
-                <span aria-hidden>{icon}</span>
-                {linked.has(id) && <span className="absolute -top-1 -right-1 size-2.5 rounded-full bg-ok ring-2 ring-background" />}
-              </button>
-            </li>
-          )
-        })}
-      </ul>
+      <div className="-mx-1 mt-2">
+        <PlatformTiles platforms={CONNECTION_PLATFORMS.slice(0, 10)} linked={linked} onChoose={open} onChooseLinked={open} />
+      </div>
     </section>
   )
 }

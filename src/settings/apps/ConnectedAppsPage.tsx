@@ -1,16 +1,15 @@
-import { Check } from 'lucide-react'
 import { useState } from 'react'
 import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
 import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { useOwnList } from '@/core/services/useOwnList'
 import { useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
+import { PlatformTiles } from '@/profiles/connections/PlatformTiles'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { Tooltip } from '@/ui/Tooltip'
 import { AuthorizedApps } from './AuthorizedApps'
 import { ConnectionCard } from './ConnectionCard'
 import { useTranslation } from './texts'
@@ -43,33 +42,11 @@ export default function ConnectedAppsPage() {
         )}
       >
         <SettingsGroup title={t('Add a new connection')}>
-          <ul className="flex flex-wrap gap-2">
-            {CONNECTION_PLATFORMS.map((platform) => {
-              const { id, name, icon } = platform
-              const isConnected = connections.some(({ platformId }) => platformId === id)
-              const label = t(isConnected ? '{{name}} (Terhubung)' : 'Hubungkan {{name}}', { name })
-              return (
-                <li key={id}>
-                  <Tooltip label={label}>
-                    <button
-                      type="button"
-                      aria-label={label}
-                      aria-disabled={isConnected}
-                      className="relative grid size-11 place-items-center rounded-lg border border-line text-xl transition-colors hover:bg-hover active:bg-press aria-disabled:cursor-default aria-disabled:border-link aria-disabled:bg-tint"
-                      onClick={() => isConnected || connect(platform)}
-                    >
-                      <span aria-hidden>{icon}</span>
-                      {isConnected && (
-                        <span className="absolute -right-1 -bottom-1 grid size-4 place-items-center rounded-full bg-fill text-primary-foreground">
-                          <Check aria-hidden className="size-3" strokeWidth={3} />
-                        </span>
-                      )}
-                    </button>
-                  </Tooltip>
-                </li>
-              )
-            })}
-          </ul>
+          <PlatformTiles
+            platforms={CONNECTION_PLATFORMS}
+            linked={new Set(connections.map(({ platformId }) => platformId))}
+            onChoose={connect}
+          />
           <FormProblem isPlain text={connecting.problem || lateRefusal} className="mt-2" />
         </SettingsGroup>
         <SettingsGroup

@@ -3,7 +3,7 @@ import { currentAppIcon } from '@/core/appIconChoice'
 import { writeItem } from '@/core/storage'
 import { announce, listen } from '@/core/windowEvents'
 import type { SettingsOf } from '@/ui/settings-shell/useSettingsGroup'
-import { applyColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
+import { chooseColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
 import { useTheme } from '@/ui/theme/useTheme'
 import { baseThemes, tileOf } from './baseThemes'
 
@@ -24,7 +24,7 @@ export function useAppearance({ values, change }: SettingsOf<'appearance'>) {
 
   const chooseBase = (id: string) => {
     const chosen = baseThemes.find((tile) => tile.id === id)?.theme ?? 'dark'
-    applyColorTheme(noPreset) // it would hide the theme
+    chooseColorTheme(noPreset) // it would hide the theme
     setTheme(chosen)
     change({ selectedDefaultTheme: id, theme: chosen, selectedColorTheme: noPreset, sameAsDeviceTheme: chosen === 'system' })
   }
@@ -41,7 +41,7 @@ export function useAppearance({ values, change }: SettingsOf<'appearance'>) {
     colorTheme: isOnBase && theme !== 'dark' ? '' : preset,
     chooseColorTheme(id: string) {
       if (id === noPreset) return chooseBase('navy')
-      applyColorTheme(id)
+      chooseColorTheme(id)
       change({ selectedColorTheme: id })
     },
 

@@ -3,7 +3,7 @@ import { currentAppIcon } from '@/core/appIconChoice'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { useUserSettings } from '@/core/services/useUserSettings'
 import { readItem } from '@/core/storage'
-import { applyColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
+import { chooseColorTheme, getStoredColorTheme } from '@/ui/theme/colorThemes'
 import { useTheme } from '@/ui/theme/useTheme'
 import { showAppIcon } from './useAppearance'
 
@@ -19,7 +19,7 @@ export function useFollowedLook(userId?: string): void {
     const hasChanged = (key: keyof Look) => look[key] !== before[key]
     if (look.syncThemeDevices) {
       const { selectedColorTheme: preset } = look
-      if (hasChanged('selectedColorTheme') && preset !== getStoredColorTheme()) applyColorTheme(preset)
+      if (hasChanged('selectedColorTheme') && preset !== getStoredColorTheme()) chooseColorTheme(preset)
       if (hasChanged('theme') && look.theme !== theme) setTheme(look.theme)
     }
     const icon = currentAppIcon(look.selectedAppIcon)

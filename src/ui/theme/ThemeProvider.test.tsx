@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { announce, listen } from '@/core/windowEvents'
-import { applyColorTheme, reapplyStoredColorTheme } from './colorThemes'
+import { applyColorTheme, chooseColorTheme, reapplyStoredColorTheme } from './colorThemes'
 import { ThemeProvider } from './ThemeProvider'
 import { useTheme } from './useTheme'
 
@@ -85,6 +85,17 @@ test('the default preset darkens a light page once, and never at a change of the
   act(() => theme.current.setTheme('midnight'))
   act(() => theme.current.setTheme('light'))
   expect(color('--background')).toBe('#ffffff')
+})
+
+test('who leaves a preset for the theme that lay under it gets its colours back', () => {
+  localStorage.setItem('quorvane_theme', 'light')
+  const theme = start()
+  chooseColorTheme('mint_breeze')
+  act(() => {
+    chooseColorTheme('default_dark')
+    theme.current.setTheme('light')
+  })
+  expect([color('--background'), localStorage.getItem('quorvane_color_theme')]).toEqual(['#ffffff', 'default_dark'])
 })
 
 test('a preview is announced but never stored, and ends', () => {

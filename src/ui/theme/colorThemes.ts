@@ -49,12 +49,14 @@ export function applyColorTheme(themeId: string, isPreview = false): void {
 
 let drawnBase: BaseTheme = 'dark'
 
-/** Gives back what was there before a preview. */
-export function reapplyStoredColorTheme(): void {
-  const stored = getStoredColorTheme()
-  applyColorTheme(stored)
-  if (stored === defaultPreset.id) paint(baseThemePalettes[drawnBase])
+/** As `applyColorTheme`, but the default preset gives the base theme back its own colours. */
+export function chooseColorTheme(themeId: string): void {
+  applyColorTheme(themeId)
+  if (getStoredColorTheme() === defaultPreset.id) paint(baseThemePalettes[drawnBase])
 }
+
+/** Gives back what was there before a preview. */
+export const reapplyStoredColorTheme = (): void => chooseColorTheme(getStoredColorTheme())
 
 export function applyBaseTheme(theme: BaseTheme): void {
   drawnBase = theme

@@ -12,6 +12,15 @@ function Clock() {
   return <time>{showDate('2026-03-05T13:33:00', 'D MMMM, HH:mm', t)}</time>
 }
 
+test('a language chosen in another tab is read here at once', async () => {
+  localStorage.clear()
+  render(<Clock />, { wrapper: I18nProvider })
+  localStorage.setItem('quorvane_locale', 'en')
+  act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_locale' })))
+  expect(await screen.findByText('5 March, 1:33 PM')).toBeTruthy()
+  expect(document.documentElement.lang).toBe('en')
+})
+
 test('times of day that stand on the screen follow the chosen form at once', () => {
   localStorage.clear()
   render(<Clock />, { wrapper: I18nProvider })

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { readItem, writeItem } from '@/core/storage'
 import { useTimeFormat } from '@/core/timeFormat'
 import { untilLoaded } from '../untilLoaded'
@@ -17,11 +17,21 @@ export function I18nProvider({ children }: { children: ReactNode }) {
     document.documentElement.lang = locale === 'en' ? 'en' : 'id'
   }, [locale])
 
-  const setLocale = async (name: string) => {
-    writeItem('quorvane_locale', name)
+  const show = async (name: string) => {
     await untilLoaded(() => loadTexts(name))
     showLocale(name)
   }
+  const setLocale = (name: string) => {
+    writeItem('quorvane_locale', name)
+    return show(name)
+  }
+
+  const onOtherTab = useEffectEvent(({ key }: StorageEvent) => key === 'quorvane_locale' && show(readLocale()))
+  useEffect(() => {
+    const follow = (event: StorageEvent) => void onOtherTab(event)
+    window.addEventListener('storage', follow)
+    return () => window.removeEventListener('storage', follow)
+  }, [])
 
   return <I18nContext value={{ locale, setLocale, t: translatorFor(locale, timeFormat) }}>{children}</I18nContext>
 }

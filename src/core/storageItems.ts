@@ -93,6 +93,8 @@ export const storageItems = {
 
   quorvane_user_profile: record<Partial<Profile>>(),
   quorvane_user_presence: text('online'),
+  /** Chosen, and not yet taken by the service. */
+  quorvane_unsent_presence: text(),
   /** What one person here has noted about another: the key ends in both ids. */
   quorvane_user_note: text('', { each: true, kept: true }),
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
@@ -136,6 +138,8 @@ export const storageItems = {
   quorvane_time_format: text('', { kept: true }),
   quorvane_voice_settings_v1: record<Partial<VoiceSettings>>({ kept: true }),
   quorvane_call_choices: record<UnknownRecord>({ kept: true }),
+  /** Of the latest call in which somebody talks in this browser, in whichever tab. */
+  quorvane_call_channel: text(),
   quorvane_microphone_muted: flag(false),
   quorvane_headphones_muted: flag(false),
 

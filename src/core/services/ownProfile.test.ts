@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { choosePresence, refreshOwnProfile } from './ownProfile'
@@ -21,12 +21,14 @@ test('what was chosen elsewhere is taken in, but not over a choice made meanwhil
   expect([shown(), kept.customStatus]).toEqual(['dnd', 'dnd'])
 })
 
-test('a presence chosen during an outage is told when the service is back', async () => {
+test('a presence chosen during an outage is told when the service is back, also by a page that was opened since', async () => {
   fakeService()
   choosePresence('offline')
   await refreshOwnProfile()
+  vi.resetModules()
+  const { refreshOwnProfile: refreshAnew } = await import('./ownProfile')
   const kept = { bio: '', customStatus: 'online' }
   fakeService({ [`GET ${path}`]: () => ({ ...kept }), [`PUT ${path}`]: (body: unknown) => Object.assign(kept, body) })
-  await refreshOwnProfile()
+  await refreshAnew()
   expect([shown(), kept.customStatus]).toEqual(['offline', 'offline'])
 })

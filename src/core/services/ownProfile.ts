@@ -22,13 +22,13 @@ export const useOwnProfile = () => useSyncExternalStore(watchProfile, () => read
 /** As what the signed-in person is seen. It stands in their profile; until that has come, as this device remembers it. */
 export const useOwnPresence = () => useSyncExternalStore(watchPresence, readPresence)
 
-/** Chosen while the service was silent, and in whose session. */
-let unsent: { presence: Member['status']; session: string } | null = null
-
+/** It waits in the storage until the service has answered: the page may be closed before. */
 async function sendPresence(presence: Member['status']): Promise<void> {
   const session = storedToken()
+  writeItem('quorvane_unsent_presence', presence)
   const answer = await profileApi.updateProfile({ customStatus: presence })
-  unsent = isRefused(answer) && answer.isUnanswered ? { presence, session } : null
+  if (storedToken() !== session || readPresence() !== presence) return
+  writeItem('quorvane_unsent_presence', isRefused(answer) && answer.isUnanswered ? presence : '')
 }
 
 export function choosePresence(presence: Member['status']): void {
@@ -39,7 +39,8 @@ export function choosePresence(presence: Member['status']): void {
 /** Takes in what was chosen elsewhere, unless another choice has been made here meanwhile. */
 export async function refreshOwnProfile(): Promise<void> {
   const session = storedToken()
-  if (unsent?.session === session) return sendPresence(unsent.presence)
+  const unsent = readItem('quorvane_unsent_presence')
+  if (unsent) return sendPresence(presenceIn(unsent))
   const before = readPresence()
   const profile = await profileApi.loadProfile()
   const isStillTrue = readPresence() === before && storedToken() === session

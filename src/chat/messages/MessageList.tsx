@@ -109,14 +109,13 @@ function EmptyLine({ channelId, t }: { channelId: string; t: Translate }) {
 function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
   const mayCreate = useOwnRights()('manageChannels')
   if (activeColony?.delivery === 'refused') return <NoColony colony={activeColony} t={t} />
-  const missing = t(
-    activeColony?.delivery === 'waiting' ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.',
-  )
+  const isWaiting = activeColony?.delivery === 'waiting'
+  const missing = t(isWaiting ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.')
   return (
     <EmptyState
       className="min-h-0 flex-1 overflow-y-auto"
       icon={<MessageCirclePlus aria-hidden />}
-      title={t('Belum Ada Channel')}
+      title={t(isWaiting ? 'Menunggu koneksi' : 'Belum Ada Channel')}
       description={
         mayCreate
           ? t('Workspace ini belum memiliki channel. Buat channel pertama untuk mulai berkolaborasi dan berkomunikasi dengan tim.')

@@ -6,6 +6,7 @@ import { messageShelf } from '../outbox/messageShelf'
 import { withoutForeign } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
 import { receiveList } from '../outbox/receiveList'
+import { answerOfPlace } from '../outbox/unsentPlace'
 import type { Message } from '../records'
 import { loadList } from '../services/answers'
 import { neededOfMessage } from '../services/newMessage'
@@ -65,6 +66,10 @@ export function loadNewest(channelId: string): Promise<Message[]> {
 }
 
 async function receiveNewest(channelId: string): Promise<Message[]> {
+  if (answerOfPlace(channelId)) {
+    setReach(channelId, 'whole') // the service doesn't know the channel: nobody else has written there
+    return messagesOf(channelId)
+  }
   const session = storedToken()
   const before = messagesOf(channelId)
   const follow = beginFollowing(channelId)

@@ -3,6 +3,7 @@ import { useCallHasRow } from '@/calls/floating/useCallHasRow'
 import { useCall } from '@/calls/useCall'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { EmptyState } from '@/ui/page/EmptyState'
 import { Pane } from '@/ui/page/Pane'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import { ChannelBones } from './ChannelBones'
@@ -27,6 +28,8 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === activeCallChannelId
   const hasPeople = showMemberList && activeChannel && !isInCall
+  const isJoining = !activeChannel && props.activeColony?.delivery === 'waiting'
+  const bones = isJoining ? <EmptyState className="flex-1" title={props.t('Menunggu koneksi')} /> : <ChannelBones />
   const people = !hasPeople ? 'alone' : props.activeDmUserId ? 'profile' : 'members'
   return (
     <main
@@ -35,7 +38,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
         isFloating && besideCall[people],
       )}
     >
-      <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && <ChannelBones />}>
+      <Pane name={activeChannel?.id ?? (isHome ? `home ${homeView}` : 'colony')} loading={isChannelShown && bones}>
         {isChannelShown ? <ChannelView {...props} /> : props.isEnteringColony ? <ChannelBones /> : <HomeViewRouter {...props} />}
       </Pane>
       {hasPeople && (

@@ -78,7 +78,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
               />
             )}
             {isNew ? (
-              <NoChannels onCreate={mayBuild ? createChannel : undefined} />
+              <NoChannels isWaiting={activeColony?.delivery === 'waiting'} onCreate={mayBuild ? createChannel : undefined} />
             ) : (
               <ChannelSections
                 news={props}
@@ -151,13 +151,13 @@ function ListMenu({ mayBuild, list, clicked, onEdit, onDelete, ...on }: ListMenu
   )
 }
 
-function NoChannels({ onCreate }: { onCreate?(): void }) {
+function NoChannels({ isWaiting, onCreate }: { isWaiting: boolean; onCreate?(): void }) {
   const { t } = useTranslation()
   return (
     <EmptyState
       compact
       icon={<Hash aria-hidden />}
-      title={t('Belum ada channel')}
+      title={t(isWaiting ? 'Menunggu koneksi' : 'Belum ada channel')}
       action={
         onCreate && (
           <Button variant="outline" size="sm" onClick={onCreate}>

@@ -105,9 +105,9 @@ export const colonyMembership = {
     }
     const placeholder: Colony = {
       id,
-      name: 'Server Komunitas',
+      name: 'Colony Komunitas',
       iconType: 'initials',
-      initials: 'SK',
+      initials: 'CK',
       description: 'Bergabung melalui link undangan',
       inviteCode,
       membersCount: 1,

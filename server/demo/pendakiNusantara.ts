@@ -17,7 +17,7 @@ export const pendakiNusantara: Community = {
   admins: ['ayu', 'yoga'],
   members: ['cuaca', 'nadia', 'bagas', 'sari', 'dimas', 'kirana', 'lintang', 'hendra', 'mega'],
   more: {
-    serverTag: { name: 'NAIK', badge: 'mountain', color: '#f97316' },
+    serverTag: { name: 'NAIK', badge: 'flame', color: '#f97316' },
     emojis: [
       { id: 'emj_tenda', name: 'tenda', code: ':tenda:', url: '⛺', char: '⛺' },
       { id: 'emj_ransel', name: 'ransel', code: ':ransel:', url: '🎒', char: '🎒' },

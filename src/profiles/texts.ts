@@ -30,7 +30,7 @@ const texts = defineTexts({
   'Belum ada bio yang ditulis.': ['', 'Nothing written yet.'],
   'Anggota Aktif': ['', 'Active member'],
   'Colony Anda ({{count}})': ['', 'Your colonies ({{count}})'],
-  'Edit Profil': ['', 'Edit profile'],
+  'Edit Profil': ['Ubah Profil', 'Edit profile'],
   'Tentang Saya': ['', 'About me'],
   'Anggota Sejak': ['', 'Member since'],
   'Salin ID Pengguna': ['', 'Copy the user id'],

@@ -45,8 +45,8 @@ export function AvatarDecorationPicker({ currentDecoration, avatarUrl, onApply, 
       }
     >
       <h3 className="text-sm font-semibold">{t('Your Decorations')}</h3>
-      <div className="flex flex-wrap gap-2.5">
-        <ChoiceTile isChosen={chosen === 'none'} onClick={() => setChosen('none')} className="size-20 flex-col gap-2">
+      <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
+        <ChoiceTile isChosen={chosen === 'none'} onClick={() => setChosen('none')} className="h-22 flex-col gap-2">
           <Ban aria-hidden className="size-5" strokeWidth={1.75} />
           {t('None')}
         </ChoiceTile>
@@ -56,12 +56,12 @@ export function AvatarDecorationPicker({ currentDecoration, avatarUrl, onApply, 
             isChosen={chosen === id}
             title={name}
             onClick={() => setChosen(id)}
-            className="size-20 flex-col gap-1.5 px-1"
+            className="h-22 flex-col justify-start gap-1 px-1 pt-1.5"
           >
             <span className="grid size-10 place-items-center">
               <DecoratedAvatar avatarUrl={avatarUrl} decorationId={id} alt="" />
             </span>
-            <span className="w-full truncate text-center text-2xs/3.5 font-normal">{name}</span>
+            <span className="grid flex-1 place-items-center pb-1 text-center text-2xs/3.5 font-normal text-balance">{name}</span>
           </ChoiceTile>
         ))}
       </div>

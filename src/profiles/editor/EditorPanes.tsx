@@ -103,7 +103,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
 
           <section
             className={mergeClassNames(
-              'order-2 min-w-0 flex-1 items-center-safe overflow-y-auto bg-muted/50 p-2.5 py-5 md:flex xl:order-none xl:w-95 xl:flex-none xl:border-r xl:border-line 2xl:w-105',
+              'order-2 min-w-0 flex-1 items-center-safe overflow-y-auto bg-muted/50 p-2.5 py-5 md:flex md:max-xl:pt-13 xl:order-none xl:w-95 xl:flex-none xl:border-r xl:border-line 2xl:w-105',
               pane === 'preview' ? 'flex' : 'hidden',
             )}
           >

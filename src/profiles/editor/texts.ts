@@ -4,7 +4,7 @@ export { useTranslation } from '../texts'
 
 const texts = defineTexts({
   'Bagian editor': ['', 'Part of the editor'],
-  Edit: [],
+  Edit: ['Ubah'],
   Pratinjau: ['', 'Preview'],
   Widget: ['', 'Widgets'],
   'Widget & Tab': ['', 'Widgets & tabs'],

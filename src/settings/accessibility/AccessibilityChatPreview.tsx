@@ -6,6 +6,7 @@ import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { writeFullColors } from '@/ui/theme/colorThemes'
+import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from './texts'
 
 type AccessibilityChatPreviewProps = Pick<
@@ -56,7 +57,7 @@ export function AccessibilityChatPreview(props: AccessibilityChatPreviewProps) {
           <div className="min-w-0 flex-1 leading-snug">
             <div style={{ marginBottom: spaceMessageGroups }}>
               <SampleMessage {...props}>
-                <p>what happened to all the beans</p>
+                <p>{t('what happened to all the beans')}</p>
                 <p className="mt-1 flex gap-1 text-xs font-semibold">
                   <span className="rounded-full border border-primary bg-tint px-2 py-0.5">🪕 3</span>
                   <span className="rounded-full border border-transparent bg-muted px-2 py-0.5">📦 1</span>
@@ -65,7 +66,7 @@ export function AccessibilityChatPreview(props: AccessibilityChatPreviewProps) {
             </div>
             <SampleMessage {...props}>
               <p className="truncate">
-                here's a link{' '}
+                {t("here's a link")}{' '}
                 <a
                   href={settings.docsPage}
                   onClick={(event) => event.preventDefault()}
@@ -99,6 +100,7 @@ type SampleMessageProps = Pick<AccessibilityChatPreviewProps, 'chatMessageDispla
 }
 
 function SampleMessage({ chatMessageDisplay, showUserAvatars, roleColorsDisplay, children }: SampleMessageProps) {
+  const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
   const name = currentUser?.name || currentUser?.username || 'User'
   const isCompact = chatMessageDisplay === 'compact'
@@ -109,7 +111,7 @@ function SampleMessage({ chatMessageDisplay, showUserAvatars, roleColorsDisplay,
         <p className="flex shrink-0 items-center gap-1.5 text-sm">
           {roleColorsDisplay === 'dot' && <span className="size-2 rounded-full bg-primary" />}
           <span className={mergeClassNames('truncate font-bold', roleColorsDisplay === 'names' && 'text-primary')}>{name}</span>
-          <span className="font-mono text-2xs text-quiet">13.33</span>
+          <span className="text-xs text-quiet tabular-nums">{showDate('2026-03-05T13:33:00', 'HH:mm', t)}</span>
         </p>
         <div className="min-w-0 text-soft">{children}</div>
       </div>

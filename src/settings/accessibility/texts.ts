@@ -7,6 +7,8 @@ const texts = defineTexts({
   Idle: ['Menjauh'],
   'Do Not Disturb': ['Jangan ganggu'],
   'Example Button': ['Contoh Tombol'],
+  'what happened to all the beans': ['kopinya ke mana semua, ya'],
+  "here's a link": ['ini tautannya'],
 
   'Text size in chat': ['Ukuran teks pesan'],
   'Adjust the size of the chat font.': ['Atur ukuran huruf di obrolan.'],

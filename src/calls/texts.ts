@@ -56,6 +56,7 @@ const texts = defineTexts({
   'Kamu tidak diizinkan bergabung di saluran ini.': ['', "You aren't allowed to join in this channel."],
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
   'Panggilan ini berlanjut di tab lain.': ['', 'This call goes on in another tab.'],
+  'Kamu sekarang di panggilan lain di tab lain: {{place}}.': ['', "You're in another call in another tab now: {{place}}."],
   'Lanjutkan di sini': ['', 'Continue here'],
   'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari teman dan orang yang pernah ia kirimi pesan.': [
     '',
@@ -215,10 +216,15 @@ const texts = defineTexts({
   'No, just disconnect quietly': ['Tidak, keluar saja'],
 
   // Devices
+  'Kamu tidak diizinkan berbicara di saluran ini.': ['', "You aren't allowed to speak in this channel."],
+  'Kamu tidak diizinkan menyalakan kamera di saluran ini.': ['', "You aren't allowed to turn your camera on in this channel."],
+  'Kamu tidak diizinkan berbagi layar di saluran ini.': ['', "You aren't allowed to share your screen in this channel."],
   'Input Device': ['Perangkat Masukan'],
   'Output Device': ['Perangkat Keluaran'],
   'Input Volume': ['Volume Masukan'],
   'Output Volume': ['Volume Keluaran'],
+  'Default Microphone (Sistem)': ['Mikrofon bawaan', 'Default microphone'],
+  'Default Speaker (Sistem)': ['Speaker bawaan', 'Default speaker'],
   'Input Profile': ['Profil Masukan'],
   'Voice Settings': ['Pengaturan Suara'],
   'Mikrofon tidak diizinkan. Izinkan lewat ikon di bilah alamat, lalu coba lagi.': [

@@ -23,6 +23,8 @@ type FormSelectProps = {
   defaultValue?: string
   onChange?(value: string): void
   onValueChange?(value: string): void
+  /** For options that are only known once somebody wants to see them. */
+  onOpen?(): void
   placeholder?: string
   disabled?: boolean
   size?: SelectTriggerProps['size']
@@ -49,6 +51,7 @@ export function FormSelect({
   defaultValue,
   onChange,
   onValueChange,
+  onOpen,
   placeholder,
   disabled,
   size,
@@ -83,11 +86,13 @@ export function FormSelect({
         {...(value !== undefined && { value: shown(value) })}
         {...(defaultValue !== undefined && { defaultValue: shown(defaultValue) })}
         onValueChange={choose}
+        onOpenChange={(isOpen) => isOpen && onOpen?.()}
         disabled={disabled}
         required={required}
       >
         <SelectTrigger
           id={triggerId}
+          aria-label={label ? undefined : placeholder}
           size={size}
           aria-invalid={error ? true : undefined}
           aria-describedby={hint ? `${triggerId}-hint` : describedBy}

@@ -16,8 +16,8 @@ const keys = {
   output: { device: 'outputDeviceId', volume: 'outputVolume' },
 } as const
 const labels = {
-  input: { device: 'Input Device', volume: 'Input Volume' },
-  output: { device: 'Output Device', volume: 'Output Volume' },
+  input: { device: 'Input Device', standard: 'Default Microphone (Sistem)', volume: 'Input Volume' },
+  output: { device: 'Output Device', standard: 'Default Speaker (Sistem)', volume: 'Output Volume' },
 } as const
 
 const profiles: Record<VoiceSettings['inputProfile'], string> = {
@@ -42,12 +42,12 @@ export function AudioDeviceChoices({ type, devices }: { type: DeviceType; device
     <>
       <Fold
         title={t(labels[type].device)}
-        value={chosen ? splitDeviceLabel(chosen.label, type).title : 'Windows Default'}
+        value={chosen ? splitDeviceLabel(chosen.label, type).title : t(labels[type].standard)}
         isOpen={unfolded === 'device'}
         onToggle={() => toggle('device')}
       >
         <Choice
-          title="Windows Default"
+          title={t(labels[type].standard)}
           subtitle={defaultDeviceTitle(devices, type)}
           isChosen={!chosen}
           onChoose={() => choose('default')}

@@ -8,9 +8,10 @@ type DeviceSelectProps = {
   names: Parameters<typeof deviceOptions>[1]
   chosen: string
   onChoose(deviceId: string): void
+  onOpen?(): void
 }
 
-export function DeviceSelect({ label, devices, names, chosen, onChoose }: DeviceSelectProps) {
+export function DeviceSelect({ label, devices, names, chosen, onChoose, onOpen }: DeviceSelectProps) {
   const options = deviceOptions(devices, names)
-  return <FormSelect label={label} options={options} value={shownDevice(chosen, options)} onValueChange={onChoose} />
+  return <FormSelect label={label} options={options} value={shownDevice(chosen, options)} onValueChange={onChoose} onOpen={onOpen} />
 }

@@ -35,7 +35,8 @@ type VoiceSettingsSectionProps = { voice: ReturnType<typeof useVoiceSettings>; c
 
 export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionProps) {
   const { t } = useTranslation()
-  const { settings, updateSetting, audioInputDevices, audioOutputDevices } = voice
+  const { settings, updateSetting, audioInputDevices, audioOutputDevices, refreshDevices } = voice
+  const askForNames = () => void refreshDevices(true)
   const talkKey = settings.pushToTalkKey.replace(/^(Key|Digit)/, '')
   return (
     <SettingsSection id="voice-voice" title={t('Voice')}>
@@ -51,6 +52,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
               }}
               chosen={settings.inputDeviceId}
               onChoose={(deviceId) => updateSetting('inputDeviceId', deviceId)}
+              onOpen={askForNames}
             />
             <div className="pt-1.5">
               <SliderRow
@@ -71,6 +73,7 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
               names={{ standard: t('Default Speaker (Sistem)'), unnamed: (place, id) => t('Speaker {{place}} ({{id}})', { place, id }) }}
               chosen={settings.outputDeviceId}
               onChoose={(deviceId) => updateSetting('outputDeviceId', deviceId)}
+              onOpen={askForNames}
             />
             <div className="pt-1.5">
               <SliderRow

@@ -1,3 +1,5 @@
+import { withoutStandIn } from '@/calls/devices/splitDeviceLabel'
+
 type Device = { deviceId: string; label: string }
 type Names = {
   /** Of the system's own device. */
@@ -12,7 +14,8 @@ const standard = 'default'
 export function deviceOptions(devices: readonly Device[], names: Names) {
   const options = devices.map(({ deviceId, label }, at) => {
     const value = deviceId || standard
-    return { value, label: label || (value === standard ? names.standard : names.unnamed(at + 1, deviceId.slice(0, 5))) }
+    if (value === standard) return { value, label: names.standard, description: withoutStandIn(label) }
+    return { value, label: label || names.unnamed(at + 1, deviceId.slice(0, 5)) }
   })
   return options.some(({ value }) => value === standard) ? options : [{ value: standard, label: names.standard }, ...options]
 }

@@ -5,8 +5,6 @@ export { useTranslation } from '../dialog/texts'
 const texts = defineTexts({
   Microphone: ['Mikrofon'],
   Speaker: [],
-  'Default Microphone (Sistem)': ['', 'Default microphone (system)'],
-  'Default Speaker (Sistem)': ['', 'Default speaker (system)'],
   'Microphone {{place}} ({{id}})': ['Mikrofon {{place}} ({{id}})'],
   'Speaker {{place}} ({{id}})': [],
   'Microphone Volume': ['Volume Mikrofon'],
@@ -59,7 +57,7 @@ const texts = defineTexts({
   'Kamera tidak ditemukan atau izin akses ditolak': ['', 'No camera was found, or access to it was refused'],
   'Always preview video': ['Selalu pratinjau video'],
   'Pops up preview modal every time you turn on video': ['Membuka pratinjau setiap kali Anda menyalakan video'],
-  'Default Camera': ['Kamera Default'],
+  'Default Camera': ['Kamera bawaan'],
   'Camera ({{id}})': ['Kamera ({{id}})'],
   'Looking for more camera options? Check out your': ['Mencari opsi kamera lain? Lihat'],
   'system camera settings': ['pengaturan kamera sistem'],

@@ -8,7 +8,7 @@ const device = (deviceId: string, label = '') => ({ deviceId, label })
 test.each([
   ['before the browser has answered', [], ['default: Standard']],
   ['without permission', [device('')], ['default: Standard']],
-  ['a browser that lists its default', [device('default', 'Headset'), device('a', 'Headset')], ['default: Headset', 'a: Headset']],
+  ['a browser that lists its default', [device('default', 'Headset'), device('a', 'Headset')], ['default: Standard', 'a: Headset']],
   ['one that does not', [device('3f9a27', 'HD'), device('3f9a2b81')], ['default: Standard', '3f9a27: HD', '3f9a2b81: Mic 2 (3f9a2)']],
 ])('devices to choose from: %s', (_, devices, shown) => {
   const options = deviceOptions(devices, names)

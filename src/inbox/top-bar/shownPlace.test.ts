@@ -1,4 +1,4 @@
-import { Hash, Users, Volume2 } from 'lucide-react'
+import { Hash, Radio, Users, Volume2 } from 'lucide-react'
 import { expect, test } from 'vitest'
 import { type Place, shownPlace } from './shownPlace'
 
@@ -18,7 +18,7 @@ test.each<[string, Place, string]>([
 ])('%s', (_case, place, title) => expect(shownPlace(place).title).toBe(title))
 
 test('a channel’s icon says what it is; what has none of its own is a text channel', () => {
-  const iconOf = (type: 'voice' | 'stage') => shownPlace({ ...away, activeChannel: { id: 'ch', name: 'umum', type } }).icon
-  expect([iconOf('voice'), iconOf('stage')]).toEqual([Volume2, Hash])
+  const iconOf = (type: 'voice' | 'stage' | 'forum') => shownPlace({ ...away, activeChannel: { id: 'ch', name: 'umum', type } }).icon
+  expect([iconOf('voice'), iconOf('stage'), iconOf('forum')]).toEqual([Volume2, Radio, Hash])
   expect(shownPlace({ ...home, activeChannel: { id: 'gdm-1', name: 'Dapur' } }).icon).toBe(Users)
 })

@@ -9,6 +9,7 @@ import {
   type LucideIcon,
   Mail,
   Phone,
+  Radio,
   SquareKanban,
   Trophy,
   Users,
@@ -43,7 +44,7 @@ const pages: Record<string, ShownPlace> = {
   notifications: { title: 'Notifikasi', icon: Bell },
 }
 
-const channelIcons: Partial<Record<string, LucideIcon>> = { voice: Volume2, kanban: SquareKanban }
+const channelIcons: Partial<Record<string, LucideIcon>> = { voice: Volume2, stage: Radio, kanban: SquareKanban }
 
 function iconOf({ id, isGroupDm, isDirectMessage, category, type = 'text' }: Channel): LucideIcon {
   if (isGroupDm || id.startsWith('gdm-')) return Users

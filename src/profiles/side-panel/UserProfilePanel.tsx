@@ -87,7 +87,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
         </div>
         <div className="space-y-4 px-4 py-4">
           {onStartCall && (
-            <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-2">
+            <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-2">
               <Button type="button" variant="secondary" size="sm" className="px-2 pointer-coarse:h-11" onClick={() => onStartCall('voice')}>
                 <Phone aria-hidden strokeWidth={1.75} />
                 {t('Panggilan Suara')}

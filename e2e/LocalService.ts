@@ -48,12 +48,12 @@ export class LocalService {
     })
   }
 
-  /** Ends the process at once, as a power cut would. */
-  async kill(): Promise<void> {
+  /** Ends the process at once, as a power cut would; with `SIGTERM` in good order. */
+  async kill(signal: 'SIGKILL' | 'SIGTERM' = 'SIGKILL'): Promise<void> {
     const child = this.process
     if (!child || child.exitCode !== null || child.signalCode !== null) return
     const gone = new Promise((resolve) => child.once('exit', resolve))
-    child.kill('SIGKILL')
+    child.kill(signal)
     await gone
   }
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import type { Account, LocalService } from './LocalService'
 
 declare global {
@@ -63,3 +63,31 @@ export async function startRoom(service: LocalService, type: 'voice' | 'stage', 
   for (const other of others) await service.ask(other, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   return { id: room.id as string, at: `/channels/${colony.id}/${room.id}` }
 }
+
+export type Person = { page: Page; account: Account }
+
+/** People wait outside: a picture loads at once, the whole page doesn't. */
+export const outside = { at: '/art/nadia.svg' }
+
+/** All of them open the room in the same moment. */
+export const enter = (people: readonly Person[], address: string) =>
+  Promise.all(
+    people.map(async ({ page }) => {
+      await watchCalls(page)
+      await page.goto(address)
+      await bar(page).waitFor({ timeout: 60_000 })
+    }),
+  )
+
+export async function meet(service: LocalService, people: readonly [Person, ...Person[]], more = {}) {
+  const [founder, ...others] = people
+  const room = await startRoom(service, 'voice', [founder.account, ...others.map(({ account }) => account)], more)
+  await enter(people, service.origin + room.at)
+  return room
+}
+
+export const everybodyHears = (people: readonly Person[]) =>
+  Promise.all(people.map(({ page }) => expect.poll(() => hears(page, people.length - 1), { timeout: 60_000 }).toBe(true)))
+
+export const dock = (page: Page) => page.getByRole('region', { name: 'Akun' })
+export const bar = (page: Page) => page.getByRole('toolbar')

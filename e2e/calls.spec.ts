@@ -1,35 +1,5 @@
-import type { Page } from '@playwright/test'
-import { hears, liveTracks, startRoom, watchCalls } from './calling'
+import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, outside, type Person, startRoom, watchCalls } from './calling'
 import { expect, test } from './fixtures'
-import type { Account, LocalService } from './LocalService'
-
-type Person = { page: Page; account: Account }
-
-/** People wait outside: a picture loads at once, the whole page doesn't. */
-const outside = { at: '/art/nadia.svg' }
-
-/** All of them open the room in the same moment. */
-const enter = (people: readonly Person[], address: string) =>
-  Promise.all(
-    people.map(async ({ page }) => {
-      await watchCalls(page)
-      await page.goto(address)
-      await bar(page).waitFor({ timeout: 60_000 })
-    }),
-  )
-
-async function meet(service: LocalService, people: readonly [Person, ...Person[]], more = {}) {
-  const [founder, ...others] = people
-  const room = await startRoom(service, 'voice', [founder.account, ...others.map(({ account }) => account)], more)
-  await enter(people, service.origin + room.at)
-  return room
-}
-
-const everybodyHears = (people: readonly Person[]) =>
-  Promise.all(people.map(({ page }) => expect.poll(() => hears(page, people.length - 1), { timeout: 60_000 }).toBe(true)))
-
-const dock = (page: Page) => page.getByRole('region', { name: 'Akun' })
-const bar = (page: Page) => page.getByRole('toolbar')
 
 test('two people, three and six hear each other, also when they join in the same moment', async ({ arrive, service }) => {
   test.setTimeout(240_000)
@@ -93,14 +63,18 @@ test('a call that goes on covers no thread in which one writes', async ({ arrive
   await expect(call).toHaveCSS('position', 'fixed')
 })
 
-test('after a lost connection people hear each other again by themselves', async ({ arrive, service }) => {
+test('people talk on while the service is stopped, and hear each other as before when it is back', async ({ arrive, service }) => {
   const people = [await arrive('Ani Putus', outside), await arrive('Budi Putus', outside)] as const
   await meet(service, people)
   await everybodyHears(people)
-  await service.kill()
-  for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toBeVisible()
-  await service.start()
-  await everybodyHears(people)
+  for (const signal of ['SIGTERM', 'SIGKILL'] as const) {
+    await service.kill(signal)
+    for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toBeVisible()
+    await everybodyHears(people)
+    await service.start()
+    for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toHaveCount(0)
+    await everybodyHears(people)
+  }
 })
 
 test('whoever can not be reached shows as such, and is heard as soon as there is a way', async ({ arrive, service }) => {

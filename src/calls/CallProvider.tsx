@@ -12,6 +12,7 @@ import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
 
 const ActivityInStep = loadLater(async () => (await import('./activity/ActivityInStep')).ActivityInStep)
+const CallKeybinds = loadLater(async () => (await import('./keybinds/CallKeybinds')).CallKeybinds)
 const LaunchesFromChat = loadLater(async () => (await import('./LaunchesFromChat')).LaunchesFromChat)
 const FloatingCallWindow = loadLater(async () => (await import('./floating/FloatingCallWindow')).default)
 
@@ -30,6 +31,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
       {children}
       <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
       {session && <CallAudio session={session} />}
+      <Suspense>{session && <CallKeybinds key={session.startedAt} session={session} />}</Suspense>
       <Suspense>
         {session && (
           <ActivityInStep

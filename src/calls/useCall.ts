@@ -14,8 +14,8 @@ export type Call = {
   activeCallChannelId: string | null
   /** The call floats over whatever is on screen. */
   isCallPiP: boolean
-  /** The latest call, when it ended by itself. */
-  brokenCall: { channelId: string; end: CallEnd } | null
+  /** The latest call, when it ended by itself; `continuedIn`: where this person talks now, in another tab. */
+  brokenCall: { channelId: string; end: CallEnd; continuedIn?: string | undefined } | null
   forgetBrokenCall(): void
   /** Channel id -> people in its call. */
   activeCallCounts: Record<string, number>

@@ -1,3 +1,4 @@
+import { withNameOfPeer } from '@/core/channelLists'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useCall } from './useCall'
@@ -5,6 +6,12 @@ import { useCall } from './useCall'
 /** The channel of the running call. */
 export function useCallPlace(): Channel | undefined {
   const { activeCallChannelId } = useCall()
-  const { channels, activeChannel } = useWhereabouts()
-  return [...channels, ...(activeChannel ? [activeChannel] : [])].find(({ id }) => id === activeCallChannelId)
+  return useNamedPlace(activeCallChannelId)
+}
+
+/** The channel of a call; a conversation bears the other person's name. */
+export function useNamedPlace(channelId: string | null | undefined): Channel | undefined {
+  const { channels, activeChannel, people } = useWhereabouts()
+  const place = [...channels, ...(activeChannel ? [activeChannel] : [])].find(({ id }) => id === channelId)
+  return place && withNameOfPeer(place, people)
 }

@@ -6,6 +6,7 @@ import { homeColonyId } from '@/core/localCache'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { useSame } from '@/core/useSame'
 import { useSteady } from '@/core/useSteady'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
@@ -15,6 +16,7 @@ import { leaveAudience, sitInAudience } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
+import { useMediaRights } from './useMediaRights'
 
 const talkingPlaces = ['voice', 'stage']
 
@@ -28,6 +30,7 @@ export function useCallState(): Call {
   const { currentUser, channels, activeChannel, openChannel } = useWhereabouts()
   const { selectedActivityAppId, isActivityOpen, closeActivity } = useActivity()
   const logCall = useCallLogger()
+  const rightsIn = useMediaRights()
   const running = useRef<CallSession | null>(null) // two presses may come before the next render
   const [session, setSession] = useState<CallSession | null>(null)
   const [isMinimised, setIsMinimised] = useState(false)
@@ -36,9 +39,10 @@ export function useCallState(): Call {
   const userId = currentUser?.id
 
   /** A direct conversation, a voice channel and a stage are for talking; elsewhere only an activity runs. */
-  const isForTalking = (channelId: string): boolean => {
+  const kindOfCall = (channelId: string) => {
     const channel = channels.find(({ id }) => id === channelId)
-    return !channel || !isColonyChannel(channel) || talkingPlaces.includes(resolveChannelKind(channel))
+    const kind = resolveChannelKind(channel)
+    return { hasMicrophone: !channel || !isColonyChannel(channel) || talkingPlaces.includes(kind), isStage: kind === 'stage' }
   }
 
   const endSession = (end?: CallEnd) => {
@@ -63,12 +67,13 @@ export function useCallState(): Call {
         socket,
         channelId,
         user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
-        hasMicrophone: isForTalking(channelId),
-        onEnd(end) {
+        ...kindOfCall(channelId),
+        allowed: rightsIn(channelId),
+        onEnd(end, continuedIn) {
           if (running.current !== next) return
           endSession(end)
           closeActivity()
-          setBrokenCall({ channelId, end })
+          setBrokenCall({ channelId, end, continuedIn })
         },
       })
       running.current = next
@@ -80,6 +85,11 @@ export function useCallState(): Call {
     if (createCallSession) startLoaded(...call)
     else void loadCalls().then(() => startLoaded(...call))
   })
+
+  const allowed = useSame(session ? rightsIn(session.channelId) : undefined)
+  useEffect(() => {
+    if (allowed) session?.allow(allowed)
+  }, [session, allowed])
 
   const openKind = resolveChannelKind(activeChannel)
   const openVoiceId = openKind === 'voice' ? activeChannel?.id : undefined

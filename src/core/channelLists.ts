@@ -56,7 +56,7 @@ export function conversationWith(id: string, person: Person, unnamed = 'Direct M
 }
 
 /** People change their names, and a conversation may have begun before anybody here knew one. */
-function withNameOfPeer(channel: Channel, people: Person[]): Channel {
+export function withNameOfPeer(channel: Channel, people: Person[]): Channel {
   const name = channel.dmUserId && findPerson(people, { id: channel.dmUserId })?.name
   return name ? { ...channel, name } : channel
 }

@@ -9,7 +9,6 @@ import {
   Shapes,
   UserPlus,
 } from 'lucide-react'
-import { useState } from 'react'
 import { findApp } from '@/activities/catalogue/findApp'
 import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -24,6 +23,7 @@ import type { CallPerson } from '../tiles/useCallPeople'
 import { BarButton } from './BarButton'
 import { callBarClasses } from './callBarClasses'
 import { FullscreenButton } from './FullscreenButton'
+import { isSoundboardOpen } from './isSoundboardOpen'
 import { MediaButtons } from './MediaButtons'
 import { MoreMenu } from './MoreMenu'
 import { Soundboard } from './Soundboard'
@@ -66,27 +66,26 @@ const onlyWide = 'max-md:hidden'
 function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, onEndCall }: CallControlBarProps) {
   const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
-  const { screen } = useLiveValue(session.media)
-  const [isSoundboardOpen, setIsSoundboardOpen] = useState(false)
+  const { screen, denied } = useLiveValue(session.media)
+  const isBoardOpen = useLiveValue(isSoundboardOpen)
   const app = activeAppId && translateIfKnown(findApp(activeAppId).title, t)
   const share = {
     icon: screen ? ScreenShareOff : ScreenShare,
-    label: t(screen ? 'Hentikan Berbagi Layar' : 'Berbagi Layar (Screen Share)'),
+    label: t(denied.screen ?? (screen ? 'Hentikan Berbagi Layar' : 'Berbagi Layar (Screen Share)')),
   }
-  const invite = { icon: UserPlus, label: t('Undang Teman ke Panggilan') }
   const onPhone = [
     { ...share, onSelect: session.toggleScreenShare },
     { icon: Shapes, label: t('Aktivitas & Games'), tag: app ? t('Aktif') : undefined, onSelect: onOpenAppLauncher },
-    { icon: KeyboardMusic, label: t('Soundboard & Efek Suara'), onSelect: () => setIsSoundboardOpen(true) },
+    { icon: KeyboardMusic, label: t('Soundboard & Efek Suara'), onSelect: () => isSoundboardOpen.write(true) },
   ]
   return (
     <>
-      <BarButton {...invite} className={callBarClasses.SIDE_BUTTON} onClick={onOpenInvite} />
+      <BarButton icon={UserPlus} label={t('Undang Teman ke Panggilan')} className={callBarClasses.SIDE_BUTTON} onClick={onOpenInvite} />
       <div className="flex items-center justify-center gap-2">
         <div className={callBarClasses.PILL}>
           <MediaButtons session={session} />
         </div>
-        <Popover open={isSoundboardOpen} onOpenChange={setIsSoundboardOpen}>
+        <Popover open={isBoardOpen} onOpenChange={isSoundboardOpen.write}>
           <PopoverAnchor asChild>
             <div className={callBarClasses.PILL_GAP}>
               <BarButton {...share} isActive={screen !== null} className={onlyWide} onClick={session.toggleScreenShare} />
@@ -101,17 +100,14 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
               <BarButton
                 icon={KeyboardMusic}
                 label={t('Soundboard & Efek Suara')}
-                isActive={isSoundboardOpen}
-                aria-expanded={isSoundboardOpen}
+                isActive={isBoardOpen}
+                aria-expanded={isBoardOpen}
                 className={onlyWide}
                 // The press outside of the panel has closed it already.
-                onPointerDown={(event) => isSoundboardOpen && event.stopPropagation()}
-                onClick={() => setIsSoundboardOpen(!isSoundboardOpen)}
+                onPointerDown={(event) => isBoardOpen && event.stopPropagation()}
+                onClick={() => isSoundboardOpen.write(!isBoardOpen)}
               />
-              <MoreMenu
-                dotClass={screen || app ? 'md:hidden' : undefined}
-                items={[...(isMobile ? onPhone : []), { ...invite, isFirst: isMobile, onSelect: onOpenInvite }]}
-              />
+              {isMobile && <MoreMenu dotClass={screen || app ? 'md:hidden' : undefined} items={onPhone} />}
             </div>
           </PopoverAnchor>
           {/* The menu that has opened it takes the focus back when it has gone. */}

@@ -13,11 +13,11 @@ type MediaButtonProps = { session: CallSession; className?: string }
 
 export function MicrophoneButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
-  const { isOff, toggle } = useMicrophone(session)
+  const { isOff, denied, toggle } = useMicrophone(session)
   return (
     <BarButton
       icon={isOff ? MicOff : Mic}
-      label={t(isOff ? 'Nyalakan Mikrofon' : 'Bisukan Mikrofon')}
+      label={t(denied ?? (isOff ? 'Nyalakan Mikrofon' : 'Bisukan Mikrofon'))}
       isOff={isOff}
       onClick={toggle}
       className={className}
@@ -25,15 +25,15 @@ export function MicrophoneButton({ session, className }: MediaButtonProps) {
   )
 }
 
-export function CameraButton({ session, onClick, className }: MediaButtonProps & { onClick?(): void }) {
+export function CameraButton({ session, className }: MediaButtonProps) {
   const { t } = useTranslation()
-  const { camera } = useLiveValue(session.media)
+  const { camera, denied } = useLiveValue(session.media)
   return (
     <BarButton
       icon={camera ? Video : VideoOff}
-      label={t(camera ? 'Matikan Kamera' : 'Nyalakan Kamera')}
+      label={t(denied.camera ?? (camera ? 'Matikan Kamera' : 'Nyalakan Kamera'))}
       isOff={!camera}
-      onClick={onClick ?? session.toggleCamera}
+      onClick={session.toggleCamera}
       className={className}
     />
   )

@@ -12,13 +12,13 @@ import { useMicrophone } from '../useMicrophone'
 
 export function MicrophoneSwitch() {
   const { t } = useTranslation()
-  const { isOff, toggle } = useMicrophone(useCall().session)
+  const { isOff, denied, toggle } = useMicrophone(useCall().session)
   return (
     <SoundSwitch
       type="input"
       icon={isOff ? MicOff : Mic}
       isOff={isOff}
-      label={t(isOff ? 'Bunyikan' : 'Bisu')}
+      label={t(denied ?? (isOff ? 'Bunyikan' : 'Bisu'))}
       menuLabel={t('Pengaturan Perangkat Masukan')}
       onClick={toggle}
     />

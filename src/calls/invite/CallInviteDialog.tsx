@@ -1,7 +1,5 @@
 import { Send, UserPlus } from 'lucide-react'
 import { findApp } from '@/activities/catalogue/findApp'
-import { watchTogetherSnapshots } from '@/activities/watch-together/watchTogetherSnapshots'
-import { query } from '@/core/address'
 import { isColonyChannel } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { settings } from '@/core/settings'
@@ -13,6 +11,7 @@ import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { guestLink, withVideo } from './callLink'
 import { shareAddresses } from './shareAddresses'
+import { videoIn } from './videoIn'
 
 type CallInviteDialogProps = {
   isOpen: boolean
@@ -26,8 +25,7 @@ type CallInviteDialogProps = {
 export default function CallInviteDialog({ isOpen, onClose, channel, activeColony, activeAppId, link }: CallInviteDialogProps) {
   const { t } = useTranslation()
   const title = activeAppId ? translateIfKnown(findApp(activeAppId, activeColony).title, t) : undefined
-  const videoId = watchTogetherSnapshots.get(channel.id)?.videoId ?? query().get('v') ?? query().get('videoId')
-  const shown = withVideo(link, videoId)
+  const shown = withVideo(link, videoIn(channel.id))
   const isForEverybody = isColonyChannel(channel)
   const text = !isForEverybody
     ? 'Link ini membawa orang-orang dalam percakapan ini langsung ke panggilan. Orang lain tidak dapat masuk.'

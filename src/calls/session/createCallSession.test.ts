@@ -64,6 +64,31 @@ test('a microphone that opens before the service has let one in is announced all
   expect(track.stop).toHaveBeenCalled()
 })
 
+test('a microphone that the service refuses is closed and says why, and a press tries it again', async () => {
+  const getUserMedia = vi.fn(async () => madeUp('audio').stream)
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { socket, sent, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  letIn()
+  await vi.waitFor(() => expect(session.media.read().microphone).not.toBeNull())
+  hear('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: 'own', hasAudio: false })
+  const refused = { microphone: null, problems: { microphone: 'Kamu tidak diizinkan berbicara di saluran ini.' } }
+  expect(session.media.read()).toMatchObject(refused)
+  expect(sent.at(-1)).toEqual(['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'lobi', hasAudio: false }])
+  await session.retryMicrophone()
+  expect(session.media.read().microphone).not.toBeNull()
+
+  // Where the page itself knows of the rule, it opens nothing until that has gone.
+  const denied = { hasVideo: true, hasAudio: false, isScreenSharing: true }
+  session.allow(denied)
+  await session.retryMicrophone()
+  expect([session.media.read().microphone, getUserMedia.mock.calls.length]).toEqual([null, 2])
+  session.allow({ ...denied, hasAudio: true })
+  await vi.waitFor(() => expect(session.media.read().microphone).not.toBeNull())
+  session.end()
+})
+
 test('a camera that is turned off while another one is opening stays off', async () => {
   const [first, second] = [madeUp('video'), madeUp('video')]
   const getUserMedia = vi.fn(async () => first.stream)

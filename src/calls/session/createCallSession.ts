@@ -18,20 +18,28 @@ type Input = {
   user: { id: string; name: string; avatar: string | null }
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
-  /** The service doesn't let this person in, or no longer; or they go on in another tab. */
-  onEnd(end: CallEnd): void
+  isStage?: boolean
+  /** What this person may send, as far as that is known here: the service has the last word. */
+  allowed?: MediaState | undefined
+  /** The service doesn't let this person in, or no longer; or they go on in another tab, in this call or another. */
+  onEnd(end: CallEnd, continuedIn?: string): void
 }
 type Name = keyof ServerToClientEvents
 
 /** The id by which the meter knows the own voice. */
 export const ownVoice = 'own'
 const limits = {
-  hasVideo: { most: 25, problem: 'Batas kapasitas kamera saluran tercapai (Maksimal 25 kamera aktif).' },
-  isScreenSharing: { most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
+  camera: { flag: 'hasVideo', most: 25, problem: 'Batas kapasitas kamera saluran tercapai (Maksimal 25 kamera aktif).' },
+  stageCamera: {
+    flag: 'hasVideo',
+    most: 5,
+    problem: 'Batas pembicara video di Stage tercapai (Maksimal 5 pembicara dengan video)',
+  },
+  screen: { flag: 'isScreenSharing', most: 50, problem: 'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).' },
 } as const
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
-export function createCallSession({ socket, channelId, user, hasMicrophone, onEnd }: Input) {
+export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, onEnd }: Input) {
   const isJoined = createLiveValue<boolean>(false)
   const meter = createSpeakingMeter()
   const startedAt = Date.now()
@@ -41,6 +49,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
   const media = createOwnMedia(publish)
+  if (allowed) media.allow(allowed)
 
   /** Everybody gets a picture of their own: the more people, the smaller it is shown and sent. All together cost as much as one. */
   const mediaFor = (peopleCount: number): SentMedia => ({
@@ -95,7 +104,10 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
       if (!fromSocketId || fromSocketId === socket.id || (sentTo && sentTo !== channelId) || !isJoined.read()) return
       others.hear(fromSocketId, fromUserId, signal)
     },
-    COMMUNITY_CALL_PEER_MEDIA_UPDATED: ({ socketId, ...flags }) => others.changeMedia(socketId, flags),
+    COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
+      if (socketId === socket.id) media.refuse(flags)
+      else others.changeMedia(socketId, flags)
+    },
   }
   const listeners = Object.entries(handlers).map(([name, handle]) => {
     const listener = (payload: unknown) => isRecord(payload) && (handle as (payload: unknown) => void)(payload)
@@ -112,14 +124,15 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
   const reconnectAsUsual = reconnectSooner(socket)
   if (socket.connected) join()
   if (hasMicrophone) void media.start('microphone')
-  const letGo = hasMicrophone ? holdCall(channelId, () => isEnded || onEnd('elsewhere')) : undefined
+  const letGo = hasMicrophone ? holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn)) : undefined
 
   /** Turns the camera or a share on or off. */
-  function toggle(source: 'camera' | 'screen', flag: keyof typeof limits): void {
+  function toggle(source: 'camera' | 'screen'): void {
+    const { flag, most, problem } = limits[isStage && source === 'camera' ? 'stageCamera' : source]
     const inUse = others.participants.read().filter(({ mediaState }) => mediaState[flag]).length
     if (media.state.read()[source]) media.stop(source)
-    else if (inUse < limits[flag].most) void media.start(source)
-    else media.explain(source, limits[flag].problem)
+    else if (inUse < most) void media.start(source)
+    else media.explain(source, problem)
   }
 
   return {
@@ -131,11 +144,13 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, onEn
     media: media.state,
     isSpeaking: meter.isSpeaking,
     hadVideo: () => hadVideo,
-    toggleCamera: () => toggle('camera', 'hasVideo'),
-    toggleScreenShare: () => toggle('screen', 'isScreenSharing'),
+    toggleCamera: () => toggle('camera'),
+    toggleScreenShare: () => toggle('screen'),
     retryMicrophone: () => media.start('microphone'),
-    /** Says why a device is not on; without a problem there is none any more. */
-    explain: media.explain,
+    /** What this person may send from now on. */
+    allow: media.allow,
+    /** Somebody has read why a device is not on. */
+    forgetProblem: (source: 'microphone' | 'camera' | 'screen') => media.explain(source, null),
     /** Leaves the room and lets go of every device. */
     end(): void {
       if (isEnded) return

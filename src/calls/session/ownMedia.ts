@@ -8,7 +8,7 @@ import { type CaptureKind, captureProblem } from '../devices/captureProblem'
 import { nameOfFailure } from '../devices/nameOfFailure'
 import { voiceSettings } from '../devices/voiceSettings'
 import type { SentTracks } from './connectPeer'
-import { isMicrophoneMuted } from './ownSound'
+import { isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld } from './ownSound'
 import { watchTalkKey } from './watchTalkKey'
 
 type Source = CaptureKind | 'screen'
@@ -17,11 +17,19 @@ export type OwnMediaState = {
   microphone: MediaStream | null
   camera: MediaStream | null
   screen: MediaStream | null
-  /** Why something is not on. */
-  problems: Partial<Record<Source, KnownText>>
+  /** Why something is not on; null once that has been read. */
+  problems: Partial<Record<Source, KnownText | null>>
+  /** What this person may not send in this call, and the words for it. */
+  denied: Partial<Record<Source, KnownText>>
 }
 
-const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {} }
+const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {}, denied: {} }
+const denials = {
+  microphone: { flag: 'hasAudio', reason: 'Kamu tidak diizinkan berbicara di saluran ini.' },
+  camera: { flag: 'hasVideo', reason: 'Kamu tidak diizinkan menyalakan kamera di saluran ini.' },
+  screen: { flag: 'isScreenSharing', reason: 'Kamu tidak diizinkan berbagi layar di saluran ini.' },
+} as const
+const sources = ['microphone', 'camera', 'screen'] as const
 const cancelled: KnownText = 'Berbagi layar dibatalkan'
 
 /** What decides how the microphone and the camera are captured. */
@@ -47,7 +55,6 @@ export function createOwnMedia(onChange: () => void) {
   const state = createLiveValue<OwnMediaState>(nothing)
   const asking = new Set<Source>()
   let isEnded = false
-  let isKeyHeld = false
   let used = voiceSettings.read()
   let usedMicrophoneId: string | undefined
 
@@ -62,11 +69,12 @@ export function createOwnMedia(onChange: () => void) {
   }
 
   const change = (changes: Partial<OwnMediaState>) => state.write((latest) => ({ ...latest, ...changes }))
-  const explain = (source: Source, problem?: KnownText) => change({ problems: { ...state.read().problems, [source]: problem } })
+  const explain = (source: Source, problem?: KnownText | null) => change({ problems: { ...state.read().problems, [source]: problem } })
 
   /** Silence is sent while muted: the way back is immediate. */
   function applyMute(): void {
-    const isOpen = !isMicrophoneMuted.read() && (isKeyHeld || !voiceSettings.read().pushToTalk)
+    const isSilenced = isMicrophoneMuted.read() || isMuteKeyHeld.read()
+    const isOpen = !isSilenced && (isTalkKeyHeld.read() || !voiceSettings.read().pushToTalk)
     for (const track of state.read().microphone?.getAudioTracks() ?? []) track.enabled = isOpen
   }
 
@@ -79,6 +87,8 @@ export function createOwnMedia(onChange: () => void) {
   /** A second press while the browser still asks changes nothing. */
   async function start(source: Source): Promise<void> {
     if (asking.has(source) || isEnded) return
+    const denial = state.read().denied[source]
+    if (denial) return explain(source, denial)
     asking.add(source)
     explain(source)
     const hadCamera = state.read().camera !== null
@@ -90,6 +100,7 @@ export function createOwnMedia(onChange: () => void) {
       change({ [source]: stream })
       for (const track of stream.getTracks()) track.addEventListener('ended', () => onLost(source, stream))
       applyMute()
+      if (state.read().denied[source]) refuse({ [denials[source].flag]: false }) // since the browser has asked
     } catch (failure) {
       console.warn(`No ${source}:`, failure)
       if (isEnded) return
@@ -102,6 +113,29 @@ export function createOwnMedia(onChange: () => void) {
     if (!isEnded) onChange()
   }
 
+  /** Turns off what may not be sent, and says so. */
+  function refuse(refused: Partial<MediaState>): void {
+    for (const source of sources) {
+      const { flag, reason } = denials[source]
+      if (refused[flag] !== false || !state.read()[source]) continue
+      stop(source)
+      explain(source, reason)
+    }
+  }
+
+  /** What the channel lets this person send. Whoever may speak again is heard as before. */
+  function allow(allowed: MediaState): void {
+    const { denied: before, problems } = state.read()
+    const denied = Object.fromEntries(sources.map((source) => [source, allowed[denials[source].flag] ? undefined : denials[source].reason]))
+    change({ denied })
+    refuse(allowed)
+    for (const source of sources) {
+      if (!before[source] || denied[source] || problems[source] === undefined) continue
+      if (source === 'microphone') void start(source)
+      else explain(source)
+    }
+  }
+
   function onLost(source: Source, stream: MediaStream): void {
     if (isEnded || state.read()[source] !== stream) return
     stop(source) // for a share the browser's own control does this
@@ -110,7 +144,7 @@ export function createOwnMedia(onChange: () => void) {
   }
 
   function onMute(): void {
-    if (!isMicrophoneMuted.read() && state.read().problems.microphone) void start('microphone')
+    if (!isMicrophoneMuted.read() && state.read().problems.microphone !== undefined) void start('microphone')
     applyMute()
     onChange()
   }
@@ -128,17 +162,17 @@ export function createOwnMedia(onChange: () => void) {
   async function onDevices(): Promise<void> {
     const { microphone, problems } = state.read()
     const { inputDeviceId } = voiceSettings.read()
-    const isBack = microphone ? usedMicrophoneId !== inputDeviceId && (await isConnected(inputDeviceId)) : problems.microphone
+    const isMissing = problems.microphone !== undefined
+    const isBack = microphone ? usedMicrophoneId !== inputDeviceId && (await isConnected(inputDeviceId)) : isMissing
     if (isBack) await start('microphone')
   }
   const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
   const stopWatching = [
     isMicrophoneMuted.watch(onMute),
     voiceSettings.watch(onSettings),
-    watchTalkKey(talkKey, (isHeld) => {
-      isKeyHeld = isHeld
-      applyMute()
-    }),
+    isTalkKeyHeld.watch(applyMute),
+    isMuteKeyHeld.watch(applyMute),
+    watchTalkKey(talkKey, isTalkKeyHeld.write),
   ]
   navigator.mediaDevices?.addEventListener?.('devicechange', onDevices)
 
@@ -147,6 +181,8 @@ export function createOwnMedia(onChange: () => void) {
     start,
     stop,
     explain,
+    allow,
+    refuse,
     tracks(): SentTracks {
       const { microphone, camera, screen } = state.read()
       return { audio: microphone?.getAudioTracks()[0] ?? null, video: (screen ?? camera)?.getVideoTracks()[0] ?? null }

@@ -6,6 +6,10 @@ export const isMicrophoneMuted = createLiveValue<boolean>(readItem('quorvane_mic
 /** The others are not heard. */
 export const isDeafened = createLiveValue<boolean>(readItem('quorvane_headphones_muted'))
 
+/** Held down at this moment: the key by which one speaks, and the one by which one doesn't. */
+export const isTalkKeyHeld = createLiveValue<boolean>(false)
+export const isMuteKeyHeld = createLiveValue<boolean>(false)
+
 /** The browser keeps a page silent that nobody has touched yet. */
 export const isSoundHeldBack = createLiveValue<boolean>(false)
 

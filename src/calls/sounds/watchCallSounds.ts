@@ -1,8 +1,6 @@
 import type { LiveValue } from '@/core/liveValue'
-import { voiceSettings } from '../devices/voiceSettings'
 import type { CallSession } from '../session/createCallSession'
-import { isDeafened, isMicrophoneMuted } from '../session/ownSound'
-import { watchTalkKey } from '../session/watchTalkKey'
+import { isDeafened, isMicrophoneMuted, isTalkKeyHeld } from '../session/ownSound'
 import { playCallSound } from './playCallSound'
 
 /** Whoever comes back after a lost connection has not left, and people who come together are one sound. */
@@ -63,12 +61,11 @@ function watchPeople({ participants, isJoined }: CallSession): () => void {
 }
 
 export function watchCallSounds(session: CallSession): () => void {
-  const talkKey = () => (voiceSettings.read().pushToTalk ? voiceSettings.read().pushToTalkKey : null)
   const stops = [
     watchPeople(session),
     onSwitch(session.media, ({ camera }) => camera !== null, 'cameraOn', 'cameraOff'),
     onSwitch(session.media, ({ screen }) => screen !== null, 'screenShareStart', 'screenShareStop'),
-    watchTalkKey(talkKey, (isHeld) => playCallSound(isHeld ? 'pttActivate' : 'pttDeactivate')),
+    onSwitch(isTalkKeyHeld, Boolean, 'pttActivate', 'pttDeactivate'),
   ]
   return () => {
     for (const stop of stops) stop()

@@ -17,14 +17,14 @@ import type { StageState } from './useStage'
 type LiveStageProps = {
   session: CallSession
   stage: StageState
+  /** Where the header has no room for it. */
+  topic?: string | undefined
   notifications: StageNotifications
   onOpenDialog(dialog: StageDialog): void
   onDisconnect(): void
 }
 
-const mostCameras = 5
-
-export function LiveStage({ session, stage, notifications, onOpenDialog, onDisconnect }: LiveStageProps) {
+export function LiveStage({ session, stage, topic, notifications, onOpenDialog, onDisconnect }: LiveStageProps) {
   const { t } = useTranslation()
   const { members } = useWhereabouts()
   const { isMobile } = useDeviceMode()
@@ -35,15 +35,10 @@ export function LiveStage({ session, stage, notifications, onOpenDialog, onDisco
   const sharing = own.isSharing ? own : people.find(({ screen }) => screen)
   const isModerating = ({ isOwn, userId }: (typeof people)[number]) => (isOwn ? stage.canModerate : isModerator(userId, members))
 
-  const toggleCamera = () => {
-    const cameras = speakers.filter(({ isOwn, camera }) => !isOwn && camera).length
-    if (own.camera || cameras < mostCameras) session.toggleCamera()
-    else session.explain('camera', 'Batas pembicara video di Stage tercapai (Maksimal 5 pembicara dengan video)')
-  }
-
   return (
     <>
       <div className="@container min-h-0 flex-1 overflow-y-auto px-3 pt-1 pb-4">
+        {topic && <h2 className="mb-3 text-base/5.5 font-bold wrap-anywhere">{topic}</h2>}
         {sharing && (
           <div className="mb-4 flex aspect-video max-h-[55vh] w-full">
             <SharedScreen sharing={sharing} onStop={session.toggleScreenShare} />
@@ -86,7 +81,6 @@ export function LiveStage({ session, stage, notifications, onOpenDialog, onDisco
         notifications={notifications}
         showsOwnCamera={showsOwnCamera}
         onToggleOwnCamera={() => setShowsOwnCamera(!showsOwnCamera)}
-        onToggleCamera={toggleCamera}
         onChangeTopic={() => onOpenDialog('topic')}
         onEnd={() => onOpenDialog('end')}
         onDisconnect={onDisconnect}

@@ -4,6 +4,7 @@ import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
 import { useObstacle, WayIn } from '../view/WayIn'
@@ -27,6 +28,7 @@ type StageChannelViewProps = {
 /** A talk in front of an audience. */
 export function StageChannelView({ channel, isChatOpen, onToggleChat, notifications, ...props }: StageChannelViewProps) {
   const { t } = useTranslation()
+  const { isMobile } = useDeviceMode()
   const { session, startCall, leaveCall } = useCall()
   const stage = useStage(channel)
   const [dialog, setDialog] = useState<StageDialog | null>(null)
@@ -44,12 +46,13 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   }, [stage.isLive, channel.id])
 
   const defaultTopic = channel.description || t('Diskusi #{{name}}', { name: channel.name })
+  const topic = stage.topic || defaultTopic
   return (
     <section aria-label={channel.name} className="flex min-h-0 flex-1 flex-col">
       <header className="flex h-12 shrink-0 items-center gap-2 px-2">
         <SidebarToggleButton onClick={props.onOpenMobileChannels} className="size-10 md:size-9" />
         <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
-        <h1 className="min-w-0 truncate text-base/5 font-bold">{call ? stage.topic || defaultTopic : channel.name}</h1>
+        <h1 className="min-w-0 truncate text-base/5 font-bold">{call && !isMobile ? topic : channel.name}</h1>
         <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
         {call && stage.isLoaded && !stage.isLive && (
           <Button type="button" size="sm" onClick={() => setDialog('start')}>
@@ -67,7 +70,14 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
         <RoomHeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
       </header>
       {call ? (
-        <LiveStage session={call} stage={stage} notifications={notifications} onOpenDialog={setDialog} onDisconnect={leaveCall} />
+        <LiveStage
+          session={call}
+          stage={stage}
+          topic={isMobile ? topic : undefined}
+          notifications={notifications}
+          onOpenDialog={setDialog}
+          onDisconnect={leaveCall}
+        />
       ) : obstacle ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (

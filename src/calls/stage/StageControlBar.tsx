@@ -40,7 +40,6 @@ type StageControlBarProps = {
   notifications: StageNotifications
   showsOwnCamera: boolean
   onToggleOwnCamera(): void
-  onToggleCamera(): void
   onChangeTopic(): void
   onEnd(): void
   onDisconnect(): void
@@ -51,11 +50,14 @@ const onPhone = 'md:hidden'
 
 export function StageControlBar({ session, stage, notifications, ...props }: StageControlBarProps) {
   const { t } = useTranslation()
-  const { camera, screen } = useLiveValue(session.media)
+  const { camera, screen, denied } = useLiveValue(session.media)
   const { isLive, isSpeaker, isHandRaised } = stage
   const canModerate = stage.canModerate && isLive
   const { isPlaying, toggleMusic } = useStageMusic()
-  const share = { icon: screen ? ScreenShareOff : ScreenShare, label: t(screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar') }
+  const share = {
+    icon: screen ? ScreenShareOff : ScreenShare,
+    label: t(denied.screen ?? (screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar')),
+  }
   const stepDown = () => {
     sitInAudience()
     if (camera) session.toggleCamera()
@@ -95,7 +97,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
       <div className="flex items-center justify-center gap-2">
         <div className={callBarClasses.PILL}>
           <MicrophoneButton session={session} />
-          <CameraButton session={session} onClick={props.onToggleCamera} />
+          <CameraButton session={session} />
         </div>
         <div className={callBarClasses.PILL_GAP}>
           <BarButton {...share} isActive={screen !== null} className={fromTablet} onClick={session.toggleScreenShare} />

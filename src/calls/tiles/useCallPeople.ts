@@ -1,4 +1,4 @@
-import { type LiveValue, useLiveValue } from '@/core/liveValue'
+import { createLiveValue, type LiveValue, useLiveValue } from '@/core/liveValue'
 import { useOwnProfile } from '@/core/services/ownProfile'
 import { nameInMail } from '@/core/services/personFields'
 import { defaultProfile } from '@/core/services/profileApi'
@@ -26,6 +26,8 @@ export type CallPerson = {
   voice: LiveValue<boolean>
   reach: Reach
 }
+
+const silence = createLiveValue<boolean>(false)
 
 const isShown = (stream: MediaStream | null): boolean => stream?.getVideoTracks().some(({ readyState }) => readyState === 'live') ?? false
 
@@ -66,7 +68,7 @@ export function useCallPeople(session: CallSession): [own: CallPerson, ...others
     camera: mediaState.hasVideo && !mediaState.isScreenSharing && isShown(picture) ? picture : null,
     screen: mediaState.isScreenSharing ? picture : null,
     isSharing: mediaState.isScreenSharing,
-    voice: session.isSpeaking(socketId),
+    voice: mediaState.hasAudio ? session.isSpeaking(socketId) : silence,
     reach,
   }))
   return [own, ...others]

@@ -34,7 +34,7 @@ type CallProblemsProps = { session: CallSession; className?: string; children?: 
 /** What doesn't work right now, and the way to try it again. The call goes on with the rest. */
 export function CallProblems({ session, className, children }: CallProblemsProps) {
   const { t } = useTranslation()
-  const { problems } = useLiveValue(session.media)
+  const { problems, denied } = useLiveValue(session.media)
   const { isConnected } = useSocketState()
   const isSilent = useLiveValue(isSoundHeldBack)
   const retries = { microphone: () => void session.retryMicrophone(), camera: session.toggleCamera, screen: undefined }
@@ -44,7 +44,8 @@ export function CallProblems({ session, className, children }: CallProblemsProps
       {isSilent && <p className={notice}>{t('Peramban menahan suara halaman ini. Klik di mana saja untuk mendengar.')}</p>}
       {sources.map((source) => {
         const problem = problems[source]
-        return problem && <CallProblem key={source} text={t(problem)} onRetry={retries[source]} onClose={() => session.explain(source)} />
+        const onRetry = denied[source] ? undefined : retries[source]
+        return problem && <CallProblem key={source} text={t(problem)} onRetry={onRetry} onClose={() => session.forgetProblem(source)} />
       })}
       {children}
     </div>

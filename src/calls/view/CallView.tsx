@@ -11,7 +11,8 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { useCallActivity } from '../activity/useCallActivity'
 import { CallControlBar } from '../bar/CallControlBar'
-import { callLink } from '../invite/callLink'
+import { callLink, withVideo } from '../invite/callLink'
+import { videoIn } from '../invite/videoIn'
 import type { CallSession } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { ScreenStage } from '../tiles/ScreenStage'
@@ -64,7 +65,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
           app={findApp(activeAppId, activeColony)}
           onClose={stopActivity}
           onToggleTheaterMode={() => setTheaterAppId(activeAppId)}
-          getLink={() => link}
+          getLink={() => withVideo(link, videoIn(channel.id))}
           {...chat}
           onOpenMobileChannels={props.onOpenMobileChannels}
         />

@@ -1,24 +1,19 @@
 import { Phone, Volume2 } from 'lucide-react'
-import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
-import type { CallEnd } from '../session/createCallSession'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
-import { endReasons } from './endReasons'
-
-const reasons: Record<CallEnd, KnownText> = {
-  ...endReasons,
-  refused: 'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.',
-}
+import { useEndReason } from './useEndReason'
 
 /** Why this person is kept out of a channel's call, as far as one knows. */
-export function useObstacle(channel: Channel): KnownText | undefined {
+export function useObstacle(channel: Channel): string | undefined {
+  const { t } = useTranslation()
   const { brokenCall } = useCall()
-  if (!useOwnRights()('connect', channel)) return 'Kamu tidak diizinkan bergabung di saluran ini.'
-  return brokenCall?.channelId === channel.id ? reasons[brokenCall.end] : undefined
+  const reason = useEndReason('Saluran ini penuh, atau kamu tidak boleh bergabung di sini.')
+  if (!useOwnRights()('connect', channel)) return t('Kamu tidak diizinkan bergabung di saluran ini.')
+  return brokenCall?.channelId === channel.id ? reason : undefined
 }
 
 /** In the place of a call that this person is not in: why not, and the way in where there is one. */
@@ -26,15 +21,16 @@ export function WayIn({ channel, onJoin }: { channel: Channel; onJoin(): void })
   const { t } = useTranslation()
   const isAllowed = useOwnRights()('connect', channel)
   const obstacle = useObstacle(channel)
-  const isElsewhere = obstacle === reasons.elsewhere
-  const count = useCall().activeCallCounts[channel.id] ?? 0
+  const { brokenCall, activeCallCounts } = useCall()
+  const isElsewhere = brokenCall?.channelId === channel.id && brokenCall.end === 'elsewhere'
+  const count = activeCallCounts[channel.id] ?? 0
   const whoIsThere = count > 0 ? t('{{count}} orang sedang mengobrol.', { count }) : t('Belum ada siapa-siapa di sini.')
   return (
     <EmptyState
       className="min-h-0 flex-1 overflow-y-auto py-4 sm:py-4"
       icon={<Volume2 aria-hidden />}
       title={t(obstacle && !isElsewhere ? 'Tidak dapat bergabung' : 'Kamu tidak di panggilan ini')}
-      description={obstacle ? t(obstacle) : whoIsThere}
+      description={obstacle ?? whoIsThere}
       action={
         isAllowed && (
           <Button type="button" onClick={onJoin}>

@@ -1,5 +1,6 @@
 import { Info, Plus, Trash2, TriangleAlert } from 'lucide-react'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { areKeybindsResting } from '@/calls/keybinds/watchKeybinds'
 import type { KnownText } from '@/core/KnownText'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { Button } from '@/ui/Button'
@@ -43,6 +44,10 @@ export function CustomKeybinds({ system: { values, change, problemOf }, ...helpe
     setRecordingId(null)
     edit(id, { keybind })
   })
+  useEffect(() => {
+    areKeybindsResting.write(true)
+    return () => areKeybindsResting.write(false)
+  }, [])
   useEffect(() => {
     if (recordingId) return recordKeybind((keybind) => onRecorded(recordingId, keybind))
   }, [recordingId])

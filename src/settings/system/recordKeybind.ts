@@ -1,11 +1,4 @@
-/** Held together with another key; Meta leaves no trace in the combination. */
-const holdingKeys = ['Control', 'Alt', 'Shift', 'Meta']
-
-function nameOf({ key, ctrlKey, altKey, shiftKey }: KeyboardEvent): string {
-  const held = [ctrlKey && 'Ctrl', altKey && 'Alt', shiftKey && 'Shift'].filter(Boolean)
-  if (!holdingKeys.includes(key)) return [...held, key.toUpperCase()].join(' + ')
-  return held.join(' + ') || key.toUpperCase()
-}
+import { isHoldingKey, keybindOf } from '@/calls/keybinds/keybindOf'
 
 function swallow(event: Event): void {
   event.preventDefault()
@@ -35,12 +28,12 @@ export function recordKeybind(onRecorded: (keybind: string) => void): () => void
   const onDown = (event: KeyboardEvent) => {
     swallow(event)
     if (event.repeat) return // the key that pressed the button may still be down
-    if (holdingKeys.includes(event.key)) {
-      heldAlone = nameOf(event)
+    if (isHoldingKey(event)) {
+      heldAlone = keybindOf(event)
       return
     }
     swallowRelease(event.code)
-    finish(nameOf(event))
+    finish(keybindOf(event))
   }
   const onUp = (event: KeyboardEvent) => {
     if (!heldAlone) return

@@ -1,0 +1,151 @@
+import type { Page } from '@playwright/test'
+import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, outside, startRoom, watchCalls } from './calling'
+import { expect, test } from './fixtures'
+
+const directCall = (one: { id: string }, other: { id: string }) => `dm-${[one.id, other.id].sort().join('-')}`
+const everyone = (...deny: string[]) => ({ type: 'role', name: '@everyone', allow: [], deny })
+const tileOf = (page: Page, name: string) => page.getByRole('figure', { name })
+
+test('what a channel denies is not opened and says why, also when that changes during the call', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Boleh', outside), await arrive('Budi Boleh', outside)]
+  const room = await startRoom(service, 'voice', [ani.account, budi.account])
+  const rule = (...deny: string[]) =>
+    service.ask(ani.account, 'PUT', `/v1/colony/channels/${room.id}/permissions/@everyone`, everyone(...deny))
+  await rule('SPEAK', 'STREAM')
+  await enter([ani, budi], service.origin + room.at)
+  await expect.poll(() => hears(budi.page, 1), { timeout: 60_000 }).toBe(true)
+  expect(await liveTracks(budi.page)).toBe(0)
+  await expect(tileOf(ani.page, 'Budi Boleh').getByLabel('Mikrofon mati')).toBeVisible()
+  await bar(budi.page).getByRole('button', { name: 'Kamu tidak diizinkan menyalakan kamera' }).click()
+  await expect(budi.page.getByText('Kamu tidak diizinkan menyalakan kamera di saluran ini.')).toBeVisible()
+  expect(await liveTracks(budi.page)).toBe(0)
+
+  await rule('STREAM')
+  await everybodyHears([ani, budi])
+  await expect(tileOf(ani.page, 'Budi Boleh').getByLabel('Mikrofon mati')).toHaveCount(0)
+  await rule('SPEAK')
+  await expect(tileOf(ani.page, 'Budi Boleh').getByLabel('Mikrofon mati')).toBeVisible()
+  await expect(budi.page.getByText('Kamu tidak diizinkan berbicara di saluran ini.')).toBeVisible()
+  await expect.poll(() => liveTracks(budi.page)).toBe(0)
+
+  await rule('CONNECT')
+  await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+  await expect(budi.page.getByText('Kamu tidak diizinkan bergabung di saluran ini.')).toBeVisible()
+})
+
+test('nobody is in two calls at once: the tab that calls last takes over, and the other one says where', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Dua', outside), await arrive('Budi Dua', outside)]
+  await service.befriend(ani.account, budi.account)
+  await meet(service, [ani, budi])
+  await everybodyHears([ani, budi])
+  await ani.page.getByRole('button', { name: 'umum' }).click() // she reads elsewhere
+
+  const private_ = await ani.page.context().newPage()
+  await watchCalls(private_)
+  await private_.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
+  await private_.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await expect(bar(private_)).toBeVisible()
+  await expect.poll(() => liveTracks(ani.page)).toBe(0)
+  await expect(ani.page.getByRole('alert', { name: 'Lobi' })).toContainText('Kamu sekarang di panggilan lain di tab lain: Budi Dua.')
+  await expect(budi.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+
+  await ani.page.getByRole('button', { name: 'Lanjutkan di sini' }).click()
+  await everybodyHears([ani, budi])
+  await expect.poll(() => liveTracks(private_)).toBe(0)
+})
+
+test('a call from somebody new shows in the list, and in the inbox once it is missed', async ({ arrive, service }) => {
+  const budi = await arrive('Budi Dipanggil', { at: '/friends' })
+  await budi.page.getByRole('complementary', { name: 'Pesan Langsung' }).waitFor()
+  const ani = await arrive('Ani Baru') // nobody has heard of her yet
+  await ani.page.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
+  await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await expect(budi.page.getByRole('button', { name: /Ani Baru.*1/ })).toBeVisible()
+  await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
+  await expect(budi.page.getByRole('button', { name: 'Kotak Masuk: 1' })).toBeVisible()
+})
+
+test('the own keybinds work during a call, but for letters while one types', async ({ arrive, service }) => {
+  const ani = await arrive('Ani Tombol', outside)
+  const keybinds = { 'Toggle Mute': 'M', 'Toggle Camera': 'Ctrl + Shift + V', 'Push to Mute': 'F8', 'Navigate to Call': 'Ctrl + Alt + P' }
+  const customKeybinds = Object.entries(keybinds).map(([action, keybind], id) => ({ id: `kb-${id}`, action, keybind, enabled: true }))
+  await service.ask(ani.account, 'PUT', '/v1/users/me/settings', { system: { customKeybinds } })
+  await meet(service, [ani])
+  const { page } = ani
+  const isOpen = () =>
+    page.evaluate(() => window.captured.some(({ kind, enabled, readyState }) => kind === 'audio' && enabled && readyState === 'live'))
+  await expect.poll(isOpen).toBe(true)
+
+  await page.keyboard.down('F8')
+  await expect.poll(isOpen).toBe(false)
+  await page.evaluate(() => window.dispatchEvent(new Event('blur')))
+  await expect.poll(isOpen).toBe(true)
+  await page.keyboard.up('F8')
+
+  await page.keyboard.press('m')
+  await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+  await page.getByRole('button', { name: 'umum' }).click()
+  await page.getByRole('textbox', { name: '#umum' }).pressSequentially('mama')
+  await expect(page.getByRole('textbox', { name: '#umum' })).toHaveValue('mama')
+  await page.keyboard.press('Control+Shift+V')
+  await expect(page.getByRole('region', { name: 'Lobi' }).getByRole('button', { name: 'Matikan Kamera' })).toBeVisible()
+  await page.keyboard.press('Control+Alt+P')
+  await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+
+  await dock(page).getByRole('button', { name: 'Pengaturan Pengguna' }).click()
+  await page.getByRole('button', { name: 'Sistem' }).first().click()
+  await page.getByText('Pintasan tidak aktif selama halaman ini terbuka.').waitFor()
+  await page.keyboard.press('m')
+  await page.keyboard.press('Escape')
+  await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
+})
+
+test('whoever comes back from an outage finds their place in a full call, and is listed once', async ({ arrive, service }) => {
+  const [ani, budi] = [await arrive('Ani Penuh', outside), await arrive('Budi Penuh', outside)]
+  let breakLine = async () => {}
+  await ani.page.routeWebSocket(/socket\.io/, (line) => {
+    line.connectToServer()
+    line.onClose(() => undefined) // the service doesn't notice
+    breakLine = () => line.close()
+  })
+  await meet(service, [ani, budi], { userLimit: 2 })
+  await everybodyHears([ani, budi])
+  await breakLine()
+  await expect.poll(() => ani.page.evaluate(() => window.peers.length), { timeout: 30_000 }).toBe(2)
+  await everybodyHears([ani, budi])
+  await expect(tileOf(budi.page, 'Ani Penuh')).toHaveCount(1)
+})
+
+test('a call finds a new way when the network has changed, and goes on meanwhile', async ({ arrive, service }) => {
+  const people = [await arrive('Ani Pindah', outside), await arrive('Budi Pindah', outside)] as const
+  await meet(service, people)
+  await everybodyHears(people)
+  const way = () => people[0].page.evaluate(() => /ice-ufrag:(.*)/.exec(window.peers[0]?.localDescription?.sdp ?? '')?.[1])
+  const before = await way()
+  await people[0].page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect.poll(way).not.toBe(before)
+  await everybodyHears(people)
+})
+
+test('an activity stays in the call in which it was started', async ({ arrive, service }) => {
+  const ani = await arrive('Ani Lanjut', outside)
+  const room = await meet(service, [ani])
+  const colonyId = room.at.split('/')[2]
+  await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Teras', type: 'voice', colonyId })
+  await bar(ani.page).getByRole('button', { name: 'Mulai Aktivitas' }).click()
+  await ani.page.getByRole('button', { name: /Chess/ }).last().click()
+  await expect(ani.page.getByRole('heading', { name: /Chess/ }).first()).toBeVisible()
+  await ani.page.getByRole('button', { name: 'Teras' }).click()
+  await expect(ani.page.getByRole('heading', { name: 'Teras' })).toBeVisible()
+  await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
+  await expect(ani.page.getByRole('heading', { name: /Chess/ })).toHaveCount(0)
+})
+
+test('a new face and name reach the people in a running call', async ({ arrive, service }) => {
+  const people = [await arrive('Ani Lama', outside), await arrive('Budi Lama', outside)] as const
+  await meet(service, people)
+  await expect(tileOf(people[1].page, 'Ani Lama')).toBeVisible()
+  await service.ask(people[0].account, 'PATCH', '/v1/users/me', { firstName: 'Ani', lastName: 'Segar' })
+  await service.ask(people[0].account, 'PUT', '/v1/users/me/profile', { avatarUrl: '/art/nadia.svg' })
+  await expect(tileOf(people[1].page, 'Ani Segar').locator('img')).toHaveAttribute('src', /nadia/)
+})

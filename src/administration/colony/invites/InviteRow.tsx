@@ -17,7 +17,7 @@ function Row({ mark, name, code, expiry, uses, children }: RowProps) {
     <li className="flex min-h-13 items-center gap-3 border-b border-line py-1.5 [contain-intrinsic-size:auto_52px] [content-visibility:auto]">
       {mark}
       <div className="min-w-0 flex-1">
-        <p className="flex items-center gap-2 text-sm font-medium">{name}</p>
+        <p className="flex flex-wrap items-center gap-x-2 text-sm font-medium">{name}</p>
         <p className="truncate font-mono text-xs/4.5 text-quiet">{code}</p>
       </div>
       <p className="shrink-0 text-right text-xs/4.5 text-quiet tabular-nums">
@@ -45,7 +45,7 @@ export function StandingInviteRow({ colony }: { colony: Colony }) {
       }
       name={
         <>
-          <span className="truncate">{colony.name}</span>
+          <span className="max-w-full truncate">{colony.name}</span>
           <Tag className="bg-tint text-link">{t('Server Link')}</Tag>
         </>
       }
@@ -62,7 +62,7 @@ export function InviteRow({ invite, onRevoke }: { invite: Invite; onRevoke(): vo
   return (
     <Row
       mark={<UserAvatar name={inviterName || 'Member'} size={28} />}
-      name={<span className="truncate">{inviterName || t('Anda')}</span>}
+      name={<span className="max-w-full truncate">{inviterName || t('Anda')}</span>}
       code={code}
       expiry={expiresAt ? showDate(expiresAt, 'D MMM YYYY', t) : t('Never')}
       uses={`${uses} / ${maxUses > 0 ? maxUses : '∞'}`}

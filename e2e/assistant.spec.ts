@@ -1,6 +1,7 @@
 import type { Frame, Page } from '@playwright/test'
 import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
+import type { Account } from './LocalService'
 
 const secretsInReach = (frame: Frame) =>
   frame.evaluate(() => {
@@ -133,6 +134,26 @@ test('a message that one confirms reaches its channel, and its card says so for 
   await expect(page.getByRole('button', { name: 'Kirim ke #umum Sekarang' })).toHaveCount(0)
   await page.goto(service.origin + at)
   await expect(page.getByText('Rapat jam 3', { exact: true })).toBeVisible()
+})
+
+test('a private message goes to the friend of that name, not to whoever has taken it as username', async ({ arrive, service }) => {
+  const [ani, friend, stranger] = [await arrive('Ani Titip'), await service.account('Bento'), await service.account('Orang Asing')]
+  await service.befriend(ani.account, friend)
+  await service.ask(friend, 'PATCH', '/v1/users/me', { username: `bento_${friend.id.slice(-6)}` })
+  await service.ask(stranger, 'PATCH', '/v1/users/me', { username: 'bento' })
+  await ani.page.reload()
+  await ani.page.getByRole('textbox', { name: /Tovik/ }).fill('kirim dm ke Bento: sandi wifi kita 1234')
+  await ani.page.keyboard.press('Enter')
+  const card = ani.page.getByRole('region', { name: 'Kirim Pesan Langsung (DM)' })
+  await expect(card).toContainText(`Bento · @bento_${friend.id.slice(-6)}`)
+  await card.getByRole('button', { name: 'Kirim DM Sekarang' }).click()
+  await expect(ani.page.getByRole('article').filter({ hasText: 'sandi wifi kita 1234' })).toBeVisible()
+  const talksOf = async (account: Account) => {
+    const { body } = await service.ask(account, 'GET', '/v1/colony/channels')
+    return body.filter(({ id }: { id: string }) => id.startsWith('dm-')).map(({ dmUserId }: { dmUserId: string }) => dmUserId)
+  }
+  await expect.poll(() => talksOf(friend)).toEqual([ani.account.id])
+  expect(await talksOf(stranger)).toEqual([])
 })
 
 test('a second tap in the history deletes no conversation', async ({ open, service }) => {

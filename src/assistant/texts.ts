@@ -94,6 +94,7 @@ const texts = defineTexts({
   'Kirim ke #{{channel}} Sekarang': ['', 'Send to #{{channel}} now'],
   'Kirim Pesan Langsung (DM)': ['', 'Send a direct message (DM)'],
   'Penerima: {{name}}': ['', 'To: {{name}}'],
+  'Pilih penerima': ['', 'Choose who gets it'],
   'Kirim DM Sekarang': ['', 'Send DM now'],
   'Halaman Aplikasi & Aktivitas dibuka! 🚀': ['', 'Apps & Activities opened! 🚀'],
   'Aplikasi {{name}} dibuka dalam mode standalone! 🚀': ['Aplikasi {{name}} dibuka! 🚀', '{{name}} is open! 🚀'],

@@ -1,5 +1,4 @@
 import { AiCommandCenter } from '@/assistant/command-center/AiCommandCenter'
-import { findRecipient } from '@/assistant/tool-calls/findRecipient'
 import { useTakenCorner } from '@/calls/floating/useCallHasRow'
 import { buildDmChannelId } from '@/core/people'
 import type { CurrentUser } from '@/core/records'
@@ -19,8 +18,8 @@ export default function AssistantView(props: MainContentProps) {
   const { colonies, channels, members, friends, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
   useTakenCorner()
 
-  const sendDirectMessage = async (name: string, text: string) => {
-    const person = findRecipient(members, name)
+  const sendDirectMessage = async (userId: string, text: string) => {
+    const person = members.find(({ id }) => id === userId)
     if (person) handleStartDM(person)
     await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text)
   }

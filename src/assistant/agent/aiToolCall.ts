@@ -9,6 +9,8 @@ export type AiToolCall = {
   type: 'function'
   function: { name: string; arguments: string }
   parsedArgs: UnknownRecord
+  /** Whoever may be meant by the recipient of a private message: it goes out only to one. */
+  recipientIds?: string[]
   status: AiToolCallStatus
   result?: AiToolCallResult
 }

@@ -5,6 +5,12 @@ import { offlineIntentParser } from './offlineIntentParser'
 
 const nobody: AgentContext = { colonies: [], channels: [], friends: [], apps: [] }
 
+const friends = [
+  { id: 'u1', name: 'Sari Ayu', username: 'sari_a', isFriend: true },
+  { id: 'u2', name: 'Rekanto', username: 'rk', isFriend: true },
+  { id: 'u3', name: 'Putri', username: 'ayu', isFriend: true },
+]
+
 const context: AgentContext = {
   ...nobody,
   colonies: [
@@ -19,11 +25,8 @@ const context: AgentContext = {
     { id: 'ch_2', name: 'General', colonyId: 'hub_b', type: 'text' },
     { id: 'ch_3', name: 'Rapat', colonyId: 'hub_b', type: 'text' },
   ],
-  friends: [
-    { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
-    { id: 'u2', name: 'Rekanto', username: 'rk' },
-    { id: 'u3', name: 'Putri', username: 'ayu' },
-  ],
+  friends,
+  people: [...friends, { id: 'u4', name: 'Rekha Dewi', username: 'rekan' }],
 }
 
 const ask = (text: string, world = context) => {
@@ -53,11 +56,27 @@ test.each([
   ['Kirim pesan ke channel general di colony Tech: Halo', toChannel('Tech', 'General', 'Halo')],
   ['kirim pesan ke rekan: halo', toChannel('Pendaki Nusantara', 'ke', 'halo')],
 
-  ['balas rekan bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
+  ['balas rekanto bilang Oke', { recipient: 'Rekanto', content: 'Oke' }],
   ['Kirim DM ke @ayu: Halo', { recipient: 'Putri', content: 'Halo' }],
   ['balas siapa bilang oke', { recipient: 'siapa', content: 'oke' }],
   ['Kirim pesan langsung kepada @sari_a Sampai besok', { recipient: 'Sari Ayu', content: 'Sampai besok' }],
 ])('%s', (text, args) => expect(ask(text)).toEqual(args))
+
+test('a private message bears the id of whoever is meant, and asks where that may be two', () => {
+  const propose = (text: string) => {
+    const { toolCalls, replyText } = offlineIntentParser(text, context)
+    return [toolCalls[0]?.recipientIds, replyText]
+  }
+  expect(propose('kirim dm ke @rekan: halo')).toEqual([['u4'], expect.stringContaining('**Rekha Dewi**')])
+  expect(propose('kirim dm ke rekan: halo')).toEqual([['u2', 'u4'], expect.stringContaining('Siapa yang Anda maksud')])
+  expect(propose('kirim dm ke Rekha Dewi: halo')).toEqual([['u4'], expect.any(String)])
+  expect(propose('kirim dm ke siapa: halo')).toEqual([[], expect.stringContaining('Saya belum tahu siapa')])
+})
+
+test.each(['Bagaimana cara membuat colony?', 'how do I add a friend'])('"%s" gets the way there', (question) => {
+  expect(ask(question)).toContain('tekan **Buat Colony**')
+  expect(ask(question)).toContain('tekan **Tambah Teman**')
+})
 
 test('its own examples do what they say', () => {
   const examples = [...String(ask('tolong')).matchAll(/\*"(.+?)"\*/g)].map(([, example = '']) => ask(example))

@@ -1,9 +1,11 @@
 import type { KnownText } from '@/core/KnownText'
+import { withoutAt } from '@/core/people'
 import { type Translate, translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { type AiToolCall, proposeCall } from './aiToolCall'
 import { cannedReply } from './cannedReply'
 import { communitiesOf, exampleChannel, findChannel } from './findChannel'
+import { findRecipients } from './findRecipients'
 import './texts'
 
 export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
@@ -99,37 +101,52 @@ function readChannelMessage(text: string, context: AgentContext, t: Translate): 
 }
 
 const directPatterns = [
-  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*@?(?!(?:dm|pesan|kepada|ke)\b)(?<rest>[\w.-].*)/i,
-  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+@?(?<rest>[\w.-].*)/i,
+  /(?:kirim|balas)\s+(?:(?:dm|pesan\s+langsung|pesan)\b)?\s*(?:(?:kepada|ke)\b)?\s*(?!(?:dm|pesan|kepada|ke)\b)(?<rest>@?[\w.-].*)/i,
+  /send\s+(?:an?\s+)?(?:dm|(?:direct\s+)?message)\s+to\s+(?<rest>@?[\w.-].*)/i,
 ]
-const recipientPattern = new RegExp(String.raw`^(?<recipient>[\w.-]+)(?:${separator}|\s+)(?<content>.+)`, 'i')
+const recipientPattern = new RegExp(String.raw`^(?<recipient>@?[\w.-]+)(?:${separator}|\s+)(?<content>.+)`, 'i')
 const contentPattern = new RegExp(`^${separator}(?<content>.+)`, 'i')
 
-function readRecipient(rest: string, { friends }: AgentContext): { recipient: string; content: string } | undefined {
-  // A name of several words counts when a friend bears it.
-  for (const { name } of friends) {
+function readRecipient(rest: string, { people = [] }: AgentContext): { recipient: string; content: string } | undefined {
+  // A name of several words counts when somebody bears it.
+  for (const { name } of people) {
     const isMeant = name !== '' && rest.toLowerCase().startsWith(name.toLowerCase())
     const content = isMeant ? contentPattern.exec(rest.slice(name.length))?.groups?.content : undefined
     if (content) return { recipient: name, content }
   }
   const { recipient, content } = recipientPattern.exec(rest)?.groups ?? {}
-  if (!recipient || !content) return undefined
-  const wanted = recipient.toLowerCase()
-  const find = (fits: (own: string) => boolean) =>
-    friends.find(({ name, username }) => [name, username ?? ''].some((own) => fits(own.toLowerCase())))
-  const friend = find((own) => own === wanted) ?? find((own) => own.includes(wanted))
-  return { recipient: friend?.name ?? recipient, content }
+  return recipient && content ? { recipient, content } : undefined
+}
+
+const messageIntros: Record<'none' | 'one' | 'several', KnownText> = {
+  none: 'Saya belum tahu siapa **{{recipient}}**. Tulis nama lengkapnya, atau nama penggunanya dengan "@".',
+  one: 'Siap! Saya telah menyiapkan pesan langsung (DM) untuk **{{recipient}}**. Periksa detail di bawah sebelum mengirim:',
+  several: 'Siapa yang Anda maksud dengan **{{recipient}}**? Pilih penerimanya di bawah:',
 }
 
 function readDirectMessage(text: string, context: AgentContext, t: Translate): AgentReply | undefined {
   const rest = directPatterns.map((pattern) => pattern.exec(text)?.groups?.rest).find(Boolean)
   const message = rest && readRecipient(rest, context)
   if (!message) return undefined
-  const { recipient, content } = message
-  return say(
-    t('Siap! Saya telah menyiapkan pesan langsung (DM) untuk **{{recipient}}**. Periksa detail di bawah sebelum mengirim:', { recipient }),
-    proposeCall(callId('dm'), 'send_direct_message', { recipient, content: content.trim() }),
-  )
+  const found = findRecipients(context.people ?? [], message.recipient)
+  const [person, another] = found
+  const recipient = person && !another ? person.name : withoutAt(message.recipient)
+  const call = proposeCall(callId('dm'), 'send_direct_message', { recipient, content: message.content.trim() })
+  const intro = messageIntros[another ? 'several' : person ? 'one' : 'none']
+  return say(t(intro, { recipient }), { ...call, recipientIds: found.map(({ id }) => id) })
+}
+
+const beginnings = ['colony', 'colonies', 'komunitas', 'community', 'gabung', 'join', 'teman', 'friend']
+
+/** How to found or join a colony, and how to find a friend. */
+function explainBeginnings(plain: string, t: Translate): AgentReply | undefined {
+  if (!beginnings.some((word) => plain.includes(word))) return undefined
+  const ways: KnownText[] = [
+    '- **Membuat colony**: tekan ikon rumah di menu kiri, buka **Colony**, lalu tekan **Buat Colony**.',
+    '- **Bergabung dengan colony**: di halaman yang sama, buka **Jelajahi Colony**, lalu pilih satu atau masukkan kode undangan.',
+    '- **Menambah teman**: tekan ikon rumah, buka **Teman**, lalu tekan **Tambah Teman**.',
+  ]
+  return say(ways.map((way) => t(way)).join('\n'))
 }
 
 function help(context: AgentContext, t: Translate): AgentReply {
@@ -153,5 +170,11 @@ export function offlineIntentParser(text: string, context: AgentContext, t = tra
   const wish = text.trim()
   const plain = wish.toLowerCase()
   const rule = rules.find(({ words, whole = [] }) => words.some((word) => plain.includes(word)) || whole.includes(plain))
-  return rule?.reply(t) ?? readChannelMessage(wish, context, t) ?? readDirectMessage(wish, context, t) ?? help(context, t)
+  return (
+    rule?.reply(t) ??
+    readChannelMessage(wish, context, t) ??
+    readDirectMessage(wish, context, t) ??
+    explainBeginnings(plain, t) ??
+    help(context, t)
+  )
 }

@@ -6,6 +6,7 @@ import { agentToolDefinitions } from './agentToolDefinitions'
 import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
 import { type AiToolCall, proposeCall } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
+import { withRecipients } from './findRecipients'
 import { type AgentReply, offlineIntentParser } from './offlineIntentParser'
 
 type Turn = {
@@ -64,7 +65,10 @@ async function askService(turn: Turn): Promise<AgentReply | undefined> {
   const model = servedModel(turn.config.model)
   let response = await ask(turn, model)
   if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
-  if (response.ok) return readReply(await response.json(), turn.t ?? translatorFor('id'))
+  if (response.ok) {
+    const reply = readReply(await response.json(), turn.t ?? translatorFor('id'))
+    return { ...reply, toolCalls: reply.toolCalls.map((call) => withRecipients(call, turn.context.people)) }
+  }
   const body: unknown = await response.json().catch(() => ({}))
   console.warn('Groq API returned error status:', response.status, body)
   return undefined

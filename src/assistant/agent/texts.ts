@@ -24,6 +24,14 @@ const texts = defineTexts({
     '',
     'Sure! The direct message to **{{recipient}}** is ready. Have a look at it below before you send it:',
   ],
+  'Siapa yang Anda maksud dengan **{{recipient}}**? Pilih penerimanya di bawah:': [
+    '',
+    'Whom do you mean by **{{recipient}}**? Choose below:',
+  ],
+  'Saya belum tahu siapa **{{recipient}}**. Tulis nama lengkapnya, atau nama penggunanya dengan "@".': [
+    '',
+    'I don’t know who **{{recipient}}** is. Write the full name, or the username with an "@".',
+  ],
   'Saya telah menyiapkan perintah berikut untuk dijalankan:': ['', 'This is ready to run:'],
   'Perintah diproses.': ['', 'Done.'],
 
@@ -45,6 +53,19 @@ const texts = defineTexts({
     '3. ✉️ **Answer direct messages**: *"Send a DM to {{friend}}: I am on my way"*',
   ],
   'Apa yang ingin Anda lakukan sekarang?': ['', 'What would you like to do?'],
+
+  '- **Membuat colony**: tekan ikon rumah di menu kiri, buka **Colony**, lalu tekan **Buat Colony**.': [
+    '',
+    '- **Found a colony**: press the house in the left menu, open **Colonies**, then press **Create colony**.',
+  ],
+  '- **Bergabung dengan colony**: di halaman yang sama, buka **Jelajahi Colony**, lalu pilih satu atau masukkan kode undangan.': [
+    '',
+    '- **Join a colony**: on the same page, open **Explore colonies**, then choose one or enter an invite code.',
+  ],
+  '- **Menambah teman**: tekan ikon rumah, buka **Teman**, lalu tekan **Tambah Teman**.': [
+    '',
+    '- **Add a friend**: press the house, open **Friends**, then press **Add a friend**.',
+  ],
 
   // The little programs
   'Berikut adalah aplikasi **Kalkulator Modern Interaktif** yang telah saya buatkan khusus untuk Anda dalam bentuk **Artifact**:': [

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '@/core/records'
@@ -74,7 +74,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
   await waitFor(() =>
     expect(loadLocalAiSessions()[0]?.messages[0]?.toolCalls?.[0]).toMatchObject({ status: 'executed', result: { success: true } }),
   )
-  expect(onSendDirectMessage.mock.calls).toEqual([['Sari Ayu', 'Halo']])
+  expect(onSendDirectMessage.mock.calls).toEqual([['u1', 'Halo']])
 })
 
 test('a refused message can be tried again', async () => {
@@ -84,7 +84,23 @@ test('a refused message can be tried again', async () => {
   await screen.findByText('Gagal mengirim pesan langsung.')
   await userEvent.click(screen.getByRole('button', { name: 'Batalkan' }))
   expect(screen.queryByRole('button', { name: 'Kirim DM Sekarang' })).toBeNull()
-  expect(screen.getByText('Penerima: sari')).toBeTruthy()
+  expect(screen.getByText('Penerima: Sari Ayu')).toBeTruthy()
+})
+
+test('where two may be meant, nothing is sent before one of them is chosen', async () => {
+  storeSessions({ id: 'z', title: 'z', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
+  const onSendDirectMessage = vi.fn(async () => undefined)
+  const members = [
+    { id: 'u1', name: 'Sari', username: 'sari_a' },
+    { id: 'u2', name: 'Sari', username: 'sari_b' },
+  ]
+  show({ members, onSendDirectMessage })
+  const choices = await screen.findByRole('list', { name: 'Pilih penerima' })
+  expect(screen.queryByRole('button', { name: 'Kirim DM Sekarang' })).toBeNull()
+  await userEvent.click(within(choices).getAllByRole('button')[1] as HTMLElement)
+  await userEvent.click(await screen.findByRole('button', { name: 'Kirim DM Sekarang' }))
+  expect(screen.getByText('Penerima: Sari · @sari_b')).toBeTruthy()
+  expect(onSendDirectMessage.mock.calls).toEqual([['u2', 'Halo']])
 })
 
 test('a guest is asked to sign in, and nothing is sent', async () => {

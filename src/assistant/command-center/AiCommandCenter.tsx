@@ -12,7 +12,7 @@ import { useAiSessionsContext } from '../sessions/useAiSessionsContext'
 import { useTranslation } from '../texts'
 import type { ToolActions } from '../tool-calls/runToolCall'
 import { AiChatHeader } from './AiChatHeader'
-import { type AgentWorld, buildAgentContext, peopleOf } from './buildAgentContext'
+import { type AgentWorld, buildAgentContext } from './buildAgentContext'
 import { InputDock } from './InputDock'
 import { ModelMenu } from './ModelMenu'
 import { StartScreen } from './StartScreen'
@@ -116,7 +116,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
       currentUser={currentUser}
       activeArtifactId={artifact?.id}
       onOpenArtifact={openArtifact.open}
-      world={{ ...context, people: peopleOf(props) }}
+      world={context}
       actions={props}
       onUpdateSessionMessages={onUpdateSessionMessages}
     />

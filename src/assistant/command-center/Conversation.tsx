@@ -19,16 +19,18 @@ type ConversationProps = {
 
 /** What was said, and under each reply the cards of the actions that it proposes. */
 export function Conversation({ session, onOpenArtifact, world, actions, onUpdateSessionMessages, ...list }: ConversationProps) {
-  const { executeToolCall, cancelToolCall } = useToolCalls({ sessionId: session.id, world, actions, onUpdateSessionMessages })
+  const toolCalls = useToolCalls({ sessionId: session.id, world, actions, onUpdateSessionMessages })
 
-  const renderToolCalls = ({ id, toolCalls }: AiMessage) =>
-    toolCalls?.map((call) => (
+  const renderToolCalls = (message: AiMessage) =>
+    message.toolCalls?.map((call) => (
       <ToolCallCard
         key={call.id}
         toolCall={call}
         isAvailable={isAvailable(call, actions)}
-        onExecute={() => executeToolCall(id, call)}
-        onCancel={() => cancelToolCall(id, call.id)}
+        people={world.people}
+        onExecute={() => toolCalls.executeToolCall(message.id, call)}
+        onChooseRecipient={(userId) => toolCalls.chooseRecipient(message.id, call.id, userId)}
+        onCancel={() => toolCalls.cancelToolCall(message.id, call.id)}
       />
     ))
 

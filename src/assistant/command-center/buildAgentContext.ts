@@ -1,6 +1,6 @@
 import { samePerson } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
-import type { AgentContext } from '../agent/agentContext'
+import type { AgentContext, Reachable } from '../agent/agentContext'
 
 export type AgentWorld = {
   colonies?: Colony[]
@@ -20,8 +20,13 @@ const listOf = (friends: AgentWorld['friends'] = []): Friend[] => (Array.isArray
 
 const othersOf = ({ members = [], currentUser }: AgentWorld): Person[] => members.filter((member) => !samePerson(member, currentUser))
 
-/** Everybody whom a private message can reach. */
-export const peopleOf = (world: AgentWorld) => [...listOf(world.friends), ...othersOf(world)].map(describePerson)
+function peopleOf(world: AgentWorld): Reachable[] {
+  const friends = listOf(world.friends)
+  const friendIds = new Set(friends.map(({ id }) => id))
+  const others = othersOf(world).filter(({ id }) => !friendIds.has(id))
+  const describe = (person: Friend | Person) => ({ ...describePerson(person), avatar: person.avatar, isFriend: friendIds.has(person.id) })
+  return [...friends, ...others].map(describe)
+}
 
 export function buildAgentContext(world: AgentWorld): AgentContext {
   const { colonies = [], channels = [], apps = [], currentUser } = world
@@ -30,6 +35,7 @@ export function buildAgentContext(world: AgentWorld): AgentContext {
     colonies: colonies.map(({ id, name }) => ({ id, name })),
     channels: channels.map(({ id, name, colonyId, type }) => ({ id, name, colonyId, type })),
     friends: (friends.length > 0 ? friends : othersOf(world)).map(describePerson),
+    people: peopleOf(world),
     apps,
     currentUser: currentUser && {
       id: currentUser.id,

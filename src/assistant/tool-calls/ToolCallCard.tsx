@@ -3,14 +3,26 @@ import { type ReactNode, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
+import { PersonRow } from '@/ui/lists/PersonRow'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
+import type { Reachable } from '../agent/agentContext'
 import { type AiToolCall, textArgument } from '../agent/aiToolCall'
+import { recipientIdsOf } from '../agent/findRecipients'
 import { useTranslation } from '../texts'
 import { opensAppList } from './runToolCall'
 
-type Face = { icon: ReactNode; title: string; subtitle: string; doneLabel: string; actionIcon: ReactNode; actionLabel: string }
-type Draw = (call: AiToolCall, t: Translate) => Face
+type Face = {
+  icon: ReactNode
+  person?: Reachable
+  title: string
+  subtitle: string
+  doneLabel: string
+  actionIcon: ReactNode
+  actionLabel: string
+}
+type Draw = (call: AiToolCall, t: Translate, people: Reachable[]) => Face
 
 const drawLaunch: Draw = (call, t) => {
   const name = textArgument(call, 'appName') || textArgument(call, 'appId')
@@ -37,14 +49,27 @@ const drawChannelMessage: Draw = (call, t) => {
   }
 }
 
-const drawDirectMessage: Draw = (call, t) => ({
-  icon: '✉️',
-  title: t('Kirim Pesan Langsung (DM)'),
-  subtitle: t('Penerima: {{name}}', { name: textArgument(call, 'recipient') }),
-  doneLabel: t('Terkirim'),
-  actionIcon: <SendHorizontal aria-hidden />,
-  actionLabel: t('Kirim DM Sekarang'),
-})
+function recipientsOf(call: AiToolCall, people: Reachable[]): Reachable[] {
+  const ids = recipientIdsOf(call, people)
+  return people.filter(({ id }) => ids.includes(id))
+}
+
+const handleOf = ({ username }: Reachable): string => (username ? `@${username}` : '')
+
+const drawDirectMessage: Draw = (call, t, people) => {
+  const [person, another] = recipientsOf(call, people)
+  const receiver = another ? undefined : person
+  const name = receiver ? [receiver.name, handleOf(receiver)].filter(Boolean).join(' · ') : textArgument(call, 'recipient')
+  return {
+    icon: '✉️',
+    person: receiver,
+    title: t('Kirim Pesan Langsung (DM)'),
+    subtitle: t('Penerima: {{name}}', { name }),
+    doneLabel: t('Terkirim'),
+    actionIcon: <SendHorizontal aria-hidden />,
+    actionLabel: t('Kirim DM Sekarang'),
+  }
+}
 
 const faces = new Map<string, Draw>([
   ['launch_application', drawLaunch],
@@ -56,22 +81,29 @@ type ToolCallCardProps = {
   toolCall: AiToolCall
   /** False for an action that the application doesn't have (yet). */
   isAvailable: boolean
+  /** Whom a private message can reach. */
+  people?: Reachable[]
   /** Answers the reason when it failed. */
   onExecute(): Promise<KnownText | undefined>
+  onChooseRecipient(userId: string): void
   onCancel(): void
 }
 
 /** A proposed action: nothing happens before its button is pressed. */
-export function ToolCallCard({ toolCall, isAvailable, onExecute, onCancel }: ToolCallCardProps) {
+export function ToolCallCard({ toolCall, isAvailable, people = [], onExecute, onChooseRecipient, onCancel }: ToolCallCardProps) {
   const { t } = useTranslation()
   const [isRunning, setIsRunning] = useState(false)
   const [failure, setFailure] = useState<KnownText>()
-  const face = faces.get(toolCall.function.name)?.(toolCall, t)
+  const face = faces.get(toolCall.function.name)?.(toolCall, t, people)
   if (!face) return null
 
   const content = textArgument(toolCall, 'content')
   const isMessage = toolCall.function.name !== 'launch_application'
-  const problem = isAvailable ? failure : 'Aplikasi ini belum tersedia.'
+  const isPrivate = toolCall.function.name === 'send_direct_message'
+  const isDecided = !isPrivate || recipientIdsOf(toolCall, people).length === 1
+  const choices = isDecided ? [] : recipientsOf(toolCall, people)
+  const reason = isDecided || choices.length > 0 ? failure : 'Orang ini tidak ditemukan.'
+  const problem = isAvailable ? reason : 'Aplikasi ini belum tersedia.'
 
   const run = async () => {
     setIsRunning(true)
@@ -83,7 +115,11 @@ export function ToolCallCard({ toolCall, isAvailable, onExecute, onCancel }: Too
   return (
     <section aria-label={face.title} className="mt-2 rounded-xl border border-line bg-card px-3.5 py-3">
       <header className="flex items-center gap-2.5">
-        <span className="grid size-9 shrink-0 place-items-center rounded-lg bg-warn-tint text-[17px]">{face.icon}</span>
+        {face.person ? (
+          <UserAvatar name={face.person.name} imageUrl={face.person.avatar} size={36} />
+        ) : (
+          <span className="grid size-9 shrink-0 place-items-center rounded-lg bg-warn-tint text-[17px]">{face.icon}</span>
+        )}
         <div className="min-w-0 flex-1">
           <b className="block text-sm/4.75 font-semibold break-words text-foreground">{face.title}</b>
           <span className="block text-xs break-words text-quiet">{face.subtitle}</span>
@@ -107,17 +143,26 @@ export function ToolCallCard({ toolCall, isAvailable, onExecute, onCancel }: Too
               {t(problem)}
             </p>
           )}
+          {choices.length > 0 && (
+            <ul aria-label={t('Pilih penerima')} className="-mx-2 mt-1.5">
+              {choices.map((person) => (
+                <PersonRow key={person.id} person={person} details={handleOf(person)} onOpen={() => onChooseRecipient(person.id)} />
+              ))}
+            </ul>
+          )}
           <footer className="mt-2.5 flex flex-wrap gap-2">
-            <Button
-              size="sm"
-              className="h-auto min-h-8 max-w-full py-1 whitespace-normal"
-              disabled={!isAvailable}
-              loading={isRunning}
-              onClick={run}
-            >
-              {face.actionIcon}
-              <span className="min-w-0 break-words">{face.actionLabel}</span>
-            </Button>
+            {isDecided && (
+              <Button
+                size="sm"
+                className="h-auto min-h-8 max-w-full py-1 whitespace-normal"
+                disabled={!isAvailable}
+                loading={isRunning}
+                onClick={run}
+              >
+                {face.actionIcon}
+                <span className="min-w-0 break-words">{face.actionLabel}</span>
+              </Button>
+            )}
             <Button size="sm" variant="ghost" disabled={isRunning} onClick={onCancel}>
               {t('Batalkan')}
             </Button>

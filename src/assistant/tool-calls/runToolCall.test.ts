@@ -16,26 +16,24 @@ const world = {
   ],
   people: [
     { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
-    { id: 'u1', name: 'Sari Ayu', username: 'sari_a' },
     { id: 'u2', name: 'Sari', username: 'sari2' },
-    { id: 'u3', name: 'Bagas Putra', username: 'bagas' },
   ],
 }
 
-const run = async (name: string, args: Record<string, unknown>) => {
+const run = async (name: string, args: Record<string, unknown>, recipientIds?: string[]) => {
   const actions = {
     onOpenApps: vi.fn(),
     onLaunchStandalone: vi.fn(),
     onSendMessageToChannel: vi.fn(async (id: string, _text: string) => (id === 'ch_a' ? Promise.reject(new Error('refused')) : undefined)),
     onSendDirectMessage: vi.fn(async (_recipient: string, _text: string) => undefined),
   }
-  const outcome = await runToolCall(proposeCall('c', name, args), actions, world)
+  const outcome = await runToolCall({ ...proposeCall('c', name, args), ...(recipientIds && { recipientIds }) }, actions, world)
   const calls = Object.values(actions).flatMap((action) => action.mock.calls)
   return 'failure' in outcome ? [outcome.failure, ...calls] : calls
 }
 
 const noChannel = 'Saluran dengan nama ini tidak ditemukan.'
-const nobody = 'Gagal mengirim pesan langsung.'
+const failed = 'Gagal mengirim pesan langsung.'
 
 test.each([
   ['the named colony gets the message', { colonyName: 'beta', channelName: '#general' }, [['ch_b', 'Halo']]],
@@ -50,14 +48,13 @@ test.each([
 })
 
 test.each([
-  ['Sari', [['sari2', 'Halo']]],
-  ['@SARI_A', [['sari_a', 'Halo']]],
-  ['bagas p', [['bagas', 'Halo']]],
-  ['ari', [nobody]],
-  ['Yoga', [nobody]],
-  ['', [nobody]],
-])('private message to "%s"', async (recipient, expected) => {
-  expect(await run('send_direct_message', { recipient, content: 'Halo' })).toEqual(expected)
+  ['Sari', undefined, [['u2', 'Halo']]],
+  ['ari', undefined, [failed]],
+  ['Yoga', undefined, [failed]],
+  ['Sari', ['u1'], [['u1', 'Halo']]], // whoever has been decided on
+  ['Sari', ['u1', 'u2'], [failed]],
+])('private message to "%s", meant for %j', async (recipient, recipientIds, expected) => {
+  expect(await run('send_direct_message', { recipient, content: 'Halo' }, recipientIds)).toEqual(expected)
 })
 
 test.each([

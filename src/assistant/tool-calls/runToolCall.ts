@@ -4,7 +4,7 @@ import type { TranslationValues } from '@/ui/translation/translate'
 import type { AgentContext } from '../agent/agentContext'
 import { type AiToolCall, type AiToolCallResult, textArgument } from '../agent/aiToolCall'
 import { findChannel } from '../agent/findChannel'
-import { findRecipient } from './findRecipient'
+import { recipientIdsOf } from '../agent/findRecipients'
 
 /** What the assistant can do in the application. An action that is missing isn't available. */
 export type ToolActions = {
@@ -12,13 +12,13 @@ export type ToolActions = {
   onLaunchStandalone?(appId: string): void
   onLaunchActivity?(appId: string, isInChannel: boolean): void
   onSendMessageToChannel?(channelId: string, text: string): Promise<unknown>
-  onSendDirectMessage?(recipient: string, text: string): Promise<unknown>
+  onSendDirectMessage?(userId: string, text: string): Promise<unknown>
 }
 
 /** `notice` is told in passing; a failure leaves the call as it was, to be tried again. */
 type ToolOutcome = { notice: KnownText; values?: TranslationValues; result: AiToolCallResult } | { failure: KnownText }
 
-export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels'> & { people: AgentContext['friends'] }
+export type ToolWorld = Pick<AgentContext, 'colonies' | 'channels' | 'people'>
 type Run = (call: AiToolCall, actions: ToolActions, world: ToolWorld) => Promise<ToolOutcome>
 
 const done = (notice: KnownText, values: TranslationValues, message: string, targetId?: string): ToolOutcome => ({
@@ -71,14 +71,14 @@ const sendToChannel: Run = async (call, actions, world) => {
   )
 }
 
-const sendDirectly: Run = async (call, actions, { people }) => {
+const sendDirectly: Run = async (call, actions, { people = [] }) => {
   const failed: ToolOutcome = { failure: 'Gagal mengirim pesan langsung.' }
-  const recipient = textArgument(call, 'recipient')
   const content = textArgument(call, 'content')
-  const person = findRecipient(people, recipient)
-  if (!person || !content || !actions.onSendDirectMessage) return failed
+  const [recipientId, another] = recipientIdsOf(call, people)
+  if (!recipientId || another || !content || !actions.onSendDirectMessage) return failed
+  const recipient = people.find(({ id }) => id === recipientId)?.name || textArgument(call, 'recipient')
   try {
-    await actions.onSendDirectMessage(person.username || person.name, content)
+    await actions.onSendDirectMessage(recipientId, content)
   } catch {
     return failed
   }

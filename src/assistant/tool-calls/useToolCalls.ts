@@ -12,7 +12,7 @@ type Input = {
   onUpdateSessionMessages(id: string, update: MessagesUpdate): unknown
 }
 
-type Change = Pick<AiToolCall, 'status' | 'result'>
+type Change = Partial<Pick<AiToolCall, 'status' | 'result' | 'recipientIds'>>
 
 const patchToolCall = (messages: AiMessage[], messageId: string, callId: string, change: Change): AiMessage[] =>
   messages.map((message) =>
@@ -28,7 +28,7 @@ const started = new Set<string>()
 export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessages }: Input) {
   const { t } = useTranslation()
 
-  const updateToolCallStatus = (messageId: string, callId: string, change: Change) => {
+  const updateToolCall = (messageId: string, callId: string, change: Change) => {
     if (sessionId) onUpdateSessionMessages(sessionId, (messages) => patchToolCall(messages, messageId, callId, change))
   }
 
@@ -44,11 +44,13 @@ export function useToolCalls({ sessionId, world, actions, onUpdateSessionMessage
       return outcome.failure
     }
     toast.success(t(outcome.notice, outcome.values))
-    updateToolCallStatus(messageId, call.id, { status: 'executed', result: outcome.result })
+    updateToolCall(messageId, call.id, { status: 'executed', result: outcome.result })
     return undefined
   }
 
-  const cancelToolCall = (messageId: string, callId: string) => updateToolCallStatus(messageId, callId, { status: 'cancelled' })
-
-  return { executeToolCall, cancelToolCall }
+  return {
+    executeToolCall,
+    cancelToolCall: (messageId: string, callId: string) => updateToolCall(messageId, callId, { status: 'cancelled' }),
+    chooseRecipient: (messageId: string, callId: string, userId: string) => updateToolCall(messageId, callId, { recipientIds: [userId] }),
+  }
 }

@@ -1,3 +1,5 @@
+import { anyContains } from './anyContains'
+
 /** What a record may know about a person. Members, friends and the signed-in user fit as they are. */
 export type Identity = { id?: string | null; email?: string | null; username?: string | null; name?: string | null }
 
@@ -42,6 +44,12 @@ export function findPerson<T extends Identity>(people: readonly T[], who?: Ident
   if (known) return known
   const namesakes = people.filter((person) => sameByName(person, who))
   return namesakes.length === 1 ? namesakes[0] : undefined
+}
+
+/** People are found by a part of their name or username, or by their whole id. */
+export function isFoundBy(search: string, { id, name, username }: Identity): boolean {
+  const wanted = withoutAt(search)
+  return anyContains([name, username], wanted) || (wanted !== '' && plain(id) === plain(wanted))
 }
 
 type UserId = string | number | null | undefined

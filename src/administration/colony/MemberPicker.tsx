@@ -1,6 +1,6 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
-import { anyContains } from '@/core/anyContains'
+import { isFoundBy } from '@/core/people'
 import type { Person } from '@/core/records'
 import { LongList } from '@/ui/lists/LongList'
 import { UserAvatar } from '@/ui/people/UserAvatar'
@@ -13,7 +13,7 @@ type MemberPickerProps = { members: Person[]; isPicked(member: Person): boolean;
 export function MemberPicker({ members, isPicked, onPick }: MemberPickerProps) {
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
-  const found = members.filter(({ id, name, username, email }) => anyContains([name, username, email, id], search.trim()))
+  const found = members.filter((member) => isFoundBy(search, member))
   return (
     <div>
       <div className="flex">

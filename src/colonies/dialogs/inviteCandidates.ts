@@ -1,5 +1,4 @@
-import { anyContains } from '@/core/anyContains'
-import { withoutAt } from '@/core/people'
+import { isFoundBy, withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
 import { nameInMail } from '@/core/services/personFields'
 
@@ -22,7 +21,7 @@ export function mergeCandidates(...lists: Candidate[][]): Candidate[] {
 const plain = (text?: string | null): string => withoutAt(text).toLowerCase()
 
 export function findCandidates(people: Candidate[], search: string): Candidate[] {
-  return people.filter(({ name, username, email }) => anyContains([name, username, email], withoutAt(search)))
+  return people.filter((person) => isFoundBy(search, person))
 }
 
 /** Enter invites the first of the list only when that is exactly who was typed. */

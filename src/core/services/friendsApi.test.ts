@@ -43,10 +43,11 @@ test.each([
 
 test.each([
   [' @REZA ', ['reza']],
-  ['kebun.test', ['reza', 'sari']],
-  ['dewi', ['sari']],
+  ['usr_sari1', ['usr_sari1']],
+  ['dewi', ['usr_sari1']],
+  ['kebun.test', []],
 ])('searching for %j finds %j', async (query, ids) => {
-  const sari = { id: 'sari', name: 'Shown only without a full name', firstName: 'Sari', lastName: 'Dewi', email: 's@kebun.test' }
+  const sari = { id: 'usr_sari1', name: 'Shown only without a full name', firstName: 'Sari', lastName: 'Dewi', email: 's@kebun.test' }
   fakeService({ 'GET /v1/community/members': [], 'GET /v1/users?limit=100': { data: [reza, sari] } })
   expect((await friendsApi.searchUsers(query)).map(({ id }) => id)).toEqual(ids)
 })

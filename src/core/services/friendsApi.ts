@@ -1,6 +1,5 @@
-import { anyContains } from '../anyContains'
 import { apiClient, apiPath, storedToken } from '../http'
-import { withoutAt } from '../people'
+import { isFoundBy, withoutAt } from '../people'
 import type { Friend, FriendRequest } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
 import { listIn, loadList, send } from './answers'
@@ -98,7 +97,7 @@ export const friendsApi = {
     const needle = withoutAt(query)
     if (!needle) return []
     const people = (await loadEverybody()).map(toFoundUser)
-    return people.filter(({ username, name, email }) => anyContains([username, name, email], needle))
+    return people.filter((person) => isFoundBy(needle, person))
   },
 
   sendFriendRequest: (targetUsername: string, targetUserId?: string, extra: UnknownRecord = {}) =>
@@ -106,5 +105,12 @@ export const friendsApi = {
 
   acceptFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/accept`, {}),
   ignoreFriendRequest: (id: string) => send('POST', apiPath`/v1/community/friends/request/${id}/ignore`, {}),
+  /** The ids of those whom the signed-in person has blocked; null when no list came. */
+  async loadBlocked(): Promise<string[] | null> {
+    const ids = await apiClient.get('/v1/community/users/block')
+    return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : null
+  },
+  block: (targetUserId: string, isBlocked: boolean) => send('POST', '/v1/community/users/block', { targetUserId, isBlocked }),
+
   deleteFriend: (id: string) => send('DELETE', apiPath`/v1/community/friends/${id}`),
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react'
-import { anyContains } from '@/core/anyContains'
-import { withoutAt } from '@/core/people'
+import { isFoundBy, withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
 
@@ -13,7 +12,7 @@ const eachOnce = (found: Friend[], known: Person[]): FoundPerson[] => {
   return [...people.values()]
 }
 
-/** Looks for people by username, name or e-mail. Nothing has been `found` before the first search. */
+/** Looks for people by username, name or id. Nothing has been `found` before the first search. */
 export function usePeopleSearch(members: Person[]) {
   const [query, setQuery] = useState('')
   const [isSearching, setIsSearching] = useState(false)
@@ -24,7 +23,7 @@ export function usePeopleSearch(members: Person[]) {
     if (!needle || isSearching) return
     setIsSearching(true)
     const answer = await friendsApi.searchUsers(needle)
-    const known = members.filter(({ username, name, email }) => anyContains([username, name, email], needle))
+    const known = members.filter((member) => isFoundBy(needle, member))
     setFound({ query, people: eachOnce(answer, known) })
     setIsSearching(false)
   }

@@ -1,3 +1,4 @@
+import { isFoundBy } from '@/core/people'
 import type { Person } from '@/core/records'
 
 const shownAtFirst = 20
@@ -8,6 +9,5 @@ export function peopleToInvite(people: Person[], close: ReadonlySet<string>, own
   if (search.trim() === '') {
     return [...others.filter(({ id }) => close.has(id)), ...others.filter(({ id }) => !close.has(id))].slice(0, shownAtFirst)
   }
-  const text = search.toLowerCase()
-  return others.filter(({ name, username, email }) => [name, username, email].some((one) => one?.toLowerCase().includes(text)))
+  return others.filter((person) => isFoundBy(search, person))
 }

@@ -1,9 +1,9 @@
 import { UserX } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
-import { anyContains } from '@/core/anyContains'
 import { createLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
+import { isFoundBy } from '@/core/people'
 import type { Person } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -38,8 +38,10 @@ export default function ColonyMembersSection(props: SectionProps) {
   const changing = useRequest({ sideBySide: true })
   const close = () => setAsked(null)
 
-  const isFound = ({ id, name, email }: Person) => anyContains([name, email, id], search)
-  const found = inOrder(members.filter(isFound), order)
+  const found = inOrder(
+    members.filter((member) => isFoundBy(search, member)),
+    order,
+  )
   const isBelow = ranksBelow(members, roles.list, currentUser)
   const standings = standingsToGive(may, roles.list)
 

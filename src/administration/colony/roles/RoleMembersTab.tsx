@@ -1,8 +1,8 @@
 import { Plus, UsersRound, X } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
-import { anyContains } from '@/core/anyContains'
 import { useOwnRights } from '@/core/ownRights'
+import { isFoundBy } from '@/core/people'
 import type { Person, Role } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -35,7 +35,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
   const changing = useRequest({ sideBySide: true })
   const mayAdd = mayGrantAll(useOwnRights(), role.permissions ?? [])
   const isBelow = ranksBelow(members, roles, currentUser)
-  const found = holders.filter(({ name, email }) => anyContains([name, email], search.trim()))
+  const found = holders.filter((holder) => isFoundBy(search, holder))
 
   const toggle = async (member: Person) => {
     const isHolder = member.roleId === role.id

@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { oneTimeCode } from './secrets'
-import { startColony, startTestService } from './testService'
+import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 
@@ -48,15 +48,94 @@ test('an ended session is over at once, socket included; the others go on', asyn
   expect(await first.ask('GET', '/v1/users/me')).toMatchObject({ status: 200 })
 })
 
-test('whoever leaves for good passes on their colonies; their words stay, their name goes', async () => {
+test('whoever leaves for good passes on their colonies', async () => {
   const [ani, budi] = await service.people('Ani Pergi', 'Budi Tinggal')
-  const { colonyId, channelId } = await startColony(ani, budi)
+  const { colonyId } = await startColony(ani, budi)
   const alone = await startColony(ani)
-  await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Sampai jumpa' })
   await ani.ask('DELETE', '/v1/users/me')
   expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
   expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 1 }])
   expect((await budi.ask('GET', '/v1/colony/colonies/discover')).body).not.toContainEqual(expect.objectContaining({ id: alone.colonyId }))
-  const messages = (await budi.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body
-  expect(messages).toMatchObject([{ content: 'Sampai jumpa', senderName: 'Akun dihapus', senderEmail: '' }])
+})
+
+test('an account takes along all that was written with it; what others wrote stays', async () => {
+  const [budi, ani] = await service.people('Budi Setia', 'Ani Hilang')
+  const { colonyId, channelId } = await startColony(budi)
+  await ani.ask('POST', '/v1/colony/colonies/join', { colonyId }) // and is greeted by name
+  const direct = `dm-${[ani.id, budi.id].sort().join('-')}`
+  const write = async (from: TestPerson, place: string, more: object) =>
+    (await from.ask('POST', `/v1/colony/channels/${place}/messages`, more)).body
+  const upload = async (text: string) =>
+    (
+      await ani.ask('POST', '/v1/community/upload', {
+        filename: 'a.png',
+        mimeType: 'image/png',
+        base64: `data:image/png;base64,${btoa(text)}`,
+      })
+    ).body.url
+  const [own, shared] = [await upload('milik Ani'), await upload('milik bersama')]
+  const file = (url: string) => ({ type: 'image', url, name: 'a.png' })
+
+  const first = await write(ani, channelId, { content: 'Rahasia Ani', attachments: [file(own), file(shared)] })
+  await write(ani, direct, { content: 'Rahasia berdua' })
+  const answer = await write(budi, channelId, { content: 'Baik', replyTo: { id: first.id }, attachments: [file(shared)] })
+  const poll = { question: 'Kapan?', answers: [{ id: 1, text: 'Besok' }], allowMultiselect: false, durationHours: 1 }
+  const vote = await write(budi, channelId, { content: '', poll })
+  await ani.ask('POST', `/v1/colony/messages/${vote.id}/poll-vote`, { answerIds: [1] })
+  await ani.ask('POST', `/v1/colony/messages/${answer.id}/reactions`, { emoji: '👍' })
+  const threadOf = async (name: string) =>
+    (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name, initialMessage: 'Rahasia awal' })).body
+  const [answered] = [await threadOf('Terjawab'), await threadOf('Sepi')]
+  await budi.ask('POST', `/v1/colony/threads/${answered.id}/messages`, { content: 'Menurutku begini' })
+  const mention = { type: 'mention', messageId: first.id, channelId, targetUserIds: [budi.id] }
+  await ani.ask('POST', '/v1/community/notifications', mention)
+  const event = { title: 'Acara Ani', type: 'meeting', startTime: '2030-01-01T10:00', colonyId }
+  await ani.ask('POST', '/v1/community/calendar/events', event)
+  const card = { title: 'Beli tenda', channelId, colonyId, assigneeId: ani.id }
+  await budi.ask('POST', '/v1/community/assignments', card)
+
+  const { heard } = await budi.listen()
+  await ani.ask('DELETE', '/v1/users/me')
+  const read = async (path: string) => (await budi.ask('GET', path)).body
+  const places = [
+    `/v1/colony/channels/${channelId}/messages`,
+    `/v1/colony/channels/${direct}/messages`,
+    `/v1/colony/channels/${channelId}/threads`,
+    `/v1/colony/threads/${answered.id}/messages`,
+    '/v1/community/notifications',
+    '/v1/community/calendar/events',
+    `/v1/community/assignments?channelId=${channelId}`,
+  ]
+  const [messages, talk, threads, replies, notices, events, cards] = await Promise.all(places.map(read))
+  expect(JSON.stringify([messages, talk, replies, notices, events, cards])).not.toMatch(new RegExp(`Rahasia|Ani|${ani.id}`))
+  expect([talk, notices, events]).toEqual([[], [], []])
+  expect(messages.map(({ content }: { content: string }) => content)).toEqual(['Selamat datang di Uji Coba!', 'Baik', ''])
+  expect(messages[1]).toMatchObject({ replyTo: null, reactions: {} })
+  expect(threads).toMatchObject([{ name: 'Terjawab', creatorName: 'Akun dihapus', messageCount: 1, isStartDeleted: true }])
+  expect(cards).toMatchObject([{ title: 'Beli tenda', assigneeId: '', assigneeName: '' }])
+  const statusOf = async (url: string) => (await fetch(service.origin + url)).status
+  expect([await statusOf(own), await statusOf(shared)]).toEqual([404, 200])
+
+  const gone = () => heard.filter(([name]) => name === 'COMMUNITY_MESSAGE_DELETED').map(([, payload]) => payload)
+  await expect.poll(gone).toHaveLength(2)
+  expect(gone()).toMatchObject([
+    { channelId, senderId: ani.id },
+    { channelId: direct, senderId: ani.id },
+  ])
+  expect(await budi.ask('POST', `/v1/colony/channels/${direct}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
+})
+
+test('a disabled account waits on the identity page for its owner, with what friends have written meanwhile', async () => {
+  const [ani, budi] = await service.people('Ani Rehat', 'Budi Menanti')
+  await ani.ask('POST', '/v1/users/me/disable', {})
+  expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
+  const direct = `dm-${[ani.id, budi.id].sort().join('-')}`
+  expect(await budi.ask('POST', `/v1/colony/channels/${direct}/messages`, { content: 'Cepat kembali' })).toMatchObject({ status: 200 })
+  expect((await budi.ask('GET', `/v1/users/${ani.id}`)).body).toMatchObject({ isDisabled: true })
+
+  const page = await (await fetch(`${service.origin}/api/v1/authn/local?state=s`)).text()
+  expect(page.split('<button').filter((entry) => entry.includes('Dinonaktifkan'))).toEqual([expect.stringContaining(ani.id)])
+  const back = await service.signIn({ account: ani.id })
+  expect((await back.ask('GET', `/v1/colony/channels/${direct}/messages`)).body).toMatchObject([{ content: 'Cepat kembali' }])
+  expect((await budi.ask('GET', `/v1/users/${ani.id}`)).body).not.toHaveProperty('isDisabled')
 })

@@ -24,6 +24,7 @@ export function createConversations(store: Store, people: People, friends: Frien
   return {
     /** Whether this person lets the other one come to them, in whatever way: with words, a call or a group. */
     isOpenTo(userId: string, otherId: string): boolean {
+      if (friends.hasBlocked(userId, otherId)) return false
       if (userId === otherId || friends.areFriends(userId, otherId)) return true
       const isKnown = store.messages.first({ channelId: buildDmChannelId(userId, otherId), senderId: userId }) !== undefined
       return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)
@@ -51,9 +52,11 @@ export function createConversations(store: Store, people: People, friends: Frien
       if (request && request.state !== 'accepted') store.messageRequests.change(request, { state: 'accepted' })
     },
 
-    hearersOf(channel: StoredChannel): string[] {
+    /** Who hears what this person says there. */
+    hearersOf(channel: StoredChannel, speakerId: string): string[] {
       const viewers = rights.viewersOf(channel)
-      return channel.id.startsWith('dm-') ? viewers.filter((userId) => !isTurnedAway(peerIn(channel, userId), userId)) : viewers
+      if (!channel.id.startsWith('dm-')) return viewers
+      return viewers.filter((userId) => !isTurnedAway(peerIn(channel, userId), userId) && !friends.hasBlocked(userId, speakerId))
     },
   }
 }

@@ -1,20 +1,28 @@
 import { homeColony } from './channelRecord'
+import { eraseWords } from './eraseWords'
 import { randomText } from './ids'
 import type { Service } from './Service'
-import type { Account } from './store/rows'
+import type { Account, StoredColony } from './store/rows'
 
-/** What somebody wrote stays; everything that says who they were goes. */
-export function eraseAccount({ store, rights, colonies, channels, sessions }: Service, me: Account): void {
+/** Everything that somebody has written and everything that says who they were goes; what others made stays theirs. */
+export function eraseAccount(service: Service, me: Account): void {
+  const { store, rights, colonies, channels, sessions, files } = service
+  const gone: unknown[] = [...eraseWords(service, me), me, store.profiles.get(me.id)]
+
   for (const { colonyId } of store.members.find({ userId: me.id })) {
     const colony = store.colonies.get(colonyId)
-    if (colony?.ownerId === me.id) passOn(colonyId)
+    if (colony?.ownerId === me.id) passOn(colony)
     if (colony && store.colonies.get(colonyId)) colonies.removeMember(colony, me.id)
   }
   for (const group of channels.visibleTo(me.id, homeColony)) {
     const others = (group.dmUserIds ?? []).filter((userId) => userId !== me.id)
     channels.changeGroup(me, group, others)
   }
+  for (const { id } of [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]) {
+    if (!store.messages.first({ channelId: id })) store.conversations.remove({ id })
+  }
 
+  forgetPlans()
   const own = { userId: me.id }
   for (const part of [
     store.games,
@@ -24,9 +32,17 @@ export function eraseAccount({ store, rights, colonies, channels, sessions }: Se
     store.questProgress,
     store.callLogs,
     store.notifications,
+    store.readMarks,
+    store.channelNotifications,
+    store.applications,
+    store.serverInvitations,
+    store.blocks,
   ]) {
     part.remove(own)
   }
+  store.notifications.remove({ actorId: me.id })
+  store.serverInvitations.remove({ inviterId: me.id })
+  store.blocks.remove({ targetUserId: me.id })
   for (const part of [store.profiles, store.settings, store.secrets]) part.remove({ id: me.id })
   for (const part of [store.friendRequests, store.messageRequests]) {
     part.remove({ from: me.id })
@@ -37,17 +53,27 @@ export function eraseAccount({ store, rights, colonies, channels, sessions }: Se
   const nobody = { firstName: 'Akun', lastName: 'dihapus', username: `dihapus_${randomText(12)}`, email: '', picture: null }
   store.accounts.change(me, { ...nobody, emailVerified: false, state: 'deleted' })
   sessions.endAll(me.id)
+  files.forget(gone)
 
   /** To the first administrator, else the first member; a colony that nobody is left in goes. */
-  function passOn(colonyId: string): void {
-    const colony = store.colonies.get(colonyId)
-    const others = store.members.find({ colonyId }).filter((member) => member.userId !== me.id && member.role !== 'bot')
+  function passOn(colony: StoredColony): void {
+    const others = store.members.find({ colonyId: colony.id }).filter((member) => member.userId !== me.id && member.role !== 'bot')
     const heir = others.find(rights.isAdmin) ?? others[0]
-    if (colony && heir) {
+    if (heir) {
       store.members.change(heir, { role: 'owner', roleId: null })
       store.colonies.change(colony, { ownerId: heir.userId })
-    } else if (colony) {
+    } else {
+      gone.push(colony)
       colonies.remove(colony)
     }
+  }
+
+  /** Own events and tasks go; the cards on a colony's board wait for somebody else. */
+  function forgetPlans(): void {
+    store.events.remove({ creatorId: me.id })
+    for (const event of store.events.naming(me.id))
+      store.events.change(event, { attendeeIds: event.attendeeIds.filter((id) => id !== me.id) })
+    store.assignments.remove({ assigneeId: me.id, colonyId: homeColony })
+    for (const card of store.assignments.find({ assigneeId: me.id })) store.assignments.change(card, { assigneeId: '' })
   }
 }

@@ -31,8 +31,22 @@ export function createFiles(store: Store) {
     return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, kept(key, value)]))
   }
 
-  return { keep, keepPictures }
+  /** Drops the files of records that are gone, but for those that another record names. */
+  function forget(records: unknown[]): void {
+    const names = new Set(filesIn(JSON.stringify(records)))
+    if (names.size === 0) return
+    for (const record of store.recordsNaming(filesAddress)) for (const name of filesIn(record)) names.delete(name)
+    for (const name of names) store.files.remove(name)
+  }
+
+  return { keep, keepPictures, forget }
 }
+
+const filesIn = (text: string): string[] =>
+  text
+    .split(filesAddress)
+    .slice(1)
+    .map((rest) => rest.match(/^\w*/)?.[0] ?? '')
 
 function parseDataUrl(dataUrl: string): { type: string; bytes: Buffer } {
   const comma = dataUrl.indexOf(',')

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { startTestService, type TestPerson } from './testService'
+import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
 const directChannel = (a: TestPerson, b: TestPerson) => `dm-${[a.id, b.id].sort().join('-')}`
@@ -93,4 +93,64 @@ test('a closed door is closed to calls, groups, cards and notifications too', as
 
   await write(budi, ani, 'Telepon saja')
   expect(await call(channelId)).toMatchObject({ success: true })
+})
+
+test('whoever is blocked reaches the other one in no way, friend or not, until that is lifted', async () => {
+  const [ani, budi, cici] = await service.people('Ani Lima', 'Budi Lima', 'Cici Lima')
+  const path = '/v1/community/users/block'
+  const block = (isBlocked?: boolean) => ani.ask('POST', path, { targetUserId: budi.id, isBlocked })
+  await write(ani, budi, 'Halo')
+  await write(budi, ani, '@ani_lima hai')
+  await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })
+  expect(await block()).toMatchObject({ status: 200 })
+  expect((await ani.ask('GET', path)).body).toEqual([budi.id])
+  expect((await ani.ask('GET', '/v1/community/friends/requests')).body).toEqual([])
+  await write(ani, budi, 'Sampai jumpa') // lifts nothing
+
+  await cici.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
+  const { message } = (await write(budi, cici, 'Halo')).body
+  expect(message).not.toContain('teman')
+  const refused = { status: 403, body: { message } }
+  const channelId = directChannel(ani, budi)
+  expect(await write(budi, ani, 'Tunggu')).toMatchObject(refused)
+  expect(await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })).toMatchObject(refused)
+  const group = { id: 'gdm-blokir', name: 'Kita', isGroupDm: true, dmUserIds: [ani.id] }
+  expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
+  const { socket } = await budi.listen()
+  const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
+  expect(await socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState })).toEqual({ success: false })
+  const mention = { type: 'mention', messageId: '@ani_lima hai', channelId, targetUserIds: [ani.id] }
+  await budi.ask('POST', '/v1/community/notifications', mention)
+  expect((await ani.ask('GET', '/v1/community/notifications')).body).toEqual([])
+
+  await block(false)
+  expect((await ani.ask('GET', path)).body).toEqual([])
+  await befriend(ani, budi)
+  expect(await write(budi, ani, 'Terima kasih')).toMatchObject({ status: 200 })
+  await block(true)
+  expect(await write(budi, ani, 'Lho?')).toMatchObject(refused)
+  expect(await ani.ask('POST', path, { targetUserId: ani.id })).toMatchObject({ status: 403 })
+})
+
+test('nobody but its owner reads a mail address', async () => {
+  const [ani, budi] = await service.people('Ani Surat', 'Budi Surat')
+  await befriend(ani, budi)
+  await write(ani, budi, 'Halo')
+  const address = (await ani.ask('GET', '/v1/users/me')).body.email
+  expect((await ani.ask('GET', `/v1/users/${ani.id}`)).body.email).toBe(address)
+  const { colonyId, channelId } = await startColony(budi, ani)
+  await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo semua' })
+  await budi.ask('POST', `/v1/colony/colonies/${colonyId}/bans`, { userId: ani.id, reason: 'Coba' })
+  const paths = [
+    `/v1/users/${ani.id}`,
+    '/v1/users',
+    '/v1/community/members',
+    '/v1/colony/members',
+    '/v1/community/friends',
+    `/v1/colony/colonies/${colonyId}/members`,
+    `/v1/colony/colonies/${colonyId}/bans`,
+    `/v1/colony/channels/${channelId}/messages`,
+    `/v1/colony/channels/${directChannel(ani, budi)}/messages`,
+  ]
+  for (const path of paths) expect(JSON.stringify((await budi.ask('GET', path)).body)).not.toContain(address)
 })

@@ -44,6 +44,16 @@ export function createFriends(store: Store) {
     },
     part: (a: string, b: string): void => void store.friendships.remove({ id: pair(a, b).join(':') }),
 
+    blockedBy: (userId: string): string[] => store.blocks.find({ userId }).map((block) => block.targetUserId),
+    /** Then this person hears nothing more of the other one, whatever they were to each other. */
+    hasBlocked: (userId: string, otherId: string): boolean => store.blocks.get(`${userId}:${otherId}`) !== undefined,
+    block(userId: string, targetUserId: string): void {
+      store.blocks.put({ id: `${userId}:${targetUserId}`, userId, targetUserId })
+      store.friendRequests.remove({ from: userId, to: targetUserId })
+      store.friendRequests.remove({ from: targetUserId, to: userId })
+    },
+    unblock: (userId: string, targetUserId: string): void => void store.blocks.remove({ id: `${userId}:${targetUserId}` }),
+
     /** Friends see it; others only through a common colony in which it is shared. */
     seesActivity(viewerId: string, userId: string): boolean {
       if (viewerId === userId) return true

@@ -18,7 +18,7 @@ export type Messages = ReturnType<typeof createMessages>
 type Sender = Pick<MessageRecord, 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'>
 type SentAttachment = Body<typeof messageShape>['attachments'][number]
 type Stored = StoredMessage | StoredThreadMessage
-type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot'> & Sender
+type Answered<M extends Stored> = Omit<M, 'postedBy' | 'bot' | 'greets'> & Sender
 
 /** Far over what people can type: an encrypted text is longer, and the assistant writes more. */
 const longestMessage = 40_000
@@ -40,7 +40,7 @@ export function createMessages(
     return {
       senderName: account ? fullName(account) : '',
       senderUsername: account?.username ?? null,
-      senderEmail: account?.email ?? '',
+      senderEmail: '',
       senderAvatar: account ? people.avatar(account) : null,
       senderRole: member ? rights.standing(member) : 'member',
     }
@@ -52,7 +52,7 @@ export function createMessages(
     return messages.map((message) => {
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
-      const { postedBy, bot, ...shown } = message
+      const { postedBy, bot, greets, ...shown } = message
       const attachments = 'poll' in message && message.poll ? withPoll(message.attachments, message.poll) : message.attachments
       return { ...shown, attachments, ...sender }
     })
@@ -108,7 +108,7 @@ export function createMessages(
   function publish(message: Omit<StoredMessage, 'isPinned' | 'pinnedAt' | 'pinnedBy'>, channel: StoredChannel): MessageRecord {
     conversations.noteWriting(channel, message.postedBy, message.createdAt)
     const answered = answer(store.messages.add({ ...message, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
-    live.send(conversations.hearersOf(channel), 'COMMUNITY_CHAT_MESSAGE', answered)
+    live.send(conversations.hearersOf(channel, message.postedBy), 'COMMUNITY_CHAT_MESSAGE', answered)
     return answered
   }
 

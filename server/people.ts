@@ -16,9 +16,11 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
   const avatar = (account: Account): string | null => profile(account.id)?.avatarUrl ?? account.picture
 
   function status(account: Account): Member['status'] {
-    if (!account.isResident && !presence.isOnline(account.id)) return 'offline'
+    if (account.state || (!account.isResident && !presence.isOnline(account.id))) return 'offline'
     return profile(account.id)?.customStatus ?? 'online'
   }
+
+  const known = (ids: string[]): Account[] => ids.flatMap((id) => store.accounts.get(id) ?? [])
 
   function finery(userId: string): Finery {
     const { avatarDecoration, nameplate } = profile(userId) ?? defaultProfile
@@ -51,22 +53,24 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
     },
     isPresent: (account: Account) => status(account) !== 'offline',
 
+    /** As others see them: a mail address is its owner's alone. */
     user(account: Account): User {
-      const { id, email, firstName, lastName, username, platformRole, createdAt } = account
+      const { id, firstName, lastName, username, platformRole, createdAt } = account
       const imageUrl = avatar(account)
-      return { id, email, firstName, lastName, username, imageUrl, avatar: imageUrl, platformRole, created: createdAt, createdAt }
+      const user = { id, email: '', firstName, lastName, username, imageUrl, avatar: imageUrl, platformRole, created: createdAt, createdAt }
+      return account.state === 'disabled' ? { ...user, isDisabled: true } : user
     },
 
     self(account: Account): User {
-      const { emailVerified, usernameLastChangedAt } = account
-      return { ...this.user(account), emailVerified, usernameLastChangedAt }
+      const { email, emailVerified, usernameLastChangedAt } = account
+      return { ...this.user(account), email, emailVerified, usernameLastChangedAt }
     },
 
     member(account: Account, viewerId: string): Member {
-      const { id, firstName, lastName, username, email, platformRole } = account
+      const { id, firstName, lastName, username, platformRole } = account
       const { statusThought = '', bio = '' } = profile(id) ?? {}
       const imageUrl = avatar(account)
-      const shown = { id, name: fullName(account), firstName, lastName, username, email, avatar: imageUrl, imageUrl, platformRole }
+      const shown = { id, name: fullName(account), firstName, lastName, username, email: '', avatar: imageUrl, imageUrl, platformRole }
       const doing = activity(id)
       return {
         ...shown,
@@ -79,7 +83,9 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
     },
 
     /** Those of these people whose accounts are open. */
-    open: (ids: string[]): Account[] => ids.flatMap((id) => store.accounts.get(id) ?? []).filter((account) => !account.state),
+    open: (ids: string[]): Account[] => known(ids).filter((account) => !account.state),
+    /** A closed account stays known to friends, and to whoever has written with it. */
+    known,
 
     /** By id, else by username, else by a name that only one person has. */
     called({ targetUserId, targetUsername }: { targetUserId: string; targetUsername: string }): Account | undefined {

@@ -9,3 +9,6 @@ export class Refusal extends Error {
 }
 
 export const forbidden = (message = 'Kamu tidak punya izin untuk melakukan ini.') => new Refusal(403, message)
+
+/** Says the same to strangers and to those whom somebody has blocked: nobody learns which of them they are. */
+export const unreachable = () => forbidden('Orang ini membatasi siapa yang bisa menghubunginya.')

@@ -6,7 +6,7 @@ import { newId } from './ids'
 import type { Joining } from './joining'
 import type { Live } from './live'
 import { fullName } from './people'
-import { Refusal } from './refusal'
+import { Refusal, unreachable } from './refusal'
 import type { Rights } from './rights'
 import type { Account, StoredChannel, StoredColony, StoredMessage } from './store/rows'
 import type { Store } from './store/Store'
@@ -54,10 +54,13 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
     /** Strangers may write once the other person lets them; their first words also make a request. */
     greet(me: Account, channel: StoredChannel, content: string): void {
       const peerId = channel.dmUserIds?.find((userId) => userId !== me.id)
-      if (channel.colonyId !== homeColony || channel.isGroupDm || peerId === undefined || friends.areFriends(me.id, peerId)) return
+      if (channel.colonyId !== homeColony || channel.isGroupDm || peerId === undefined) return
+      if (store.accounts.get(peerId)?.state === 'deleted') throw new Refusal(403, 'Akun ini sudah dihapus.')
+      if (friends.hasBlocked(peerId, me.id)) throw unreachable()
+      if (friends.areFriends(me.id, peerId)) return
       checkPausedColonies(me.id, peerId)
       if (store.messages.first({ channelId: channel.id, senderId: peerId })) return
-      if (!friends.takesMessagesFromStrangers(peerId)) throw new Refusal(403, 'Orang ini hanya menerima pesan dari temannya.')
+      if (!friends.takesMessagesFromStrangers(peerId)) throw unreachable()
       const id = `${me.id}:${peerId}`
       if (store.messageRequests.get(id) || !friends.wantsMessageRequests(peerId)) return
       store.messageRequests.add({

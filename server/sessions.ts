@@ -25,7 +25,7 @@ export function createSessions(folder: string, store: Store, people: People, liv
     async start(account: Account, userAgent: string, ipAddress: string): Promise<string> {
       const now = new Date().toISOString()
       const session = store.sessions.add({ id: newId('ses'), userId: account.id, userAgent, ipAddress, createdAt: now, lastActive: now })
-      const { id, email, firstName, lastName, username, imageUrl } = people.user(account)
+      const { id, email, firstName, lastName, username, imageUrl } = people.self(account)
       return await sign({ id, email, firstName, lastName, username, imageUrl, sessionId: session.id }, key, algorithm)
     },
 

@@ -68,13 +68,18 @@ export async function startTestService(settings?: Partial<Settings>) {
       return (await Promise.all(names.map((name) => this.join(name)))) as { [K in keyof N]: TestPerson }
     },
 
-    /** Signs in through the local identity page, as somebody with a new name. */
-    async join(name: string): Promise<TestPerson> {
-      const form = new URLSearchParams({ name })
-      const page = await fetch(`${origin}/api/v1/authn/local?state=s`, { method: 'POST', body: form, redirect: 'manual' })
+    /** Somebody new. */
+    join(name: string): Promise<TestPerson> {
+      return this.signIn({ name })
+    },
+
+    /** Through the local identity page, where one types a name or chooses an account. */
+    async signIn(form: { name: string } | { account: string }): Promise<TestPerson> {
+      const body = new URLSearchParams(form)
+      const page = await fetch(`${origin}/api/v1/authn/local?state=s`, { method: 'POST', body, redirect: 'manual' })
       const code = new URL(page.headers.get('Location') ?? '', origin).searchParams.get('code')
-      const { body } = await ask('', 'POST', '/v1/authn/federated/claim', { providerName: 'google', code })
-      return person(body.token, body.id)
+      const claimed = await ask('', 'POST', '/v1/authn/federated/claim', { providerName: 'google', code })
+      return person(claimed.body.token, claimed.body.id)
     },
   }
 }

@@ -16,6 +16,7 @@ export function welcomeNewcomers({ store, rights, colonies, messages }: Service)
       senderId: `bot_${colony.id}`,
       postedBy: colony.id,
       bot: { name: colony.name, username: null, email: '', avatar: colony.iconUrl },
+      greets: newcomer.id,
       content: `Selamat datang di ${colony.name}, **${fullName(newcomer)}**!`,
       createdAt: new Date().toISOString(),
     }

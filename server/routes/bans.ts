@@ -7,7 +7,10 @@ import type { Service } from '../Service'
 
 export function banRoutes({ routes, store, rights, colonies, audit, live }: Service): void {
   routes.get('/v1/colony/colonies/:id/bans', ({ me, params }) =>
-    store.bans.find({ colonyId: rights.colony(me, params.id, 'ban').id }).reverse(),
+    store.bans
+      .find({ colonyId: rights.colony(me, params.id, 'ban').id })
+      .map((ban) => ({ ...ban, userEmail: '' }))
+      .reverse(),
   )
 
   routes.post('/v1/colony/colonies/:id/bans', ({ me, params, body }) => {
@@ -18,7 +21,7 @@ export function banRoutes({ routes, store, rights, colonies, audit, live }: Serv
     if (member) rights.requireAbove(me, member)
 
     const account = store.accounts.get(userId)
-    const person = { userId, userName: account ? fullName(account) : userName, userEmail: account?.email ?? '' }
+    const person = { userId, userName: account ? fullName(account) : userName, userEmail: '' }
     const by = { reason: reason || 'Melanggar aturan komunitas', bannedByName: fullName(me), createdAt: new Date().toISOString() }
     store.bans.remove({ colonyId: colony.id, userId })
     const ban = store.bans.add({ id: newId('ban'), colonyId: colony.id, ...person, ...by })

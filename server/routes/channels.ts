@@ -76,7 +76,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
 
   /** A group is no way around a closed door. */
   function requireWelcome(me: Account, added: string[]): void {
-    if (!added.every((id) => conversations.isOpenTo(id, me.id))) throw forbidden('Salah satu orang ini hanya menerima pesan dari temannya.')
+    if (!added.every((id) => conversations.isOpenTo(id, me.id)))
+      throw forbidden('Salah satu orang ini membatasi siapa yang bisa menghubunginya.')
   }
 
   routes.put('/v1/colony/channels/:id', ({ me, params, body }) => {

@@ -1,9 +1,9 @@
 import { buildDmChannelId } from '@/core/people'
 import type { Friend, FriendRequest, MessageRequest } from '@/core/records'
-import { complete, name, text } from '../fields'
+import { complete, flag, name, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
-import { forbidden, Refusal } from '../refusal'
+import { forbidden, Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
@@ -16,10 +16,10 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
   })
 
   routes.get('/v1/community/friends', ({ me }) =>
-    people.open(friends.friendsOf(me.id)).map((account): Friend => {
+    people.known(friends.friendsOf(me.id)).map((account): Friend => {
       const conversation = rights.channelAt(buildDmChannelId(me.id, account.id))
       const unreadCount = conversation && channels.unreadCount(conversation, me.id)
-      return { id: account.id, ...card(account), email: account.email, status: people.status(account), unreadCount }
+      return { id: account.id, ...card(account), email: '', status: people.status(account), unreadCount }
     }),
   )
 
@@ -28,9 +28,14 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
     return ok
   })
 
+  routes.get('/v1/community/users/block', ({ me }) => friends.blockedBy(me.id))
+
   routes.post('/v1/community/users/block', ({ me, body }) => {
-    const { targetUserId } = complete(body, { targetUserId: name() })
-    store.blocks.put({ id: `${me.id}:${targetUserId}`, userId: me.id, targetUserId })
+    const { targetUserId, isBlocked } = complete(body, { targetUserId: name(), isBlocked: flag(true) })
+    if (targetUserId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
+    if (!isBlocked) friends.unblock(me.id, targetUserId)
+    else if (store.accounts.get(targetUserId)) friends.block(me.id, targetUserId)
+    else throw new Refusal(422, 'Orang ini tidak ditemukan.')
     return ok
   })
 
@@ -52,9 +57,10 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
     const target = people.called(complete(body, { targetUserId: text(100), targetUsername: text(200) }))
     if (!target || target.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama itu.')
     if (friends.areFriends(me.id, target.id)) throw new Refusal(409, 'Kalian sudah berteman.')
+    if (friends.hasBlocked(target.id, me.id)) throw unreachable()
     if (store.friendRequests.first({ from: me.id, to: target.id })) throw new Refusal(409, 'Permintaan pertemananmu sudah terkirim.')
     if (store.friendRequests.first({ from: target.id, to: me.id })) friends.befriend(me.id, target.id)
-    else if (!friends.takesRequestFrom(target.id, me.id)) throw forbidden('Orang ini tidak menerima permintaan pertemanan darimu.')
+    else if (!friends.takesRequestFrom(target.id, me.id)) throw unreachable()
     else store.friendRequests.add({ id: newId('req'), from: me.id, to: target.id, createdAt: new Date().toISOString() })
     return ok
   })

@@ -16,7 +16,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
         id: account.id,
         name: fullName(account),
         username: account.username,
-        email: account.email,
+        email: '',
         avatar: people.avatar(account),
         role: rights.standing(member),
         roleId: member.roleId,

@@ -44,7 +44,7 @@ export function notificationRoutes({ routes, store, people, rights, channels, co
     const { type } = given
     const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
     const isTold = (userId: string) => store.notifications.first({ messageId: message.id, type, userId, actorId: me.id }) // by a repeat
-    const hearers = new Set(conversations.hearersOf(channel))
+    const hearers = new Set(conversations.hearersOf(channel, me.id))
     for (const userId of new Set(targetUserIds)) {
       const { isMuted, level } = channels.notificationsOf(channel.id, userId)
       const isReached = userId !== me.id && hearers.has(userId) && !isMuted && level !== 'nothing' && !isTold(userId)

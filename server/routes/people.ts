@@ -16,16 +16,17 @@ export function peopleRoutes({ routes, store, people, friends }: Service): void 
     const groups = store.channels.find({ colonyId: homeColony }).map(({ dmUserIds = [] }) => dmUserIds)
     const direct = [...store.conversations.find({ first: me.id }), ...store.conversations.find({ second: me.id })]
     const partners = [...groups, ...direct.map(({ first, second }) => [first, second])].filter((ids) => ids.includes(me.id)).flat()
-    const known = new Set([me.id, ...friends.friendsOf(me.id), ...colonyMembers, ...partners])
-    return people.open([...known]).map((account) => people.member(account, me.id))
+    const close = new Set([me.id, ...friends.friendsOf(me.id), ...partners])
+    const others = new Set(colonyMembers.filter((id) => !close.has(id)))
+    return [...people.known([...close]), ...people.open([...others])].map((account) => people.member(account, me.id))
   })
 
-  routes.get('/v1/users/:id', ({ params }) => people.user(account(params.id)))
-  routes.get('/v1/users/:id/profile', ({ me, params }) => people.profile(account(params.id), me.id))
+  routes.get('/v1/users/:id', ({ me, params }) => (params.id === me.id ? people.self(me) : people.user(found(params.id, 'disabled'))))
+  routes.get('/v1/users/:id/profile', ({ me, params }) => people.profile(found(params.id), me.id))
 
-  function account(id: string): Account {
-    const found = store.accounts.get(id)
-    if (!found || found.state) throw new Refusal(404, 'Orang ini tidak ditemukan.')
-    return found
+  function found(id: string, state?: Account['state']): Account {
+    const account = store.accounts.get(id)
+    if (!account || (account.state && account.state !== state)) throw new Refusal(404, 'Orang ini tidak ditemukan.')
+    return account
   }
 }

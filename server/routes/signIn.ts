@@ -55,7 +55,8 @@ export function signInRoutes(service: Service): void {
 
   routes.app.get('/v1/authn/local', (c) => {
     c.header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; img-src 'self'; frame-ancestors 'none'")
-    return c.html(identityPage(people.all().map((account) => ({ ...people.user(account), name: fullName(account) }))))
+    const accounts = store.accounts.find().filter(({ state }) => state !== 'deleted')
+    return c.html(identityPage(accounts.map((account) => ({ ...account, name: fullName(account), avatar: people.avatar(account) }))))
   })
 
   // The form goes back to the page's own address, so that `state` returns without ever standing in the page.
@@ -71,7 +72,7 @@ export function signInRoutes(service: Service): void {
   })
 }
 
-type Listed = { id: string; name: string; username: string; avatar: string | null }
+type Listed = Pick<Account, 'id' | 'username' | 'state'> & { name: string; avatar: string | null }
 
 const identityPage = (accounts: Listed[]) => html`<!doctype html>
 <html lang="id">
@@ -102,8 +103,8 @@ const identityPage = (accounts: Listed[]) => html`<!doctype html>
   </form>
   <form method="post">
     ${accounts.map(
-      ({ id, name, username, avatar }) => html`<button name="account" value="${id}">
-        ${avatar ? html`<img src="${avatar}" alt="" />` : html`<i>${name.slice(0, 1)}</i>`}${name}<span>@${username}</span>
+      ({ id, name, username, avatar, state }) => html`<button name="account" value="${id}">
+        ${avatar ? html`<img src="${avatar}" alt="" />` : html`<i>${name.slice(0, 1)}</i>`}${name}<span>${state === 'disabled' ? 'Dinonaktifkan' : `@${username}`}</span>
       </button>`,
     )}
   </form>

@@ -40,8 +40,12 @@ export class UnusableData extends Error {
 /** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
 export function openStore(folder: string) {
   const db = openDatabase(folder)
-  const table = <T extends { id: string }>(name: string, ...indexes: string[][]) =>
-    new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000)
+  const tables: { textsNaming(text: string): string[] }[] = []
+  const table = <T extends { id: string }>(name: string, ...indexes: string[][]): Table<T> => {
+    const made = new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000)
+    tables.push(made)
+    return made
+  }
 
   const accounts = table<rows.Account>('accounts', ['username'], ['email'])
   const ofColony = {
@@ -95,7 +99,7 @@ export function openStore(folder: string) {
     friendships: table<rows.Friendship>('friendships', ['first'], ['second']),
     friendRequests: table<rows.StoredFriendRequest>('friendRequests', ['from'], ['to']),
     messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
-    blocks: table<rows.Block>('blocks'),
+    blocks: table<rows.Block>('blocks', ['userId']),
     notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId']),
     games: table<rows.StoredGame>('games', ['userId']),
     connections: table<rows.StoredConnection>('connections', ['userId']),
@@ -107,6 +111,8 @@ export function openStore(folder: string) {
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
 
     files: createFileTable(db),
+    /** Every record in which this text stands, whatever its kind, as it is stored. */
+    recordsNaming: (text: string): string[] => tables.flatMap((one) => one.textsNaming(text)),
     ...createTransactions(db),
     close: () => void db.close(),
   }
@@ -117,9 +123,11 @@ function createFileTable(db: Database.Database) {
   db.exec('CREATE TABLE IF NOT EXISTS files (name TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)')
   const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
   const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
+  const drop = db.prepare('DELETE FROM files WHERE name = ?')
   return {
     add: (name: string, type: string, bytes: Buffer) => void insert.run([name, type, bytes]),
     get: (name: string) => select.get([name]) as { type: string; bytes: Buffer } | undefined,
+    remove: (name: string) => void drop.run([name]),
   }
 }
 

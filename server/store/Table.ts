@@ -52,6 +52,17 @@ export class Table<T extends Row> {
     return rows.map((row) => JSON.parse((row as { record: string }).record)).reverse()
   }
 
+  /** Those in which this text stands anywhere, for what no key finds. It reads the whole table. */
+  naming(text: string): T[] {
+    return this.textsNaming(text).map((record) => JSON.parse(record))
+  }
+
+  /** The same as they are stored. */
+  textsNaming(text: string): string[] {
+    const rows = this.prepare(`SELECT record FROM ${this.name} WHERE instr(record, ?) > 0 ORDER BY seq`).all(text)
+    return rows.map((row) => (row as { record: string }).record)
+  }
+
   count(where: Where<T>, after?: After<T>): number {
     const { sql, values } = condition(where, after)
     const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}`).get(values)

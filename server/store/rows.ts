@@ -104,8 +104,8 @@ export type Template = {
 }
 
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
-/** `postedBy` is the person who acted; only a bot brings a name of its own. */
-type Posted = { postedBy: string; bot?: { name: string; username: string | null; email: string; avatar: string | null } }
+/** `postedBy` is the person who acted; only a bot brings a name of its own. `greets`: the newcomer whom it names. */
+type Posted = { postedBy: string; bot?: { name: string; username: string | null; email: string; avatar: string | null }; greets?: string }
 export type StoredMessage = Omit<MessageRecord, Sender> & Posted
 export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
 export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted

@@ -58,9 +58,9 @@ const texts = defineTexts({
   'Panggilan ini berlanjut di tab lain.': ['', 'This call goes on in another tab.'],
   'Kamu sekarang di panggilan lain di tab lain: {{place}}.': ['', "You're in another call in another tab now: {{place}}."],
   'Lanjutkan di sini': ['', 'Continue here'],
-  'Panggilan tidak dapat dimulai. Orang ini hanya menerima panggilan dari teman dan orang yang pernah ia kirimi pesan.': [
+  'Panggilan tidak dapat dimulai. Orang ini membatasi siapa yang bisa menghubunginya.': [
     '',
-    "The call can't start. This person only takes calls from friends and from people they have written to.",
+    "The call can't start. This person limits who can contact them.",
   ],
   'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.': [
     '',

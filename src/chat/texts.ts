@@ -346,6 +346,12 @@ const texts = defineTexts({
   Unblock: ['Buka blokir'],
   'Pengguna berhasil diblokir': ['', 'This person is blocked now'],
   'Pengguna telah dibuka blokirnya': ['', 'This person is no longer blocked'],
+  'Layanan tidak menjawab. Tidak ada yang berubah.': ['', 'The service doesn’t answer. Nothing has changed.'],
+  '{{name}} menonaktifkan akunnya. Pesan Anda menunggu sampai ia kembali.': [
+    '',
+    '{{name}} has disabled their account. Your messages wait until they are back.',
+  ],
+  'Awal thread ini sudah dihapus bersama akun penulisnya.': ['', 'The beginning was deleted together with its author’s account.'],
 
   'Colony ini tidak jadi': ['', 'This colony did not come about'],
   'Hapus dari daftar': ['', 'Remove from the list'],

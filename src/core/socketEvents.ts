@@ -35,7 +35,7 @@ type Payload<T> = (payload: T) => void
 
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
-  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string }>
+  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string; senderId?: string }>
   COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]> }>
   COMMUNITY_MESSAGE_PINNED: Payload<Message>
   COMMUNITY_MESSAGE_UNPINNED: Payload<{ id: string; channelId: string }>

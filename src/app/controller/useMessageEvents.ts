@@ -39,6 +39,15 @@ function conversationOf({ channelId, senderId, senderName, senderAvatar }: Messa
   return conversationWith(channelId, isOwn ? { id: peerId } : { id: peerId, name: senderName, avatar: senderAvatar })
 }
 
+/** Everything that somebody wrote there, and the quotes of it. */
+function dropPerson(channelId: string, personId: string): void {
+  changeMessages(channelId, (messages) => {
+    for (const { id, senderId } of messages) if (senderId === personId) noteDeletion(id)
+    const left = messages.filter(({ senderId }) => senderId !== personId)
+    return left.map((message) => (message.replyTo?.senderId === personId ? { ...message, replyTo: null } : message))
+  })
+}
+
 const withUnread = (channel: Channel): Channel => ({ ...channel, unreadCount: (channel.unreadCount ?? 0) + 1 })
 
 /** Messages as they are written, deleted and reacted to anywhere. */
@@ -65,7 +74,8 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     })
   })
 
-  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId }) => {
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId }) => {
+    if (senderId) return dropPerson(channelId, senderId)
     noteDeletion(id)
     changeMessages(channelId || activeChannelId, (messages) => {
       const left = messages.filter((message) => message.id !== id)

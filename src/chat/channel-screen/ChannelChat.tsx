@@ -2,6 +2,7 @@ import { useActivity } from '@/activities/useActivity'
 import { useActivityLauncher } from '@/calls/useActivityLauncher'
 import { useCall } from '@/calls/useCall'
 import { useOwnRights } from '@/core/ownRights'
+import { peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
 import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
@@ -11,6 +12,7 @@ import { MessageList } from '../messages/MessageList'
 import type { FriendsOfReader } from '../messages/start/usePeerActions'
 import { peopleInConversation } from '../sending/peopleInConversation'
 import type { Threads } from '../threads/useThreads'
+import { DisabledPeerNote } from './DisabledPeerNote'
 import { findPendingRequest } from './findPendingRequest'
 import { MessageRequestBanner } from './MessageRequestBanner'
 
@@ -79,6 +81,13 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         t={props.t}
       />
       <Request {...props} />
+      {activeChannel && conversationKind(activeChannel) === 'direct' && (
+        <DisabledPeerNote
+          peerId={activeChannel.dmUserId || peerOfDm(activeChannel.id, currentUser?.id)}
+          looks={threads.looks}
+          t={props.t}
+        />
+      )}
       {!threads.mayWrite ? (
         <SilencedComposer className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined} />
       ) : (

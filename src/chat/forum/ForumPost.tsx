@@ -11,6 +11,7 @@ import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageContent } from '../markup/MessageContent'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
+import { DeletedStart } from '../threads/DeletedStart'
 import { ThreadMessages } from '../threads/ThreadMessages'
 import { ThreadReply } from '../threads/ThreadReply'
 import type { Threads } from '../threads/useThreads'
@@ -21,8 +22,10 @@ type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
 export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   const { t } = useTranslation()
   const { name, channelId, creatorName = 'Member', createdAt } = post
-  const [opening, ...replies] = threads.talk.messages.map((message) => ({ ...message, channelId }))
-  const isLoading = !opening && !threads.talk.isLoaded
+  const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
+  const opening = post.isStartDeleted ? undefined : messages[0]
+  const replies = opening ? messages.slice(1) : messages
+  const isLoading = messages.length === 0 && !threads.talk.isLoaded
   const end = useRef<HTMLDivElement>(null)
   const ownReply = replies.findLast(({ delivery }) => delivery === 'waiting')?.id
 
@@ -79,6 +82,7 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
         <UnsentMark {...post} />
       </div>
       <h2 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h2>
+      {post.isStartDeleted && <DeletedStart />}
       {message?.content && (
         <div className="mt-1">
           <MessageContent content={message.content} channelId={message.channelId} />

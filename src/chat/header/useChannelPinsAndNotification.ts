@@ -89,6 +89,10 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     if (message.channelId === channelId) setPinnedMessages((pinned) => without(pinned, message.id))
   })
 
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', (gone) => {
+    if (gone.senderId) setPinnedMessages((pinned) => pinned.filter(({ senderId }) => senderId !== gone.senderId))
+  })
+
   const handleUpdateNotification: UpdateNotification = async (level, isMuted, mutedUntil) => {
     if (!channelId) return
     const next = { ...channelNotification, ...given({ level, isMuted, mutedUntil }) }

@@ -6,6 +6,7 @@ import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
+import { DeletedStart } from './DeletedStart'
 import { ThreadMessages } from './ThreadMessages'
 import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
@@ -44,7 +45,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
         className="flex min-h-0 flex-1 flex-col overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
       >
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
-          <ThreadStart name={name} creatorName={creatorName} />
+          <ThreadStart {...thread} creatorName={creatorName} />
           {isEmpty && !threads.talk.isLoaded && <MessageBones />}
           {isEmpty && threads.talk.isLoaded && (
             <p className="px-2 py-4 text-sm text-quiet">{t('Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!')}</p>
@@ -61,7 +62,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
   )
 }
 
-function ThreadStart({ name, creatorName }: { name: string; creatorName: string }) {
+function ThreadStart({ name, creatorName, isStartDeleted }: Thread) {
   const { t } = useTranslation()
   return (
     <div className="px-2 pt-6 pb-2">
@@ -73,6 +74,7 @@ function ThreadStart({ name, creatorName }: { name: string; creatorName: string 
       <p className="mt-0.5 text-xs text-quiet">
         {t('Dibuat oleh')} {creatorName} • {t('Semua pesan di sini terhubung langsung ke database.')}
       </p>
+      {isStartDeleted && <DeletedStart />}
     </div>
   )
 }

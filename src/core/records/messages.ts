@@ -126,6 +126,8 @@ export type ThreadRecord = {
   messageCount: number
   lastMessageAt: string
   createdAt: string
+  /** Whoever began it has deleted their account, and with it their words: the first message is somebody else's. */
+  isStartDeleted?: true
 }
 
 export type ThreadMessageRecord = Omit<MessageRecord, 'poll' | 'isPinned' | 'pinnedAt' | 'pinnedBy'> & { threadId: string }

@@ -14,6 +14,7 @@ export type Person = Known<Omit<Member, 'username'>, 'id' | 'name'> & {
 
 export type User = {
   id: string
+  /** Self. The empty text for everybody else, here and wherever a record tells of a person. */
   email: string
   firstName: string
   lastName: string
@@ -26,6 +27,8 @@ export type User = {
   createdAt: string
   /** The same moment. */
   created: string
+  /** They have disabled their account: until they sign in again they read nothing. */
+  isDisabled?: true
   /** Self. */
   emailVerified?: boolean
   /** Self. */

@@ -5,6 +5,7 @@ import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core
 import { isRefused, type Reply, refused } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { nameInMail } from '@/core/services/personFields'
+import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
@@ -38,15 +39,17 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const [isAddingFriend, setIsAddingFriend] = useState(false)
   const [requests, setRequests] = useState<FriendRequest[]>([])
   const [friends, setFriends] = useState<Friend[]>([])
+  const [blockedIds, setBlockedIds] = useState(() => readItem('quorvane_blocked_users'))
   const changes = useChanges(occasion)
   const { arrival, onAsk, onAnswer } = useArrival(occasion)
   const userId = currentUser?.id
 
   useLoad(changes.occasion, async (isCurrent) => {
     onAsk()
-    const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId)])
+    const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId), friendsApi.loadBlocked()])
     if (!isCurrent()) return
-    const [requestsNow, friendsNow] = answers
+    const [requestsNow, friendsNow, blockedNow] = answers
+    if (blockedNow) keepBlocked(blockedNow)
     onAnswer(requestsNow !== null && friendsNow !== null)
     if (requestsNow) setRequests(requestsNow)
     if (!friendsNow) return
@@ -58,6 +61,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const forget = () => {
       setRequests([])
       setFriends([])
+      setBlockedIds([])
     }
     return listen('quorvane_logout', forget)
   }, [])
@@ -105,6 +109,19 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     return reply
   }
 
+  const keepBlocked = (ids: string[]) => {
+    setBlockedIds(ids)
+    writeItem('quorvane_blocked_users', ids)
+  }
+
+  /** Open requests between the two are gone then, which the lists learn anew. */
+  const onBlock = async (personId: string, isBlocked: boolean): Promise<Reply> => {
+    const reply = await changes.ask(friendsApi.block(personId, isBlocked), () => {})
+    const others = blockedIds.filter((id) => id !== personId)
+    if (!isRefused(reply)) keepBlocked(isBlocked ? [...others, personId] : others)
+    return reply
+  }
+
   const allFriends = useSame(mergeFriends({ friends, dmChannels, people: members, currentUser }))
   const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
   const listed = friendsTab === 'online' ? onlineFriends : allFriends
@@ -131,6 +148,8 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     onCancelRequest: (request: FriendRequest) =>
       settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan dibatalkan.')),
     onDeleteFriend,
+    blockedIds,
+    onBlock,
     arrival,
     refetch: changes.refetch,
   }

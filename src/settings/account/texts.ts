@@ -85,8 +85,8 @@ const texts = defineTexts({
   'Hapus Akun Secara Permanen?': ['', 'Delete your account for good?'],
   'Tindakan ini bersifat PERMANEN dan tidak dapat dibatalkan. Seluruh riwayat pesan, servers/colony, profil, dan data terkait akan dihapus secara menyeluruh dari sistem.':
     [
-      'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus.',
-      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted.',
+      'Ini tidak dapat dibatalkan. Pesan, profil, dan semua data Anda akan dihapus. Colony milik Anda beralih ke administratornya, atau ke anggota pertamanya; colony tanpa anggota lain ikut dihapus.',
+      'This can’t be undone. Your messages, your profile and everything that belongs to them will be deleted. Your colonies pass to their first administrator, or else to their first member; those without other members are deleted too.',
     ],
   'Konfirmasi Password Akun': ['', 'Account password'],
   'Ketik password Anda untuk konfirmasi': ['', 'Type your password to confirm'],

@@ -19,6 +19,8 @@ export function useContentProps(state: ControllerState): MainContentProps {
       allFriends: home.friends.confirmedFriends,
       onAddFriend: home.friends.onAddFriend,
       onDeleteFriend: home.friends.onDeleteFriend,
+      blockedIds: home.friends.blockedIds,
+      onBlock: home.friends.onBlock,
     },
     home,
     messageRequests: home.messageRequests.requests,

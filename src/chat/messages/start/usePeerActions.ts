@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { apiClient } from '@/core/http'
 import type { Friend } from '@/core/records'
-import { isRefused } from '@/core/services/answers'
+import { refusalReason } from '@/core/refusalReason'
+import { isRefused, type Reply } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
-import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import type { Translate } from '@/ui/translation/translate'
 import type { DmPeer } from './resolveDmPeer'
@@ -13,11 +12,12 @@ export type FriendsOfReader = {
   allFriends: Friend[]
   onAddFriend?(nameOrUsername: string, userId: string): unknown
   onDeleteFriend?(userId: string): unknown
+  blockedIds?: string[]
+  onBlock?(userId: string, isBlocked: boolean): Promise<Reply>
 }
 
 /** Befriending and blocking the people of direct conversations. `notice` says in place what came of the last step. */
 export function usePeerActions(friends: FriendsOfReader | undefined, t: Translate) {
-  const [blockedUserIds, setBlockedUserIds] = useState(() => readItem('quorvane_blocked_users'))
   const [removedFriendIds, setRemovedFriendIds] = useState<ReadonlySet<string>>(new Set())
   const [notice, setNotice] = useState({ peerId: '', text: '' })
 
@@ -35,7 +35,7 @@ export function usePeerActions(friends: FriendsOfReader | undefined, t: Translat
   }
 
   const isFriend = ({ id }: DmPeer) => !removedFriendIds.has(id) && Boolean(friends?.allFriends.some((friend) => friend.id === id))
-  const isBlocked = ({ id }: DmPeer) => blockedUserIds.includes(id)
+  const isBlocked = ({ id }: DmPeer) => friends?.blockedIds?.includes(id) ?? false
 
   return {
     isFriend,
@@ -54,14 +54,11 @@ export function usePeerActions(friends: FriendsOfReader | undefined, t: Translat
       return attempt(peer, add, t('Permintaan pertemanan terkirim!'), t('Gagal mengirim permintaan pertemanan'))
     },
 
-    toggleBlocked(peer: DmPeer) {
-      const { id } = peer
+    async toggleBlocked(peer: DmPeer) {
       const wasBlocked = isBlocked(peer)
-      const ids = wasBlocked ? blockedUserIds.filter((blocked) => blocked !== id) : [...blockedUserIds, id]
-      setBlockedUserIds(ids)
-      writeItem('quorvane_blocked_users', ids)
-      if (!wasBlocked) void apiClient.post('/v1/community/users/block', { targetUserId: id })
-      tell(peer, wasBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir'))
+      const reply = await (friends?.onBlock ?? friendsApi.block)(peer.id, !wasBlocked)
+      if (isRefused(reply)) tell(peer, refusalReason(reply.message, t) || t('Layanan tidak menjawab. Tidak ada yang berubah.'))
+      else tell(peer, wasBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir'))
     },
   }
 }

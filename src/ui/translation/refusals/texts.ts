@@ -41,9 +41,10 @@ const texts = defineTexts({
   'Kalian sudah berteman.': ['', 'You are friends already.'],
   'Permintaan pertemananmu sudah terkirim.': ['', 'Your friend request has been sent already.'],
   'Permintaan pertemanan ini sudah tidak ada.': ['', 'This friend request no longer exists.'],
-  'Orang ini tidak menerima permintaan pertemanan darimu.': ['', 'This person doesn’t take friend requests from you.'],
-  'Orang ini hanya menerima pesan dari temannya.': ['', 'This person only takes messages from friends.'],
+  'Orang ini membatasi siapa yang bisa menghubunginya.': ['', 'This person limits who can contact them.'],
   'Kamu tidak bisa memblokir dirimu sendiri.': ['', 'You can’t block yourself.'],
+
+  'Akun ini sudah dihapus.': ['', 'This account has been deleted.'],
 
   // Messages
   'Pesan ini kosong.': ['', 'This message is empty.'],
@@ -79,7 +80,7 @@ const texts = defineTexts({
   'Percakapan grup ini sudah ada.': ['', 'This group conversation exists already.'],
   'Percakapan grup ini tidak punya id yang sah.': ['', 'This group conversation has no valid id.'],
   'Hanya pemilik grup yang bisa mengeluarkan orang lain.': ['', 'Only the owner of a group can remove others.'],
-  'Salah satu orang ini hanya menerima pesan dari temannya.': ['', 'One of these people only takes messages from friends.'],
+  'Salah satu orang ini membatasi siapa yang bisa menghubunginya.': ['', 'One of these people limits who can contact them.'],
   'Stage ini sudah dimulai.': ['', 'This stage has begun already.'],
   'Hanya pemilik grup yang bisa menghapusnya.': ['', 'Only the owner of a group can delete it.'],
   'Jadwal ini sudah tidak ada.': ['', 'This event no longer exists.'],

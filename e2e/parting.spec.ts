@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test'
+import { startConversation, write } from './conversation'
+import { expect, test } from './fixtures'
+import type { Account } from './LocalService'
+
+const directOf = (one: Account, other: Account) => `/channels/@me/dm-${[one.id, other.id].sort().join('-')}`
+const composer = (page: Page, name: string) => page.getByRole('textbox', { name: `Kirim pesan ke @${name}` })
+
+async function say(page: Page, name: string, text: string) {
+  await composer(page, name).fill(text)
+  await page.keyboard.press('Enter')
+}
+const message = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text })
+
+test('a blocked friend writes in vain until the block is lifted, on whichever device', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Blokir'), await service.account('Bima Blokir')]
+  await service.befriend(ayu, bima)
+  const at = directOf(ayu, bima)
+  const [ayus, bimas] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  await ayus.getByRole('button', { name: 'Blokir', exact: true }).click()
+  await expect(ayus.getByRole('button', { name: 'Buka Blokir' })).toBeVisible()
+
+  await say(bimas, ayu.name, 'Halo?')
+  await expect(message(bimas, 'Halo?')).toContainText('Tidak terkirim: Orang ini membatasi siapa yang bisa menghubunginya.')
+
+  const phone = await open(ayu, { at })
+  await phone.getByRole('button', { name: 'Buka Blokir' }).click()
+  await expect(phone.getByRole('button', { name: 'Blokir', exact: true })).toBeVisible()
+  await say(bimas, ayu.name, 'Sudah bisa?')
+  await expect(message(ayus, 'Sudah bisa?')).toBeVisible()
+  await expect(message(ayus, 'Halo?')).toHaveCount(0)
+})
+
+test('a block that nobody has taken says that nothing has changed', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Putus'), await service.account('Bima Putus')]
+  const page = await open(ayu, { at: directOf(ayu, bima) })
+  await page.route('**/users/block', (route) => route.abort())
+  await page.getByRole('button', { name: 'Blokir', exact: true }).click()
+  await expect(page.getByRole('status').filter({ hasText: 'Tidak ada yang berubah' }).first()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Blokir', exact: true })).toBeVisible()
+})
+
+test('whoever deletes their account is gone from open pages, in quotes too', async ({ arrive, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Hapus'), await arrive('Bima Hapus')]
+  const { at } = await startConversation(service, [bima.account, ayu.account])
+  for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+  await write(ayu.page, 'Rahasia Ayu')
+  await message(bima.page, 'Rahasia Ayu').hover()
+  await message(bima.page, 'Rahasia Ayu').getByRole('button', { name: 'Balas' }).click()
+  await write(bima.page, 'Aku simpan')
+  await expect(message(bima.page, 'Aku simpan')).toContainText('Rahasia Ayu')
+
+  const channelId = at.split('/').at(-1)
+  const { body: thread } = await service.ask(ayu.account, 'POST', `/v1/colony/channels/${channelId}/threads`, {
+    name: 'Rencana',
+    initialMessage: 'Mulai dari sini',
+  })
+  await service.ask(bima.account, 'POST', `/v1/colony/threads/${thread.id}/messages`, { content: 'Setuju' })
+  await service.ask(ayu.account, 'DELETE', '/v1/users/me')
+
+  await expect(bima.page.getByText('Rahasia Ayu')).toHaveCount(0)
+  await expect(message(bima.page, 'Aku simpan')).toBeVisible()
+  await bima.page.getByRole('button', { name: 'Thread', exact: true }).first().click()
+  await bima.page.getByRole('button', { name: /Rencana/ }).click()
+  const panel = bima.page.getByRole('dialog', { name: 'Rencana' })
+  await expect(panel.getByText('sudah dihapus bersama akun penulisnya')).toBeVisible()
+  await expect(panel.getByText('Setuju')).toBeVisible()
+  await expect(panel.getByText('Mulai dari sini')).toHaveCount(0)
+})
+
+test('a disabled account says so to its friends, and is there again for its owner with their words', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Rehat'), await service.account('Bima Setia')]
+  await service.befriend(ayu, bima)
+  const at = directOf(ayu, bima)
+  await service.ask(ayu, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: 'Aku rehat dulu' })
+  await service.ask(ayu, 'POST', '/v1/users/me/disable', {})
+  const bimas = await open(bima, { at })
+  await expect(bimas.getByText('Ayu Rehat menonaktifkan akunnya.')).toBeVisible()
+  await say(bimas, ayu.name, 'Cepat kembali')
+  await expect(message(bimas, 'Cepat kembali')).toBeVisible()
+
+  const page = await open(null)
+  await page.getByRole('button', { name: 'Login' }).first().click()
+  await page.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('button', { name: /Ayu Rehat.*Dinonaktifkan/ }).click()
+  await expect(page.getByText('Ayu Rehat').first()).toBeVisible()
+  await page.goto(service.origin + at)
+  await expect(message(page, 'Cepat kembali')).toBeVisible()
+  await bimas.reload()
+  await expect(message(bimas, 'Cepat kembali')).toBeVisible()
+  await expect(bimas.getByText('menonaktifkan akunnya')).toHaveCount(0)
+})

@@ -1,0 +1,50 @@
+import { toggleReaction, voteInPoll } from '@/core/messageChanges'
+import type { Service } from './Service'
+import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
+
+/** All that somebody has written, and every trace of it in what others wrote. Answers what is gone. */
+export function eraseWords({ store, rights, live }: Service, { id: userId }: Account): object[] {
+  const own = { postedBy: userId, senderId: userId }
+  const messages = store.messages.find(own)
+  const replies = store.threadMessages.find(own)
+  for (const part of [store.messages, store.threadMessages]) part.remove(own)
+
+  const places = new Map(messages.map(({ id, channelId }) => [channelId, id]))
+  for (const message of store.messages.naming(userId)) {
+    if (message.replyTo?.senderId === userId) places.set(message.channelId, places.get(message.channelId) ?? message.replyTo.id)
+    const content = message.greets === userId ? message.content.replace(/, \*\*.*\*\*!$/s, '!') : message.content
+    store.messages.change(message, {
+      ...withoutPerson(message, userId),
+      content,
+      poll: message.poll && voteInPoll(message.poll, [], userId),
+    })
+  }
+  for (const reply of store.threadMessages.naming(userId)) store.threadMessages.change(reply, withoutPerson(reply, userId))
+
+  const begun = store.threads.find({ creatorId: userId }).map(({ id }) => id)
+  for (const threadId of new Set([...begun, ...replies.map((reply) => reply.threadId)])) tidyThread(threadId)
+
+  for (const [channelId, id] of places) {
+    const channel = rights.channelAt(channelId)
+    if (channel) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { id, channelId, senderId: userId })
+  }
+  return [...messages, ...replies]
+
+  /** A thread stays for those who have answered in it. */
+  function tidyThread(threadId: string): void {
+    const thread = store.threads.get(threadId)
+    if (!thread) return
+    const isOwn = thread.creatorId === userId
+    const messageCount = store.threadMessages.count({ threadId })
+    if (isOwn && messageCount === 0) return void store.threads.remove({ id: threadId })
+    const lastMessageAt = store.threadMessages.latest({ threadId }, 1)[0]?.createdAt ?? thread.createdAt
+    store.threads.change(thread, { messageCount, lastMessageAt, ...(isOwn && { isStartDeleted: true }) })
+  }
+}
+
+function withoutPerson({ reactions, replyTo }: StoredMessage | StoredThreadMessage, userId: string) {
+  return {
+    reactions: Object.keys(reactions).reduce((left, emoji) => toggleReaction(left, emoji, userId, false), reactions),
+    replyTo: replyTo?.senderId === userId ? null : replyTo,
+  }
+}

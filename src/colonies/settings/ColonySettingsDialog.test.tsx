@@ -22,6 +22,7 @@ const kebun: Colony = {
   tags: ['cabai', 'tomat', 'selada', 'mint', 'jahe', 'kompos', 'benih'],
 }
 const update = 'PUT /v1/colony/colonies/hub_kebun'
+const list = 'GET /v1/colony/colonies'
 const news: unknown[] = []
 
 type Props = Partial<ComponentProps<typeof ColonySettingsDialog>>
@@ -96,7 +97,7 @@ test('what somebody has typed outlasts a late answer, another section and change
 })
 
 test('a save runs once, keeps a name and the tags behind the traits, and waits for what is unsaved elsewhere', async () => {
-  const { sent } = fakeService({ [update]: (body: unknown) => ({ ...kebun, ...(body as Colony) }) })
+  const { sent } = fakeService({ [list]: [kebun], [update]: (body: unknown) => ({ ...kebun, ...(body as Colony) }) })
   render(<Owner initialSection="engagement" />)
   await userEvent.click(screen.getByRole('switch', { name: 'Kirim kiat untuk menata colony.' }))
   await goTo('Profil Colony')
@@ -117,14 +118,40 @@ test('a save runs once, keeps a name and the tags behind the traits, and waits f
   expect(updates()[1]?.body).toMatchObject({ engagementSettings: { sendSetupTips: false, afkChannelId: null, afkTimeout: 300 } })
 })
 
+test('what another editor has saved since the page was opened stays', async () => {
+  const { sent } = fakeService({
+    [list]: [{ ...kebun, description: 'Bertanam di atap', tags: [...(kebun.tags ?? []), 'atap'] }],
+    [update]: (body: object) => ({ ...kebun, ...body }),
+  })
+  render(<Owner />)
+  await retype('Nama', 'Kebun Kita')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.request).toBe(update))
+  expect(sent.at(-1)?.body).toMatchObject({ name: 'Kebun Kita', description: 'Bertanam di atap', tags: expect.arrayContaining(['atap']) })
+})
+
+test('the browser asks before a reload takes what is typed, and only while the dialog is open', async () => {
+  const asks = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  fakeService()
+  render(<Owner />)
+  expect(asks()).toBe(false)
+  await retype('Nama', 'Kebun Kita')
+  expect(asks()).toBe(true)
+  await retype('Nama', kebun.name)
+  expect(asks()).toBe(false)
+  await retype('Nama', 'Kebun Kita')
+  await userEvent.keyboard('{Escape}')
+  expect(asks()).toBe(false)
+})
+
 test('a refused save says why and leaves everything as it was typed', async () => {
-  fakeService({ [update]: refuse(403, 'Kamu tidak boleh melakukan ini.') })
+  fakeService({ [list]: [kebun], [update]: refuse(403, 'Kamu tidak boleh melakukan ini.') })
   render(<Owner />)
   await retype('Nama', 'Kebun Kita')
   await press('Simpan Perubahan')
   expect((await screen.findByRole('alert')).textContent).toBe('Kamu tidak boleh melakukan ini.')
   expect(field('Nama').value).toBe('Kebun Kita')
-  expect(loadStoredColonies()[0]?.name).toBe('Kebun Kota')
+  expect(loadStoredColonies().at(-1)?.name).toBe('Kebun Kota')
 })
 
 test('a colony is deleted only by those who run it, and only once its name is typed', async () => {

@@ -1,5 +1,6 @@
 import type { Channel, Colony, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
+import type { ColonyChange } from '@/core/services/colony/colonyRecords'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import type { ColonySettingsSection } from './settingsSections'
 
@@ -11,7 +12,7 @@ export type SectionProps = {
   members: Person[]
   drafts: SettingsDrafts
   onUpdateMembers(change: (members: Person[]) => Person[]): void
-  onUpdateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused>
+  onUpdateColony(colonyId: string, change: ColonyChange): Promise<Colony | Refused>
   /** Whether there is a page to lead to. */
   hasSection(section: ColonySettingsSection): boolean
   onNavigateSection(section: ColonySettingsSection): void

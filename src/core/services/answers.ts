@@ -1,4 +1,4 @@
-import { apiClient, isFailure, isRefusal, isSilence, isSuccess, refusalMessage, request } from '../http'
+import { type Answer, apiClient, isFailure, isRefusal, isSilence, isSuccess, refusalMessage, request } from '../http'
 import { addMissing } from '../mendFields'
 import { hasId, isRecord, type UnknownRecord } from '../shapes'
 
@@ -20,9 +20,20 @@ export type Reply = object | Refused
 
 export const refused = (message = '', values?: Refused['values']): Refused => ({ success: false, message, ...(values && { values }) })
 
+/** Nobody has answered. */
+export const unanswered: Refused = { ...refused(), isUnanswered: true }
+
 export const isRefused = (answer: unknown): answer is Refused => isRecord(answer) && answer.success === false
 
 type WriteMethod = 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+
+const whyNot = ({ status, body }: Answer): Refused => (isSilence(status) ? unanswered : refused(refusalMessage(body)))
+
+/** A record as the service has it now, for a change that is about to be laid over it. */
+export async function loadLatest<T>(path: string, isWhole: (answer: unknown) => answer is T): Promise<T | Refused> {
+  const answer = await request('GET', path, undefined, { mayRepeat: true })
+  return isSuccess(answer.status) && isWhole(answer.body) ? answer.body : whyNot(answer)
+}
 
 /** For a change that this device keeps and sends later: it has failed only when the service refuses it. */
 export const keptHere = isRefusal
@@ -34,9 +45,7 @@ export const keptHere = isRefusal
  */
 export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
   const { status, body } = await request(method, path, data, { mayRepeat: method !== 'POST' })
-  const refusal: Refused | null = hasFailed(status)
-    ? { ...refused(refusalMessage(body)), ...(isSilence(status) && { isUnanswered: true }) }
-    : null
+  const refusal = hasFailed(status) ? whyNot({ status, body }) : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }
 }

@@ -4,7 +4,7 @@ import type { Known, Profile } from '../records'
 import { isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
-import { holds, type Refused, write } from './answers'
+import { holds, type Refused, unanswered, write } from './answers'
 
 export const defaultProfile = {
   bio: '',
@@ -65,10 +65,15 @@ function keep<T extends Partial<UserProfile> | null>(profile: T, session: string
 
 const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quorvane_user_profile') })
 
+/** What is to change, or how to make it of the profile as it is now. */
+type ProfileChange = Partial<UserProfile> | ((latest: UserProfile) => Partial<UserProfile>)
+
 /** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
-async function saveProfile(changes: Partial<UserProfile>): Promise<UserProfile | Refused> {
+async function saveProfile(change: ProfileChange): Promise<UserProfile | Refused> {
   const session = storedToken()
   const current = await loadProfile(ownPath)
+  if (typeof change === 'function' && !current) return unanswered
+  const changes = typeof change === 'function' ? change(current ?? storedProfile()) : change
   const changed = { ...(current ?? storedProfile()), ...changes }
   const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes)
   if (refusal) {
@@ -92,7 +97,7 @@ export const profileApi = {
       return keep(await loadProfile(ownPath), session)
     }),
 
-  updateProfile: (changes: Partial<UserProfile>): Promise<UserProfile | Refused> => inTurn(turns, () => saveProfile(changes)),
+  updateProfile: (change: ProfileChange): Promise<UserProfile | Refused> => inTurn(turns, () => saveProfile(change)),
 
   async getColonyProfile(colonyId: string): Promise<ColonyMemberProfile> {
     const answer = await apiClient.get(colonyPath(colonyId))

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { changedIn } from '@/core/rebase'
 import type { CalendarEvent } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import type { CalendarEventChanges } from '@/core/services/calendarApi'
@@ -22,7 +23,9 @@ const isKind = (type: string): type is EventKind => type in eventKinds
 
 export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogProps) {
   const { t } = useTranslation()
-  const [form, setForm] = useState(() => ({ ...event, description: event.description ?? '', ...localMoment(event.startTime) }))
+  const [atFirst] = useState(() => ({ ...event, description: event.description ?? '' })) // others may change it meanwhile
+  const before = localMoment(atFirst.startTime)
+  const [form, setForm] = useState({ ...atFirst, ...before })
   const write = (key: 'title' | 'description' | 'day' | 'time') => (change: { target: { value: string } }) =>
     setForm({ ...form, [key]: change.target.value })
 
@@ -30,7 +33,8 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
     const { type, day, time } = form
     // An emptied description is sent as such: a missing one would leave the old text.
     const texts = { title: form.title.trim(), description: form.description.trim() }
-    return onSave({ ...texts, type, startTime: `${day}T${time}:00` })
+    const startTime = day === before.day && time === before.time ? atFirst.startTime : `${day}T${time}:00`
+    return onSave(changedIn(atFirst, { ...texts, type, startTime }))
   }
 
   return (

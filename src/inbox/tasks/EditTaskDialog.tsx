@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { changedIn } from '@/core/rebase'
 import type { Assignment } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { FormSelect } from '@/ui/FormSelect'
@@ -14,13 +15,17 @@ type EditTaskDialogProps = { task: Assignment; onClose(): void; onSave(changes: 
 
 export function EditTaskDialog({ task, onClose, onSave }: EditTaskDialogProps) {
   const { t } = useTranslation()
+  const [atFirst] = useState(task) // others may change it meanwhile
   const [title, setTitle] = useState(task.title)
   const [description, setDescription] = useState(task.description ?? '')
   const [columnId, setColumnId] = useState(task.columnId ?? 'todo')
   const [priority, setPriority] = useState(task.priority ?? 'medium')
   const [dueDate, setDueDate] = useState(localDay(task.dueDate ?? ''))
   // Emptied fields are sent as such: missing ones would leave what stood there.
-  const save = () => onSave({ title: title.trim(), description: description.trim(), priority, columnId, dueDate: dueDate || null })
+  const save = () => {
+    const changes = { title: title.trim(), description: description.trim(), priority, columnId, dueDate: dueDate || null }
+    return onSave(changedIn({ ...atFirst, dueDate: localDay(atFirst.dueDate ?? '') || null }, changes))
+  }
 
   return (
     <SaveDialog

@@ -1,15 +1,24 @@
 import { useState } from 'react'
-import { profileApi } from '@/core/services/profileApi'
+import { isEqual } from '@/core/mergeAnswer'
+import { rebase } from '@/core/rebase'
+import { profileApi, type UserProfile } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
+import { useReturns } from '@/core/useReturns'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useUnsaved } from '@/ui/useUnsaved'
 import type { ProfileWidgets } from '../widgets/profileWidgets'
 import { fieldsOf, type ProfileFields, widgetsToStore } from './profileFields'
 import { useTranslation } from './texts'
 
+/** What the button saves, done to the profile as it is now: another device may have changed the rest. */
+const laidOver = (base: ProfileFields, mine: ProfileFields) => (latest: UserProfile) => {
+  const fields = rebase(base, mine, fieldsOf(latest))
+  return { ...fields, widgets: widgetsToStore(fields) }
+}
+
 /**
- * The profile as it is being edited. It is read once, at the opening: whatever arrives later overwrites nothing that is
- * being typed, and before it has come there is nothing to change or to save.
+ * The profile as it is being edited. Whatever arrives later stands in the fields that nobody has touched, and before it has
+ * come there is nothing to change or to save.
  */
 export function useProfileEditor() {
   const { t } = useTranslation()
@@ -21,17 +30,24 @@ export function useProfileEditor() {
   const saving = useRequest()
   const storingWidgets = useRequest({ sideBySide: true })
 
-  useLoad(`attempt ${attempt}`, async (isCurrent) => {
+  const returns = useReturns()
+
+  /** `base` is what the present fields were made of. */
+  const take = (profile: UserProfile, base: ProfileFields | null) => {
+    const now = fieldsOf(profile)
+    setStored(now)
+    setFields((mine) => (base && mine ? rebase(base, mine, now) : now))
+  }
+
+  useLoad(`attempt ${attempt} ${returns}`, async (isCurrent) => {
     const profile = await profileApi.loadProfile()
     if (!isCurrent()) return
-    if (!profile) return setFailedAttempt(attempt)
-    const loaded = fieldsOf(profile)
-    setStored(loaded)
-    setFields(loaded)
+    if (profile) take(profile, stored)
+    else if (!stored) setFailedAttempt(attempt)
   })
 
   const names = Object.keys(fields ?? {}) as (keyof ProfileFields)[]
-  const hasChanges = names.some((name) => fields?.[name] !== stored?.[name])
+  const hasChanges = names.some((name) => !isEqual(fields?.[name], stored?.[name]))
 
   const change = (part: Partial<ProfileFields>) => setFields((latest) => latest && { ...latest, ...part })
 
@@ -42,21 +58,20 @@ export function useProfileEditor() {
   }
 
   const save = async () => {
-    if (!fields) return
+    if (!fields || !stored) return
     setIsSaved(false)
-    const { widgets, ...worn } = fields
-    const changes = { ...worn, widgets: widgetsToStore(fields) }
-    if (!(await saving.ask(() => profileApi.updateProfile(changes), t('Gagal menyimpan profil')))) return
-    setStored((latest) => latest && { ...latest, ...worn })
+    const saved = await saving.ask(() => profileApi.updateProfile(laidOver(stored, fields)), t('Gagal menyimpan profil'))
+    if (!saved) return
+    take(saved, fields)
     setIsSaved(true)
     storingWidgets.setProblem('')
   }
 
   const persistWidgets = (widgets: ProfileWidgets) => {
-    if (!fields) return
+    if (!stored) return
     takeStored({ widgets })
-    const changed = widgetsToStore({ ...fields, widgets })
-    void storingWidgets.ask(() => profileApi.updateProfile({ widgets: changed }), t('Gagal menyimpan profil'))
+    const change = laidOver(stored, { ...stored, widgets })
+    void storingWidgets.ask(() => profileApi.updateProfile(change), t('Gagal menyimpan profil'))
   }
 
   useUnsaved(hasChanges || storingWidgets.problem !== '')

@@ -36,6 +36,9 @@ const isSameList = (a: string[], b: string[]): boolean => a.length === b.length 
 export const settledRule = (rule: Overwrite, stored: Overwrite | undefined): Overwrite =>
   stored && isSameList(rule.allow, stored.allow) && isSameList(rule.deny, stored.deny) ? stored : rule
 
+/** Of what two people have set at once to opposite sides, the denial counts. */
+export const agreed = (rule: Overwrite): Overwrite => ({ ...rule, allow: rule.allow.filter((key) => !rule.deny.includes(key)) })
+
 /** A private channel is one that everybody is denied to see. */
 export const isHidden = (rules: Rules): boolean => rules[everyone]?.deny.includes('VIEW_CHANNEL') ?? false
 

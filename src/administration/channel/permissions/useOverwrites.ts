@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Channel, Overwrite } from '@/core/records'
+import { unanswered } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
 import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -7,7 +8,7 @@ import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/
 import type { PermissionState } from '../../permissions/permissionState'
 import { withPermission } from '../../permissions/permissionState'
 import { useTranslation } from '../texts'
-import { everyone, isHidden, newRule, type Rules, rulesOf, settledRule, type Target, withSight } from './overwriteRules'
+import { agreed, everyone, isHidden, newRule, type Rules, rulesOf, settledRule, type Target, withSight } from './overwriteRules'
 
 const permissionsDraft = defineDraft<Rules>('permissions')
 
@@ -17,7 +18,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
   const { permissionOverwrites = [] } = channel
   const [loaded, setLoaded] = useState<Overwrite[] | null>(null)
   const stored = rulesOf(channel, loaded ?? permissionOverwrites)
-  const { values: rules, change, reset, hasChanges } = useDraft(drafts, permissionsDraft, stored)
+  const { values: rules, change, over, reset, hasChanges } = useDraft(drafts, permissionsDraft, stored)
   const [selectedId, select] = useState(everyone)
   const selected = rules[selectedId] ?? rules[everyone]
   const saving = useRequest()
@@ -33,8 +34,12 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
     setLoaded((latest) => [...(latest ?? permissionOverwrites).filter((one) => one.id !== id), ...(rule ? [rule] : [])])
 
   const save = async () => {
-    for (const rule of Object.values(rules)) {
-      if (rule === stored[rule.id]) continue
+    const latest = await saving.ask(async () => (await channelsApi.loadChannelPermissions(channel.id)) ?? unanswered)
+    if (!latest) return
+    const present = rulesOf(channel, latest)
+    for (const mine of Object.values(over(present))) {
+      if (mine === present[mine.id]) continue
+      const rule = agreed(mine)
       const answer = await saving.ask(
         () => channelsApi.updateChannelPermission(channel.id, rule),
         t('Izin untuk {{name}} gagal disimpan.', { name: rule.name || rule.id }),

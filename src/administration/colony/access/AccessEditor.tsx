@@ -47,12 +47,12 @@ type AccessEditorProps = {
 /** How people get into the colony, and what they agree to. */
 export function AccessEditor({ colony, drafts, pending, children }: AccessEditorProps) {
   const { t } = useTranslation()
-  const { values, change, reset, settle, hasChanges } = useDraft(drafts, accessDraft, { ...defaultAccess, ...colony.accessSettings })
+  const { values, change, over, reset, settle, hasChanges } = useDraft(drafts, accessDraft, { ...defaultAccess, ...colony.accessSettings })
   const saving = useRequest()
-  useLoad(colony.id, () => coloniesApi.refreshColonyAccess(colony.id))
+  useLoad(colony.id, async () => void (await coloniesApi.refreshColonyAccess(colony.id)))
 
   const save = async () => {
-    const request = () => coloniesApi.updateColonyAccess(colony.id, values)
+    const request = () => coloniesApi.updateColonyAccess(colony.id, over)
     if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle(values)
   }
 

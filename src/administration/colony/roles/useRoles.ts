@@ -1,6 +1,7 @@
 import type { SectionProps } from '@/colonies/settings/SectionProps'
-import type { Role } from '@/core/records'
+import type { Colony, Role } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
+import { type Refused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useServiceList } from '@/ui/lists/useServiceList'
@@ -18,11 +19,21 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
   const creating = useRequest()
   const saving = useRequest()
 
-  const everyone = { name: '@everyone', color: '', permissions: colony.defaultPermissions ?? startingPermissions }
-  const stored = Object.fromEntries([[everyoneId, fieldsOf(everyone)], ...list.map((role) => [role.id, fieldsOf(role)])])
-  const { values, change } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
+  const everyoneOf = ({ defaultPermissions: permissions = startingPermissions }: Pick<Colony, 'defaultPermissions'>) =>
+    fieldsOf({ name: '@everyone', color: '', permissions })
+  const rolesIn = (roles: Role[]) => Object.fromEntries(roles.map((role) => [role.id, fieldsOf(role)]))
+  const stored: Record<string, RoleFields> = { [everyoneId]: everyoneOf(colony), ...rolesIn(list) }
+  const { values, change, over } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
 
   const take = (role: Role) => setList((latest) => latest.map((one) => (one.id === role.id ? role : one)))
+  /** What was changed here, done to what the service has now: others may have saved since. */
+  const saveEveryone = () =>
+    onUpdateColony(colony.id, (latest) => ({ defaultPermissions: over({ [everyoneId]: everyoneOf(latest) })[everyoneId]?.permissions }))
+  const saveRole = async (id: string): Promise<Role | Refused> => {
+    const latest = await coloniesApi.loadRoles(colony.id)
+    const fields = latest && over(rolesIn(latest))[id]
+    return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : unanswered
+  }
   /** Members hold a role by its name. */
   const rename = (roleId: string, name: string) =>
     onUpdateMembers((latest) => latest.map((member) => (member.roleId === roleId ? { ...member, role: name } : member)))
@@ -56,18 +67,13 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     async save(id: string): Promise<void> {
       const fields = values[id]
       if (!fields || saving.isRunning) return
-      const name = fields.name.trim()
-      if (!name) return saving.setProblem(t('Peran harus punya nama.'))
-      const { permissions } = fields
-      const request = async () =>
-        id === everyoneId
-          ? onUpdateColony(colony.id, { defaultPermissions: permissions })
-          : coloniesApi.updateRole(colony.id, id, { ...fields, name })
-      const answer = await saving.ask<object>(request, t('Peran gagal disimpan.'))
+      if (!fields.name.trim()) return saving.setProblem(t('Peran harus punya nama.'))
+      const request = async () => (id === everyoneId ? saveEveryone() : saveRole(id))
+      const answer = await saving.ask<Colony | Role>(request, t('Peran gagal disimpan.'))
       if (!answer) return
       if (id !== everyoneId) {
         take(answer as Role)
-        rename(id, name)
+        rename(id, answer.name)
       }
       change({ [id]: fields }, { ...stored, [id]: fields })
     },

@@ -20,11 +20,11 @@ const safetyDraft = defineDraft<SafetyFields>('safety-setup')
 /** What protects the colony by itself, and what it has held back. */
 export default function SafetySetupSection({ activeColony: colony, drafts }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts, safetyDraft, safetyOf(colony))
+  const { values, change, over, settle } = useDraft(drafts, safetyDraft, safetyOf(colony))
   const [open, setOpen] = useState<SafetyGroup | null>(null)
   const saving = useRequest()
 
-  useLoad(colony.id, () => coloniesApi.refreshColonySafety(colony.id))
+  useLoad(colony.id, async () => void (await coloniesApi.refreshColonySafety(colony.id)))
   useColonyEvent(colony.id, 'COMMUNITY_SAFETY_UPDATED', ({ safetySettings }) => coloniesApi.keepColonySafety(colony.id, safetySettings))
 
   const edit = (group: SafetyGroup) => {
@@ -32,7 +32,8 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
     setOpen(group)
   }
   const save = async () => {
-    const request = () => coloniesApi.updateColonySafety(colony.id, toSafetySettings(values))
+    const request = () =>
+      coloniesApi.updateColonySafety(colony.id, (safetySettings) => toSafetySettings(over(safetyOf({ ...colony, safetySettings }))))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
     settle(values)
     setOpen(null)

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react'
-import type { CommunitySettings } from '@/core/records'
+import type { Colony, CommunitySettings } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
@@ -35,14 +35,17 @@ export function CommunityOverviewSection({
 }: SectionProps) {
   const { t } = useTranslation()
   const descriptionId = useId()
-  const { values, change, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
+  const { values, change, over, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
   const [isWelcomed, setIsWelcomed] = useState(false)
   const saving = useRequest()
   const disabling = useRequest()
 
   const save = async () => {
-    const changes = { communitySettings: { enabled: true, ...values }, description: values.description }
-    if (!(await saving.ask(() => onUpdateColony(colony.id, changes), t('Gagal menyimpan pengaturan komunitas')))) return
+    const changesOf = (latest: Colony) => {
+      const now = over(communityOf(latest, channels))
+      return { communitySettings: { enabled: true, ...now }, description: now.description }
+    }
+    if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Gagal menyimpan pengaturan komunitas')))) return
     toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))
     settle(values)
   }

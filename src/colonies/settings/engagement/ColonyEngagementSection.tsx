@@ -27,11 +27,11 @@ const timeouts = [
 /** What keeps a colony alive: its own messages, its defaults for members, its widget. */
 export function ColonyEngagementSection({ activeColony: colony, channels, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, reset, settle } = useDraft(drafts, engagementDraft, engagementOf(colony, channels))
+  const { values, change, over, reset, settle } = useDraft(drafts, engagementDraft, engagementOf(colony, channels))
   const saving = useRequest()
 
   const save = async () => {
-    const request = () => onUpdateColony(colony.id, { engagementSettings: values })
+    const request = () => onUpdateColony(colony.id, (latest) => ({ engagementSettings: over(engagementOf(latest, channels)) }))
     if (!(await saving.ask(request, t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Pengaturan Engagement berhasil disimpan! 🚀'))
     settle(values)

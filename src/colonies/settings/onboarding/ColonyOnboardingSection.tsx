@@ -22,14 +22,14 @@ const onboardingDraft = defineDraft<Onboarding>('onboarding')
 /** How a colony greets its newcomers, with everything that is set shown as they will see it. */
 export function ColonyOnboardingSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts, onboardingDraft, editedOnboarding(colony, channels, t))
+  const { values, change, over, settle } = useDraft(drafts, onboardingDraft, editedOnboarding(colony, channels, t))
   const [open, setOpen] = useState<'editor' | 'preview' | null>(null)
   const saving = useRequest()
   const close = () => setOpen(null)
 
   const store = async () => {
-    const answer = await coloniesApi.updateColonyOnboarding(colony.id, values)
-    return isRefused(answer) ? answer : onUpdateColony(colony.id, { onboarding: values })
+    const changed = await onUpdateColony(colony.id, (latest) => ({ onboarding: over(editedOnboarding(latest, channels, t)) }))
+    return isRefused(changed) ? changed : coloniesApi.updateColonyOnboarding(colony.id, changed.onboarding ?? values)
   }
   const save = async () => {
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return

@@ -1,5 +1,6 @@
 import { ImageUp } from 'lucide-react'
 import { useId } from 'react'
+import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
@@ -27,17 +28,19 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   const tags = useDraft(drafts, tagsDraft, { tags: tagsForTraits(colony) })
   const picture = usePicture({ label: t('Unggah Foto Colony') }, (iconUrl) => profile.change({ iconUrl }))
   const saving = useRequest()
-  const { name, description, color, iconUrl } = profile.values
+  const { name, description, color } = profile.values
 
   const save = async () => {
-    const changes = {
-      name: name.trim() ? name : colony.name,
-      description,
-      color,
-      ...(iconUrl && { iconUrl }),
-      tags: withoutBlanks(tags.values.tags),
+    const changesOf = (latest: Colony) => {
+      const { iconUrl, ...now } = profile.over(profileOf(latest))
+      return {
+        ...now,
+        name: now.name.trim() ? now.name : latest.name,
+        ...(iconUrl && { iconUrl }),
+        tags: withoutBlanks(tags.over({ tags: tagsForTraits(latest) }).tags),
+      }
     }
-    if (!(await saving.ask(() => onUpdateColony(colony.id, changes), t('Perubahan tidak dapat disimpan.')))) return
+    if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Profil colony berhasil diperbarui! ✅'))
     profile.settle(profile.values)
     tags.settle(tags.values)

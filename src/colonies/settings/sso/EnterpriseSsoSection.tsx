@@ -21,12 +21,13 @@ const ssoDraft = defineDraft<SsoFields>('enterprise-sso')
 /** Ties the colony to an organisation's mail domains. Whether a domain is verified, only the service says. */
 export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, hasChanges, settle } = useDraft(drafts, ssoDraft, ssoOf(colony, channels))
+  const { values, change, hasChanges, over, settle } = useDraft(drafts, ssoDraft, ssoOf(colony, channels))
   const saving = useRequest()
   const [isSaved, setIsSaved] = useState(false)
 
   const save = async () => {
-    if (!(await saving.ask(() => onUpdateColony(colony.id, values), t('Gagal menyimpan pengaturan.')))) return
+    const request = () => onUpdateColony(colony.id, (latest) => over(ssoOf(latest, channels)))
+    if (!(await saving.ask(request, t('Gagal menyimpan pengaturan.')))) return
     toast.success(t('Pengaturan Enterprise & SSO berhasil disimpan!'))
     settle(values)
     setIsSaved(true)

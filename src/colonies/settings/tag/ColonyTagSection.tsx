@@ -24,9 +24,11 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   const saving = useRequest()
 
   const store = async () => {
-    const serverTag = tagFrom({ ...tag.values, name: tag.values.name.trim() })
+    const latest = tag.over(tagFrom(await coloniesApi.getColonyTag(colony.id)))
+    const serverTag = tagFrom({ ...latest, name: latest.name.trim() })
     const answer = await coloniesApi.updateColonyTag(colony.id, serverTag)
-    return isRefused(answer) ? answer : onUpdateColony(colony.id, { serverTag, tags: categories.values.tags })
+    if (isRefused(answer)) return answer
+    return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: categoryTagsOf(now) }).tags }))
   }
   const save = async () => {
     if (!(await saving.ask(store, t('Gagal menyimpan server tag')))) return

@@ -7,7 +7,7 @@ import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, Emoji } from '../../records'
 import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { demand, isRefused, keptHere, loadList, type Refused, refused, write } from '../answers'
+import { demand, isRefused, keptHere, loadList, type Refused, refused, unanswered, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
@@ -15,6 +15,8 @@ import { defaultAccess } from './colonyDefaults'
 import { lostColony } from './lostColony'
 
 type NewColony = Pick<Colony, 'name' | 'description' | 'iconUrl' | 'color' | 'category' | 'isPublic' | 'visibility'>
+/** What is to change, or how to make it of the colony as it is now. */
+export type ColonyChange = Partial<Colony> | ((latest: Colony) => Partial<Colony>)
 type DirectoryFilter = { q?: string; category?: string }
 
 const coloniesPath = '/v1/colony/colonies'
@@ -117,8 +119,11 @@ export const colonyRecords = {
     return colony
   },
 
-  /** Holds once the service has said so: nothing sends it later. */
-  async updateColony(colonyId: string, changes: Partial<Colony>): Promise<Colony | Refused> {
+  /** With a function, which gets the record as the service has it now: then nobody's changes are undone by an older copy. */
+  async updateColony(colonyId: string, change: ColonyChange): Promise<Colony | Refused> {
+    const latest = typeof change === 'function' && (await colonyRecords.loadColonies())?.find(({ id }) => id === colonyId)
+    if (latest === undefined) return unanswered
+    const changes = typeof change === 'function' ? latest && change(latest) : change
     const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
     if (refusal) return refusal
     if (!hasId<Colony>(answer)) return refused()

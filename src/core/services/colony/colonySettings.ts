@@ -10,7 +10,7 @@ import type {
   SafetySettings,
 } from '../../records'
 import type { UnknownRecord } from '../../shapes'
-import { demand, holds, isRefused, loadList, type Refused, recordIn, send, write } from '../answers'
+import { demand, holds, isRefused, loadLatest, loadList, type Refused, recordIn, send, write } from '../answers'
 import { changeColony, findColony } from './colonyCache'
 import { defaultTag } from './colonyDefaults'
 import { mergeSafety } from './mergeSafety'
@@ -24,6 +24,8 @@ function keepSetting<K extends SettingKey>(colonyId: string, key: K, value: NonN
 
 const isSafety = (answer: unknown): answer is SafetySettings =>
   holds<SafetySettings>(answer, 'autoMod') || holds<SafetySettings>(answer, 'raidProtection')
+
+const isAccess = (answer: unknown): answer is AccessSettings => holds<AccessSettings>(answer, 'joinMethod')
 
 /** What the news doesn't name stays as it was: the next save sends all of it. */
 function keepColonySafety(colonyId: string, news: Partial<SafetySettings>): void {
@@ -48,13 +50,19 @@ export const colonySettings = {
   // ---------- Safety ----------
 
   /** Brings the colony's record up to date. */
-  async refreshColonySafety(colonyId: string): Promise<void> {
-    const answer = await apiClient.get(apiPath`/v1/colonies/${colonyId}/safety`)
-    if (isSafety(answer)) keepColonySafety(colonyId, answer)
+  async refreshColonySafety(colonyId: string): Promise<SafetySettings | Refused> {
+    const answer = await loadLatest(apiPath`/v1/colonies/${colonyId}/safety`, isSafety)
+    if (isRefused(answer)) return answer
+    keepColonySafety(colonyId, answer)
+    return mergeSafety(findColony(colonyId)?.safetySettings, answer)
   },
   keepColonySafety,
 
-  async updateColonySafety(colonyId: string, settings: SafetySettings): Promise<SafetySettings | Refused> {
+  /** `change` gets the settings as they are now: all of them are sent, and others may have saved theirs. */
+  async updateColonySafety(colonyId: string, change: (latest: SafetySettings) => SafetySettings): Promise<SafetySettings | Refused> {
+    const latest = await colonySettings.refreshColonySafety(colonyId)
+    if (isRefused(latest)) return latest
+    const settings = change(latest)
     const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings)
     return refusal ?? keepSetting(colonyId, 'safetySettings', mergeSafety(settings, isSafety(answer) ? answer : undefined))
   },
@@ -77,12 +85,16 @@ export const colonySettings = {
   // ---------- Access ----------
 
   /** Brings the colony's record up to date. */
-  async refreshColonyAccess(colonyId: string): Promise<void> {
-    const answer = await apiClient.get(apiPath`/v1/colonies/${colonyId}/access`)
-    if (holds<AccessSettings>(answer, 'joinMethod')) keepSetting(colonyId, 'accessSettings', answer)
+  async refreshColonyAccess(colonyId: string): Promise<AccessSettings | Refused> {
+    const answer = await loadLatest(apiPath`/v1/colonies/${colonyId}/access`, isAccess)
+    return isRefused(answer) ? answer : keepSetting(colonyId, 'accessSettings', answer)
   },
 
-  async updateColonyAccess(colonyId: string, settings: AccessSettings): Promise<AccessSettings | Refused> {
+  /** As with the safety settings. */
+  async updateColonyAccess(colonyId: string, change: (latest: AccessSettings) => AccessSettings): Promise<AccessSettings | Refused> {
+    const latest = await colonySettings.refreshColonyAccess(colonyId)
+    if (isRefused(latest)) return latest
+    const settings = change(latest)
     const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings)
     const taken = recordIn<{ accessSettings: AccessSettings }>(answer).accessSettings
     return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)

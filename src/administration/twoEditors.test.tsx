@@ -1,0 +1,81 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { saveStoredColonies } from '@/core/localCache'
+import type { Channel, Colony, Overwrite, Role } from '@/core/records'
+import { coloniesApi } from '@/core/services/coloniesApi'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { createSettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { useOverwrites } from './channel/permissions/useOverwrites'
+import { useRoles } from './colony/roles/useRoles'
+
+const kebun: Colony = { id: 'hub_kebun', name: 'Kebun Kota', defaultPermissions: ['view_channels', 'send_messages'] }
+
+beforeEach(() => {
+  signIn()
+  saveStoredColonies([kebun])
+})
+afterEach(cleanup)
+
+test('an editor that was opened earlier leaves a channel private, and people denied what another has denied them', async () => {
+  const rule = (allow: string[], deny: string[]): Overwrite => ({ id: '@everyone', type: 'role', name: '@everyone', allow, deny })
+  const channel: Channel = { id: 'ch_1', name: 'umum', colonyId: kebun.id, permissionOverwrites: [rule(['VIEW_CHANNEL'], [])] }
+  const path = '/v1/colony/channels/ch_1/permissions'
+  const { sent, replies } = fakeService({
+    [`GET ${path}`]: channel.permissionOverwrites,
+    [`PUT ${path}/@everyone`]: (body: unknown) => body,
+  })
+  const drafts = createSettingsDrafts()
+  const { result } = renderHook(() => useOverwrites(channel, drafts), { wrapper: I18nProvider })
+  await act(async () => result.current.setPermission('ADD_REACTIONS', 'deny'))
+
+  replies[`GET ${path}`] = [rule([], ['VIEW_CHANNEL', 'SEND_MESSAGES'])]
+  await act(() => result.current.save())
+  expect(sent.at(-1)?.body).toMatchObject({ allow: [], deny: ['VIEW_CHANNEL', 'SEND_MESSAGES', 'ADD_REACTIONS'] })
+  expect(result.current).toMatchObject({ isPrivate: true, hasChanges: false })
+})
+
+test('a renamed role and the rights of everybody keep what another has taken from them', async () => {
+  const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: ['view_channels', 'kick_members'] }
+  const { sent, replies } = fakeService({
+    'GET /v1/colony/colonies/hub_kebun/roles': [role],
+    'PUT /v1/colony/colonies/hub_kebun/roles/role_1': (body: object) => ({ ...role, ...body }),
+    'GET /v1/colony/colonies': [{ ...kebun, defaultPermissions: ['view_channels'] }],
+    'PUT /v1/colony/colonies/hub_kebun': (body: object) => ({ ...kebun, ...body }),
+  })
+  const props = {
+    activeColony: kebun,
+    drafts: createSettingsDrafts(),
+    onUpdateMembers: () => {},
+    onUpdateColony: coloniesApi.updateColony,
+  } as Partial<SectionProps>
+  const { result } = renderHook(() => useRoles(props as SectionProps), { wrapper: I18nProvider })
+  await waitFor(() => expect(result.current.roles).toHaveLength(1))
+  act(() => result.current.edit('role_1', { name: 'Penjaga Malam' }))
+  act(() => result.current.edit('everyone', { permissions: ['view_channels', 'send_messages', 'add_reactions'] }))
+
+  replies['GET /v1/colony/colonies/hub_kebun/roles'] = [{ ...role, permissions: ['view_channels'] }]
+  await act(() => result.current.save('role_1'))
+  expect(sent.at(-1)?.body).toMatchObject({ name: 'Penjaga Malam', permissions: ['view_channels'] })
+  await act(() => result.current.save('everyone'))
+  expect(sent.at(-1)?.body).toEqual({ defaultPermissions: ['view_channels', 'add_reactions'] })
+})
+
+test('of two new blocked phrases both stay, and rules saved elsewhere outlast a change of the way in', async () => {
+  const safety = { autoMod: { customBlocklist: ['lama', 'dari Bima'] } }
+  const { sent } = fakeService({
+    'GET /v1/colonies/hub_kebun/safety': safety,
+    'PUT /v1/colonies/hub_kebun/safety': (body: unknown) => body,
+    'GET /v1/colonies/hub_kebun/access': { joinMethod: 'invite_only', rules: ['Ramah', 'Baru'] },
+    'PUT /v1/colonies/hub_kebun/access': (body: unknown) => body,
+  })
+  await coloniesApi.updateColonySafety(kebun.id, (latest) => ({
+    ...latest,
+    autoMod: { ...latest.autoMod, customBlocklist: [...latest.autoMod.customBlocklist, 'dari Ayu'] },
+  }))
+  expect(sent.at(-1)?.body).toMatchObject({ autoMod: { customBlocklist: ['lama', 'dari Bima', 'dari Ayu'] } })
+  await coloniesApi.updateColonyAccess(kebun.id, (latest) => ({ ...latest, joinMethod: 'apply' }))
+  expect(sent.at(-1)?.body).toMatchObject({ joinMethod: 'apply', rules: ['Ramah', 'Baru'] })
+})

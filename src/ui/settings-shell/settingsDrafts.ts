@@ -73,13 +73,11 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
 /** An entry that is typed but not added to its list yet. */
 const typedDraft = defineDraft<Record<string, string>>()
 
+const filled = (texts: object) => Object.fromEntries(Object.entries(texts).filter(([, text]) => text !== ''))
+
 export function useTyped(drafts: SettingsDrafts, field: string) {
   const { edits, read, write } = useEdits<Record<string, string>>(drafts, typedDraft)
-  const type = (text: string) => {
-    const { [field]: _earlier, ...others } = read()
-    write(text ? { ...others, [field]: text } : others)
-  }
-  return [edits[field] ?? '', type] as const
+  return [edits[field] ?? '', (text: string) => write(filled({ ...read(), [field]: text }))] as const
 }
 
 /** While the dialog is open, the browser asks before anything goes that was typed in it. */

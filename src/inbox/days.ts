@@ -1,7 +1,5 @@
 import { localMoment } from '@/ui/eventStart'
 
-export { localMoment }
-
 export const dayFormat = 'YYYY-MM-DD'
 
 export const localDay = (text: string): string => localMoment(text).day

@@ -3,14 +3,13 @@ import { changedIn } from '@/core/rebase'
 import type { CalendarEvent } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import type { CalendarEventChanges } from '@/core/services/calendarApi'
+import { plannedStart, withClockName } from '@/ui/eventStart'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { sideBySide } from '@/ui/forms/sideBySide'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
-import { localMoment } from '../days'
 import { useTranslation } from '../texts'
-import { withClockName } from './clockName'
 import { type EventKind, eventKinds } from './eventKinds'
 
 type EditAgendaDialogProps = {
@@ -24,7 +23,7 @@ const isKind = (type: string): type is EventKind => type in eventKinds
 export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogProps) {
   const { t } = useTranslation()
   const [atFirst] = useState(() => ({ ...event, description: event.description ?? '' })) // others may change it meanwhile
-  const before = localMoment(atFirst.startTime)
+  const before = plannedStart(atFirst)
   const [form, setForm] = useState({ ...atFirst, ...before })
   const write = (key: 'title' | 'description' | 'day' | 'time') => (change: { target: { value: string } }) =>
     setForm({ ...form, [key]: change.target.value })
@@ -59,7 +58,7 @@ export function EditAgendaDialog({ event, onClose, onSave }: EditAgendaDialogPro
       />
       <div className={sideBySide}>
         <TextField label={t('Tanggal')} type="date" required value={form.day} onChange={write('day')} />
-        <TextField label={withClockName(t('Waktu'))} type="time" required value={form.time} onChange={write('time')} />
+        <TextField label={withClockName(t('Waktu'), before.clock)} type="time" required value={form.time} onChange={write('time')} />
       </div>
       <TextAreaField
         label={t('Deskripsi (Opsional)')}

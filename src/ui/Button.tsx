@@ -90,10 +90,10 @@ function withLabel(children: ReactNode): ReactNode {
 }
 
 export function Button({ variant, size, asChild = false, loading = false, disabled = false, className, children, ...props }: ButtonProps) {
-  const isOff = disabled || loading
   const Element = asChild ? Slot.Root : 'button'
-  // A link knows no `disabled`: it is announced as off and its clicks go nowhere.
-  const off = asChild ? isOff && { 'aria-disabled': true, onClickCapture: swallow } : { disabled: isOff }
+  // A link knows no `disabled`, and it would take the focus from whoever waits: these are announced as off, and clicks go nowhere.
+  const isHeldOff = loading || (asChild && disabled)
+  const off = isHeldOff ? { 'aria-disabled': true, onClickCapture: swallow } : !asChild && { disabled }
   return (
     <Element
       data-slot="button"

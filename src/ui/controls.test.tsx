@@ -21,6 +21,14 @@ test('a loading button shows its spinner first and takes no clicks', async () =>
   expect(onClick).not.toHaveBeenCalled()
 })
 
+test('whoever presses a button is still there when it has done its work', () => {
+  const { rerender } = render(<Button>Simpan</Button>)
+  const button = screen.getByRole('button', { name: 'Simpan' })
+  button.focus()
+  rerender(<Button loading>Simpan</Button>)
+  expect([document.activeElement, button.hasAttribute('disabled')]).toEqual([button, false]) // `disabled` takes the focus away
+})
+
 test('a link that looks like a button can be loading too, and then leads nowhere', async () => {
   const onClick = vi.fn()
   const button = (loading: boolean) => (

@@ -13,7 +13,7 @@ export function SettingsDialogShell({ open, onOpenChange, title = 'Pengaturan', 
 
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent size="two-pane" showCloseButton={false} className={className} onCloseAutoFocus={(event) => event.preventDefault()}>
+      <DialogContent size="two-pane" showCloseButton={false} className={className}>
         <DialogTitle className="sr-only">{title}</DialogTitle>
         <SettingsPanes
           {...panes}

@@ -135,7 +135,8 @@ function People({
           {notice}
         </p>
       </div>
-      <ul className="-mx-2 mt-1.5 max-h-55 min-h-24 overflow-y-auto">
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls, also where none of its rows has a button */}
+      <ul tabIndex={0} aria-label={t('PILIH PENGGUNA')} className="-mx-2 mt-1.5 max-h-55 min-h-24 overflow-y-auto -outline-offset-2">
         {shown.map((person) => (
           <InviteCandidateRow
             key={person.id}

@@ -9,16 +9,8 @@ type MarkAllReadButtonProps = {
 }
 
 export const MarkAllReadButton = ({ label, text, onClick }: MarkAllReadButtonProps) => (
-  <Button
-    type="button"
-    variant="ghost"
-    size="sm"
-    title={label}
-    aria-label={label}
-    className="text-xs text-quiet hover:text-foreground"
-    onClick={onClick}
-  >
+  <Button type="button" variant="ghost" size="sm" title={label} className="text-xs text-quiet hover:text-foreground" onClick={onClick}>
     <CheckCheck aria-hidden strokeWidth={1.75} />
-    <span className="max-sm:hidden">{text}</span>
+    <span className="max-sm:sr-only">{text}</span>
   </Button>
 )

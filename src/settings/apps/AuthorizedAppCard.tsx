@@ -38,7 +38,7 @@ export function AuthorizedAppCard({ app, onRemoved }: { app: AuthorizedApp; onRe
         <p className="max-w-prose pb-2 text-xs/4.5 text-pretty text-quiet">
           {app.aboutInfo}{' '}
           {isWebAddress(app.policiesUrl) && (
-            <a href={app.policiesUrl} target="_blank" rel="noreferrer" className="text-link hover:underline">
+            <a href={app.policiesUrl} target="_blank" rel="noreferrer" className="text-link underline underline-offset-3">
               {t('Terms & Privacy Policy')}
             </a>
           )}

@@ -52,7 +52,7 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
         hint={
           <>
             {t('Some information about games (such as genre or cover art) is provided by')}{' '}
-            <a href="https://www.igdb.com" target="_blank" rel="noreferrer" className="text-link hover:underline">
+            <a href="https://www.igdb.com" target="_blank" rel="noreferrer" className="text-link underline underline-offset-3">
               IGDB
             </a>
             .

@@ -20,7 +20,7 @@ export default function DeveloperSettingsPage() {
           hint={
             <>
               {t('Developer Mode exposes context menu items helpful for people writing apps using the')}{' '}
-              <a href={settings.docsPage} target="_blank" rel="noreferrer" className="text-link hover:underline">
+              <a href={settings.docsPage} target="_blank" rel="noreferrer" className="text-link underline underline-offset-3">
                 Quorvane API
               </a>
               .

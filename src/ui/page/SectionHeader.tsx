@@ -25,7 +25,7 @@ export function SectionHeader({ icon: Icon, title, count, countLabel, descriptio
     >
       <div className="flex min-w-0 items-center gap-2">
         {Icon && <Icon aria-hidden className="size-4 shrink-0 text-link" />}
-        <h3 className={mergeClassNames(TYPOGRAPHY.SECTION_TITLE, 'truncate')}>{title}</h3>
+        <h2 className={mergeClassNames(TYPOGRAPHY.SECTION_TITLE, 'truncate')}>{title}</h2>
         {count !== undefined && (
           <span className={mergeClassNames(TYPOGRAPHY.COUNTER_LABEL, 'shrink-0')}>({countLabel ? `${count} ${countLabel}` : count})</span>
         )}

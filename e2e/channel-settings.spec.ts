@@ -63,6 +63,26 @@ test('nothing is told as saved that the service has not answered', async ({ serv
   await expect(dialog.getByRole('button', { name: 'Undangan Dijeda (2 jam)' })).toBeVisible()
 })
 
+test('friends are offered a link that lets them in, also when the earlier ones are used up or over', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { at } = await startConversation(service, [ayu])
+  const invites = `/v1/colony/colonies/${at.split('/')[2]}/invites`
+  const join = (person: typeof bima, inviteCode: string) => service.ask(person, 'POST', '/v1/colony/colonies/join', { inviteCode })
+  const { body: single } = await service.ask(ayu, 'POST', invites, { maxUses: 1, expiresAt: null })
+  const { body: over } = await service.ask(ayu, 'POST', invites, { maxUses: 0, expiresAt: new Date(Date.now() - 60_000).toISOString() })
+  const page = await open(ayu, { at })
+  const dialog = await openSettings(page, 'Undangan')
+  await expect(dialog.getByRole('button', { name: single.code, exact: true })).toBeVisible()
+  await expect(dialog.getByRole('button', { name: over.code, exact: true })).toHaveCount(0)
+
+  await join(bima, single.code)
+  await dialog.getByRole('button', { name: 'buat yang baru.' }).click()
+  const link = page.getByRole('dialog', { name: /^Undang teman/ }).getByRole('textbox', { name: /tautan undangan/ })
+  await expect(link).not.toHaveValue(new RegExp(single.code))
+  const offered = (await link.inputValue()).split('/').at(-1) ?? ''
+  expect((await join(citra, offered)).status).toBe(200)
+})
+
 test('a webhook posts into its channel, and its address never lies in the browser', async ({ service, open }) => {
   const ayu = await service.account('Ayu')
   const { at } = await startConversation(service, [ayu])

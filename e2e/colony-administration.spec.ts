@@ -71,6 +71,44 @@ test('a new role gets its name, rights and people, and whoever holds it may do m
   await expect(guard.getByRole('dialog').getByRole('button', { name: 'Log Audit' })).toHaveCount(0)
 })
 
+test('whoever hands the colony over can leave it, and no longer delete it', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Anggota')
+  await expect(dialog.getByRole('button', { name: 'Hapus Colony' })).toBeVisible()
+  await dialog.getByRole('button', { name: 'Ubah peran: Bima' }).click()
+  await page.getByRole('menuitem', { name: 'Pemilik' }).click()
+  await page
+    .getByRole('dialog', { name: /^Serahkan colony/ })
+    .getByRole('button', { name: 'Serahkan' })
+    .click()
+  await expect(dialog.getByRole('button', { name: 'Tinggalkan Colony' })).toBeVisible()
+  await expect(dialog.getByRole('button', { name: 'Hapus Colony' })).toHaveCount(0)
+})
+
+test('among many roles the opened one is marked in the list, and its editor begins at the top', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  const add = (_: unknown, place: number) =>
+    service.ask(ayu, 'POST', `${colony}/roles`, { name: `Regu ${place + 1}`, color: '#3498db', permissions: [] })
+  await Promise.all(Array.from({ length: 80 }, add))
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Peran')
+  const row = dialog.getByRole('listitem').nth(69)
+  await expect(async () => {
+    await dialog.getByRole('listitem').last().scrollIntoViewIfNeeded()
+    await expect(row).toBeVisible({ timeout: 500 })
+  }).toPass()
+  const name = (await row.getByRole('button').innerText()).split('\n')[0] ?? ''
+  await row.getByRole('button').click()
+  const opened = dialog.getByRole('navigation', { name: 'Peran' }).getByRole('button', { name, exact: true })
+  await expect(opened).toBeInViewport()
+  await expect(opened).toHaveAttribute('aria-current', 'true')
+  await expect(dialog.getByRole('heading', { name: `Ubah Peran — ${name}` })).toBeInViewport()
+})
+
 test('whoever manages roles can hand out no more than they may do themselves', async ({ service, open }) => {
   const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
   const { at } = await startConversation(service, [ayu, bima, citra])

@@ -43,8 +43,8 @@ type MessageScrollerProps = Pick<
 export function MessageScroller({ channel, messages, members, loss, start, className, t, ...props }: MessageScrollerProps) {
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
+  useHeldPlace(frame) // before the rows are chosen by where they stand
   const { rows, stretch, settle } = useStretch(frame, messages)
-  useHeldPlace(frame)
   useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel, messages)
   const reach = useReachOf(channel.id)

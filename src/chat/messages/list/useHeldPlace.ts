@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 
 const holdsByItself = () => window.CSS?.supports?.('overflow-anchor', 'auto')
 
@@ -7,6 +7,9 @@ const holdsByItself = () => window.CSS?.supports?.('overflow-anchor', 'auto')
  * changes further down is made up for here.
  */
 export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
+  const putBack = useRef<() => void>(null)
+  useLayoutEffect(() => putBack.current?.()) // as soon as rows have come: the browser tells of their height only later
+
   useEffect(() => {
     const element = frame.current
     if (!element?.firstElementChild || holdsByItself()) return
@@ -35,11 +38,13 @@ export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
       written = undefined
     }
 
+    putBack.current = restore
     const observer = new ResizeObserver(restore)
     observer.observe(element)
     observer.observe(element.firstElementChild)
     window.addEventListener('scroll', onScroll, true) // before the list answers to it with other rows
     return () => {
+      putBack.current = null
       observer.disconnect()
       window.removeEventListener('scroll', onScroll, true)
     }

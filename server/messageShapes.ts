@@ -36,5 +36,5 @@ export const messageShape = {
   content: text(100_000),
   attachments: listOf(attachment, 50),
   poll: orNull(poll),
-  replyTo: orNull(record({ id: text(100), content: text(100_000) })),
+  replyTo: orNull(record({ id: text(100) })),
 }

@@ -52,13 +52,23 @@ test('reactions come and go, votes replace each other, and a poll ends', async (
   expect(await budi.ask('POST', `/v1/colony/messages/${over.id}/poll-vote`, { answerIds: [1] })).toMatchObject({ status: 410 })
 })
 
-test('a reply quotes what was really written, and a thread counts its messages', async () => {
+test.each([
+  ['a text', { content: 'Saya ikut' }, 'Saya ikut'],
+  ['a picture', { attachments: [{ type: 'image', url: '/a.png', name: 'a.png' }] }, '[Gambar]'],
+  ['a poll', { attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData: { question: 'Kapan?' } }] }, '[Polling: Kapan?]'],
+  ['a long text', { content: '🌋'.repeat(1000) }, '🌋'.repeat(300)],
+  ['an encrypted text', { content: `enc:v1:${'a'.repeat(1000)}` }, `enc:v1:${'a'.repeat(1000)}`],
+])('the quote of %s is what stands there, whatever the answer claims', async (_, written, quoted) => {
   const { channelId } = await startColony(ani, budi)
-  const { id } = (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Saya ikut' })).body
-  const forged = { id, senderId: budi.id, senderName: 'Budi', content: 'Saya yang traktir' }
-  const reply = await budi.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Asyik', replyTo: forged })
-  expect(reply.body.replyTo).toMatchObject({ id, senderId: ani.id, senderName: 'Ani Wijaya', content: 'Saya ikut' })
+  const messages = `/v1/colony/channels/${channelId}/messages`
+  const { id } = (await ani.ask('POST', messages, written)).body
+  const forged = { id, senderId: budi.id, senderName: 'Budi', content: 'Saya mundur' }
+  const { replyTo } = (await budi.ask('POST', messages, { content: 'Asyik', replyTo: forged })).body
+  expect(replyTo).toMatchObject({ id, senderId: ani.id, senderName: 'Ani Wijaya', content: quoted })
+})
 
+test('a thread counts its messages', async () => {
+  const { channelId } = await startColony(ani, budi)
   const start = { clientId: 'utas', name: 'Bekal', initialMessage: 'Siapa bawa apa?' }
   const thread = (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, start)).body
   expect((await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, start)).body.id).toBe(thread.id)

@@ -1,3 +1,4 @@
+import { quotedText } from '@/core/messageQuote'
 import type { Attachment, MessageRecord, Poll, ReplyPreview, ThreadMessageRecord } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { botSender } from './bots'
@@ -53,8 +54,7 @@ export function createMessages(
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, greets, ...shown } = message
-      const attachments = 'poll' in message && message.poll ? withPoll(message.attachments, message.poll) : message.attachments
-      return { ...shown, attachments, ...sender }
+      return { ...shown, attachments: attachmentsOf(message), ...sender }
     })
   }
 
@@ -64,12 +64,12 @@ export function createMessages(
     return answered
   }
 
-  /** Quotes what somebody really wrote; only for a message without text the sent summary counts. */
+  /** Quotes what somebody really wrote. */
   function quote(sent: Body<typeof messageShape>['replyTo'], channel: StoredChannel): ReplyPreview | null {
     const original = sent && findWritten({ id: sent.id }, { clientId: sent.id, channelId: channel.id })
-    if (!sent || original?.channelId !== channel.id) return null
+    if (original?.channelId !== channel.id) return null
     const { senderName, senderUsername, senderAvatar } = senderOf(original, channel.colonyId)
-    const content = original.content || sent.content
+    const content = quotedText({ content: original.content, attachments: attachmentsOf(original) })
     return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
   }
 
@@ -166,8 +166,11 @@ export function createMessages(
   }
 }
 
-const withPoll = (attachments: Attachment[], pollData: Poll): Attachment[] =>
-  attachments.map((attachment) => (attachment.type === 'poll' ? { ...attachment, pollData } : attachment))
+/** The poll is stored once, in the message. */
+function attachmentsOf(message: Stored): Attachment[] {
+  const pollData = 'poll' in message && message.poll
+  return pollData ? message.attachments.map((one) => (one.type === 'poll' ? { ...one, pollData } : one)) : message.attachments
+}
 
 /** The poll stands once, in the message; who started an activity is whoever posts it. */
 function withStarter({ pollData, activityData, ...attachment }: SentAttachment, me: Account, avatar: string | null): Attachment {

@@ -1,10 +1,11 @@
 import { Reply, X } from 'lucide-react'
+import { replyAttachmentTag } from '@/core/messageQuote'
 import { withoutAt } from '@/core/people'
 import type { Message, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { MessageContent } from '../markup/MessageContent'
 import { mailName } from '../sending/mentionNames'
-import { replyAttachmentTag, tagIn } from '../sending/replyAttachmentTag'
+import { tagIn } from '../sending/tagIn'
 import { useTranslation } from './texts'
 
 type ReplyBarProps = { replyingTo: Message; members: Person[]; onCancelReply(): void }

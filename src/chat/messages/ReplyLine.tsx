@@ -1,7 +1,7 @@
 import type { CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { MessageContent } from '../markup/MessageContent'
-import { tagIn } from '../sending/replyAttachmentTag'
+import { tagIn } from '../sending/tagIn'
 import { useTranslation } from '../texts'
 import { replyHandle, replyPicture } from './replyPerson'
 

@@ -1,8 +1,8 @@
+import { quotedText } from '@/core/messageQuote'
 import { withoutAt } from '@/core/people'
 import type { Colony, CurrentUser, Message, Person, ReplyPreview } from '@/core/records'
 import { settings } from '@/core/settings'
 import { mailName } from './mentionNames'
-import { replyAttachmentTag } from './replyAttachmentTag'
 
 const managing = ['owner', 'admin']
 
@@ -32,6 +32,6 @@ export function buildReplyPreview(message: Message, members: Person[], user?: Cu
     senderName,
     senderUsername: withoutAt(senderUsername) || withoutAt(member?.username) || (isOwn && (user.username || user.name)) || null,
     senderAvatar: senderAvatar || (isOwn && (user.imageUrl || user.avatar)) || member?.avatar || null,
-    content: content || replyAttachmentTag(attachments),
+    content: quotedText({ content, attachments }),
   }
 }

@@ -1,5 +1,5 @@
-import type { Attachment } from '@/core/records'
-import { type Translate, translateIfKnown } from '@/ui/translation/translate'
+import { isEncryptedText } from './encryption'
+import type { Attachment, Message } from './records'
 
 type Kind = { fits(attachment: Attachment): boolean; tag(attachment: Attachment): string }
 
@@ -23,13 +23,16 @@ const kinds: Kind[] = [
   },
 ]
 
-const known = /^\[(Aktivitas|Gambar|Pesan Suara|Polling|Lampiran|Pesan)(?=(: .+)?\]$)/
-
-/** A tag is stored as the sender's device wrote it; every reader sees it in their own language. */
-export const tagIn = (text: string, t: Translate): string => text.replace(known, (_, kind: string) => `[${translateIfKnown(kind, t)}`)
-
 /** Stands for a message without text wherever it is quoted. */
 export function replyAttachmentTag([first]: Attachment[] = []): string {
   if (!first) return '[Pesan]'
   return kinds.find(({ fits }) => fits(first))?.tag(first) ?? `[Lampiran: ${first.name || 'File'}]`
+}
+
+const longestQuote = 300
+
+/** What an answer shows of a message. Of an encrypted text nobody could read a part. */
+export function quotedText({ content, attachments }: Pick<Message, 'content' | 'attachments'>): string {
+  if (content === '') return replyAttachmentTag(attachments)
+  return isEncryptedText(content) ? content : [...content].slice(0, longestQuote).join('') // no emoji is cut in two
 }

@@ -136,6 +136,9 @@ test('polls, GIFs and commands are sent from their menus', async ({ arrive, serv
   await expect
     .poll(stored)
     .toMatchObject([{ poll: { question: 'Berangkat jam berapa?', answers: [{ text: 'Jam 4' }, { text: 'Jam 5' }] } }])
+  await bima.page.getByRole('button', { name: 'Jam 5' }).click()
+  await bima.page.getByRole('button', { name: 'Kirim suara' }).click()
+  await expect(page.getByRole('region', { name: 'Berangkat jam berapa?' })).toContainText('1 suara')
 
   await page.getByRole('button', { name: 'Buka pemilih GIF' }).click()
   await page.getByRole('textbox', { name: /^Cari GIF/ }).fill('hug')

@@ -43,11 +43,19 @@ test('reactions come and go, votes replace each other, and a poll ends', async (
   const answers = [1, 2].map((answerId) => ({ id: answerId, text: `Pilihan ${answerId}`, votes: [budi.id] }))
   const pollData = { question: 'Kapan?', answers, durationHours: 24 }
   const poll = await write({ attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData }] })
+  const { heard } = await ani.listen()
   const vote = async (...answerIds: number[]) => {
     const { status, body } = await budi.ask('POST', `/v1/colony/messages/${poll.id}/poll-vote`, { answerIds })
     return status === 200 ? body.poll.answers.map((answer: { votes: string[] }) => answer.votes.length) : status
   }
   expect([await vote(1), await vote(2), await vote(1, 2), await vote(9), await vote()]).toEqual([[1, 0], [0, 1], 422, 422, [0, 0]])
+  const votedFor = (...votes: string[][]) =>
+    expect.objectContaining({
+      id: poll.id,
+      reactions: {},
+      poll: expect.objectContaining({ answers: votes.map((ids) => expect.objectContaining({ votes: ids })) }),
+    })
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_REACTION_UPDATED', votedFor([], [budi.id])])
   const over = await write({ poll: { ...pollData, durationHours: 0 } })
   expect(await budi.ask('POST', `/v1/colony/messages/${over.id}/poll-vote`, { answerIds: [1] })).toMatchObject({ status: 410 })
 })

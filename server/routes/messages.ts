@@ -60,8 +60,9 @@ export function messageRoutes({ routes, store, rights, messages, live }: Service
     const { message, channel } = found(me, params.id, 'see')
     if (!message.poll) throw new Refusal(422, 'Pesan ini tidak punya polling.')
     const poll = vote(message.poll, me.id, answerIds)
-    store.messages.change(message, { poll })
-    return { id: message.id, channelId: channel.id, poll }
+    const { id, reactions } = store.messages.change(message, { poll })
+    live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', { id, channelId: channel.id, reactions, poll })
+    return { id, channelId: channel.id, poll }
   })
 
   routes.post('/v1/colony/messages/:id/pin', ({ me, params, body }) => {

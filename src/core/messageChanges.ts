@@ -32,7 +32,7 @@ export function voteInPoll(poll: Poll, answerIds: (string | number)[], userId: s
 }
 
 /** A message shows its poll in two places, which stay the same. */
-function withPoll(message: Message, poll: Poll): Message {
+export function withPoll(message: Message, poll: Poll): Message {
   const attachments = message.attachments?.map((one) => (one.type === 'poll' ? { ...one, pollData: poll } : one))
   return { ...message, poll, ...(attachments && { attachments }) }
 }

@@ -1,4 +1,4 @@
-import type { AuditLogEntry, Channel, Message, SafetySettings } from './records'
+import type { AuditLogEntry, Channel, Message, Poll, SafetySettings } from './records'
 
 /** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
 
@@ -36,7 +36,7 @@ type Payload<T> = (payload: T) => void
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
   COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string; senderId?: string }>
-  COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]> }>
+  COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]>; poll?: Poll }>
   COMMUNITY_MESSAGE_PINNED: Payload<Message>
   COMMUNITY_MESSAGE_UNPINNED: Payload<{ id: string; channelId: string }>
   COMMUNITY_CHANNEL_CREATED: Payload<Channel>

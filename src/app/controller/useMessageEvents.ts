@@ -3,6 +3,7 @@ import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages } from '@/core/messageCache'
+import { withPoll } from '@/core/messageChanges'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
@@ -83,11 +84,12 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     })
   })
 
-  useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions }) =>
+  useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions, poll }) =>
     changeMessages(channelId || activeChannelId, (messages) => {
       const place = messages.findIndex((message) => message.id === id)
       const message = messages[place]
-      return message ? messages.with(place, { ...message, reactions }) : messages
+      if (!message) return messages
+      return messages.with(place, poll ? withPoll({ ...message, reactions }, poll) : { ...message, reactions })
     }),
   )
 }

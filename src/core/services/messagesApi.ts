@@ -82,7 +82,7 @@ export const messagesApi = {
     return refusal
   },
 
-  /** The vote is laid over the poll that this device holds: the service tells nobody else of it. */
+  /** The vote is laid over the poll that this device holds. */
   async votePoll(messageId: string, answerIds: (string | number)[], userId: string, channelId?: string): Promise<Voted | Refused> {
     const refusal = await sendChange({ action: 'vote', messageId, channelId, userId, answerIds })
     if (refusal) return refusal

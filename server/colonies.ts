@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
+import { blockedPhrases } from '@/core/blockedPhrases'
 import { getHubInitials } from '@/core/getHubInitials'
 import type { ColonyRecord } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
@@ -59,6 +60,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         onlineCount: Math.max(1, shown.onlineCount), // whoever asks is here, with or without a socket
         role: member.role === 'owner' ? 'owner' : isAdmin ? 'admin' : 'member',
         inviteCode,
+        blockedPhrases: blockedPhrases(safetySettings),
         unreadCount: channels.visibleTo(viewerId, colony.id).reduce((sum, channel) => sum + channels.unreadCount(channel, viewerId), 0),
         ...(isAdmin && forAdmins),
       }
@@ -98,8 +100,13 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       })
       audit(colony.id, actor, action, after.name, Object.fromEntries(changed))
       const { safetySettings } = after
-      if ('safetySettings' in settled)
+      if ('safetySettings' in settled) {
         live.send(rights.adminsOf(colony.id), 'COMMUNITY_SAFETY_UPDATED', { hubId: colony.id, safetySettings })
+        live.send(membersOf(colony.id), 'COMMUNITY_BLOCKED_PHRASES', {
+          colonyId: colony.id,
+          blockedPhrases: blockedPhrases(safetySettings),
+        })
+      }
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
       return after

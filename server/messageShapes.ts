@@ -34,6 +34,7 @@ const attachment = record({
 export const messageShape = {
   clientId: text(100),
   content: text(100_000),
+  matchedPhrase: text(),
   attachments: listOf(attachment, 50),
   poll: orNull(poll),
   replyTo: orNull(record({ id: text(100) })),

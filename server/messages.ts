@@ -85,7 +85,7 @@ export function createMessages(
 
   /** What a message in a channel and one in a thread have in common. */
   function written(me: Account, channel: StoredChannel, body: UnknownRecord) {
-    const { clientId, content, replyTo, ...given } = complete(body, messageShape)
+    const { clientId, content, replyTo, matchedPhrase, ...given } = complete(body, messageShape)
     const attachments = given.attachments.map((attachment) => withStarter(attachment, me, people.avatar(me)))
     const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
     if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
@@ -102,7 +102,7 @@ export function createMessages(
       reactions: {},
       createdAt: new Date().toISOString(),
     }
-    return { message, poll: poll ? opened(poll) : null }
+    return { message, poll: poll ? opened(poll) : null, matchedPhrase }
   }
 
   function publish(message: Omit<StoredMessage, 'isPinned' | 'pinnedAt' | 'pinnedBy'>, channel: StoredChannel): MessageRecord {
@@ -132,12 +132,13 @@ export function createMessages(
       if (repeated) return answer(repeated, rights.channelAt(repeated.channelId) ?? channel)
       if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
 
-      const { message, poll } = written(me, channel, body)
+      const { message, poll, matchedPhrase } = written(me, channel, body)
       requireLength(message)
       const bot = botSender(store, me, channel, body)
       if (!bot) rules.checkPace(me, channel)
       rules.greet(me, channel, message.content)
-      return rules.moderate(me, channel, message.content) ?? publish({ ...message, ...bot, poll }, channel)
+      const refused = rules.moderate(me, channel, message.content, matchedPhrase) ?? rules.moderate(me, channel, textOf(poll))
+      return refused ?? publish({ ...message, ...bot, poll }, channel)
     },
 
     /** The first message may be a post in a forum, which has room for more. */
@@ -182,3 +183,5 @@ function opened(poll: NonNullable<Body<typeof messageShape>['poll']>): Poll {
   const expiresAt = new Date(Date.now() + poll.durationHours * 3_600_000).toISOString()
   return { ...poll, expiresAt, answers: poll.answers.map((answer) => ({ ...answer, votes: [] })) }
 }
+
+const textOf = (poll: Poll | null): string => (poll ? [poll.question, ...poll.answers.map(({ text }) => text)].join('\n') : '')

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
-const [owner, member] = await service.people('Pemilik', 'Anggota')
+const [owner, member, stranger] = await service.people('Pemilik', 'Anggota', 'Orang Luar')
 const { colonyId, channelId } = await startColony(owner, member)
 const write = (person: TestPerson, body: object) => person.ask('POST', `/v1/colony/channels/${channelId}/messages`, body)
 
@@ -17,14 +17,36 @@ test('slow mode holds members back, not those who manage messages', async () => 
   await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { slowmode: 0 })
 })
 
-test('a blocked phrase stops a message, tells the admins and stays out of encrypted texts', async () => {
+test('a blocked phrase stops a message and tells the admins', async () => {
   const { heard } = await owner.listen()
   const before = (await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body.length
   expect(await write(member, { content: 'Dapat FREE Premium di sini' })).toMatchObject({ status: 422 })
-  expect(await write(member, { content: 'enc:v1:free premium' })).toMatchObject({ status: 200 })
+  const poll = { question: 'Mau apa?', answers: [{ id: 1, text: 'Free premium' }] }
+  expect(await write(member, { poll })).toMatchObject({ status: 422 })
+  expect(await write(owner, { poll })).toMatchObject({ status: 200 })
   expect((await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body).toHaveLength(before + 1)
   const alert = { hubId: colonyId, senderName: 'Anggota', matchedKeyword: 'free premium', channelId }
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_SAFETY_ALERT', expect.objectContaining(alert)])
+})
+
+test('what an encrypted text holds, its sender’s page says, which knows the phrases of its colonies', async () => {
+  const phrasesFor = async (person: TestPerson, list: string) => {
+    const { body } = await person.ask('GET', list)
+    return body.find(({ id }: { id: string }) => id === colonyId)?.blockedPhrases
+  }
+  expect(await phrasesFor(member, '/v1/colony/colonies')).toContain('free premium')
+  expect(await phrasesFor(stranger, '/v1/colony/colonies/discover')).toBeUndefined()
+  const encrypted = (person: TestPerson, matchedPhrase?: string) => write(person, { content: 'enc:v1:QUJD:REVG', matchedPhrase })
+  expect(await encrypted(member, 'free premium')).toMatchObject({ status: 422 })
+  for (const [person, phrase] of [[member], [member, 'tidak dilarang'], [owner, 'free premium']] as const)
+    expect(await encrypted(person, phrase)).toMatchObject({ status: 200 })
+
+  const { heard } = await member.listen()
+  const { body: safety } = await owner.ask('GET', `/v1/colonies/${colonyId}/safety`)
+  const autoMod = { ...safety.autoMod, blockEveryoneMentions: false, blockSevereProfanity: false, customBlocklist: ['pupuk palsu'] }
+  await owner.ask('PUT', `/v1/colonies/${colonyId}/safety`, { ...safety, autoMod })
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_BLOCKED_PHRASES', { colonyId, blockedPhrases: ['pupuk palsu'] }])
+  await owner.ask('PUT', `/v1/colonies/${colonyId}/safety`, safety)
 })
 
 test('an app speaks only in answer to the person who asked it, and once', async () => {

@@ -1,5 +1,5 @@
+import { blockedPhrases, findPhrase } from '@/core/blockedPhrases'
 import { isEncryptedText } from '@/core/encryption'
-import { fixedProfanityWords } from '@/core/fixedProfanityWords'
 import { homeColony } from './channelRecord'
 import type { Friends } from './friends'
 import { newId } from './ids'
@@ -8,7 +8,7 @@ import type { Live } from './live'
 import { fullName } from './people'
 import { Refusal, unreachable } from './refusal'
 import type { Rights } from './rights'
-import type { Account, StoredChannel, StoredColony, StoredMessage } from './store/rows'
+import type { Account, StoredChannel, StoredMessage } from './store/rows'
 import type { Store } from './store/Store'
 
 export type SendingRules = ReturnType<typeof createSendingRules>
@@ -33,12 +33,16 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       store.deletedWritings.put({ id, channelId: channel.id, createdAt })
     },
 
-    /** A hit answers a refusal, which keeps the incident that it has written. */
-    moderate(me: Account, channel: StoredChannel, text: string): Refusal | undefined {
+    /**
+     * A hit answers a refusal, which keeps the incident that it has written. What an encrypted text holds, its sender's page
+     * says in `matchedPhrase`.
+     */
+    moderate(me: Account, channel: StoredChannel, text: string, matchedPhrase = ''): Refusal | undefined {
       const colony = store.colonies.get(channel.colonyId)
       const member = colony && rights.membership(me.id, colony.id)
-      if (!member || rights.isAdmin(member) || isEncryptedText(text)) return undefined
-      const hit = forbiddenPhrase(colony, text.toLowerCase())
+      if (!member || rights.isAdmin(member)) return undefined
+      const phrases = blockedPhrases(colony.safetySettings)
+      const hit = isEncryptedText(text) ? phrases.find((phrase) => phrase === matchedPhrase) : findPhrase(text, phrases)
       if (hit === undefined) return undefined
 
       const timestamp = new Date().toISOString()
@@ -86,13 +90,4 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       throw new Refusal(403, 'Pesan langsung antaranggota colony ini sedang dijeda.')
     }
   }
-}
-
-function forbiddenPhrase({ safetySettings }: StoredColony, text: string): string | undefined {
-  const { blockEveryoneMentions, customBlocklist, blockSevereProfanity } = safetySettings.autoMod
-  return [
-    ...(blockEveryoneMentions ? ['@everyone', '@here'] : []),
-    ...customBlocklist,
-    ...(blockSevereProfanity ? fixedProfanityWords : []),
-  ].find((phrase) => phrase !== '' && text.includes(phrase.toLowerCase()))
 }

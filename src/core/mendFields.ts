@@ -83,7 +83,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   ...all(text, 'description', 'category', 'color', 'initials', 'visibility', 'inviteCode', 'code', 'char', 'emoji', 'icon', 'soundType'),
   ...all(text, 'ownerId', 'ownerName', 'ownerUsername', 'inviterName', 'inviterUsername', 'serverId', 'serverName', 'serverDescription'),
   ...all(textOrNull, 'iconUrl', 'ownerAvatar', 'inviterAvatar', 'serverIconUrl', 'expiresAt'),
-  ...all(texts, 'tags', 'defaultPermissions', 'allowedEmailDomains', 'slashCommands', 'allowedChannels'),
+  ...all(texts, 'tags', 'defaultPermissions', 'allowedEmailDomains', 'slashCommands', 'allowedChannels', 'blockedPhrases'),
   ...all(records, 'roles', 'emojis', 'stickers', 'sounds', 'installedApps'),
   ...all(record, 'serverTag', 'onboarding', 'accessSettings', 'safetySettings', 'engagementSettings', 'communitySettings'),
   ...all(text, 'iconType', 'defaultChannelId', 'ssoProvider', 'domainVerificationToken', 'lastSyncedAt', 'label'),

@@ -53,6 +53,7 @@ export type ServerToClientEvents = {
   COMMUNITY_USER_UNBANNED: Payload<{ hubId: string; userId: string }>
   COMMUNITY_SAFETY_ALERT: Payload<SafetyAlert>
   COMMUNITY_SAFETY_UPDATED: Payload<{ hubId: string; safetySettings: SafetySettings }>
+  COMMUNITY_BLOCKED_PHRASES: Payload<{ colonyId: string; blockedPhrases: string[] }>
   COMMUNITY_CALL_SIGNAL: Payload<CallSignal>
   COMMUNITY_CALL_ACTIVITY_EVENT: Payload<ActivityEvent>
   COMMUNITY_STAGE_EVENT: Payload<StageEvent>

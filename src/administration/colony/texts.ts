@@ -468,9 +468,9 @@ const texts = defineTexts({
     '',
     'See whether your rules would hold back a message or link.',
   ],
-  'Pesan terenkripsi tidak diperiksa, karena layanan ini tidak dapat membacanya.': [
+  'Browser anggota menerima daftar kata terlarang, agar pesan terenkripsi ikut diperiksa.': [
     '',
-    'Encrypted messages are not checked, because this service can’t read them.',
+    'Members’ browsers receive the list of blocked phrases, so that encrypted messages are checked too.',
   ],
   'contoh: halo @everyone ada promo free premium di crypto-airdrop...': ['', 'e.g. hello @everyone, free premium at crypto-airdrop...'],
   'Uji Pesan': ['', 'Test message'],

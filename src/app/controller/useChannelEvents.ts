@@ -9,6 +9,7 @@ import {
 } from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
+import { changeColony } from '@/core/services/colony/colonyCache'
 import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { AppSocket } from '@/core/socket/socket'
@@ -86,6 +87,10 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
     saveStoredColonies(colonies)
     announce('quorvane_channels_changed')
   })
+
+  useSocketEvent(socket, 'COMMUNITY_BLOCKED_PHRASES', ({ colonyId, blockedPhrases }) =>
+    changeColony(colonyId, (colony) => ({ ...colony, blockedPhrases })),
+  )
 
   useSocketEvent(socket, 'COMMUNITY_COLONY_DISCOVER_UPDATED', () => announce('quorvane_colonies_changed'))
 }

@@ -1,5 +1,7 @@
-import { encryptMessageText, isE2eeEnabled, isEncryptedText } from '../encryption'
+import { findPhrase } from '../blockedPhrases'
+import { encryptMessageText, getCachedPlaintext, isE2eeEnabled, isEncryptedText } from '../encryption'
 import { apiPath, request } from '../http'
+import { loadStoredChannels, loadStoredColonies } from '../localCache'
 import { allMessages, changeMessages, flush, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { announce } from '../windowEvents'
@@ -7,6 +9,13 @@ import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { isWaiting } from './putRecord'
 import { answerOfPlace } from './unsentPlace'
+
+/** What the colony's word filter holds back in an encrypted text: the service can't look into it. */
+function phraseIn({ content, channelId }: Message): string | undefined {
+  const colonyId = loadStoredChannels().find(({ id }) => id === channelId)?.colonyId
+  const colony = loadStoredColonies().find(({ id }) => id === colonyId)
+  return findPhrase(getCachedPlaintext(content) ?? '', colony?.blockedPhrases ?? [])
+}
 
 function bodyOf({ id, channelId, content, attachments, poll, replyTo, ...sender }: Message) {
   const { senderId, senderName, senderEmail, senderAvatar, senderRole } = sender
@@ -31,8 +40,10 @@ export const messageShelf = (channelId: string): Shelf<Message> => ({
     if (last && isWaiting(last)) setTimeout(flush) // nobody else has it yet: it can't wait for the next common writing
   },
   seal: sealed,
-  post: async (message) =>
-    answerOfPlace(channelId) ?? request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, bodyOf(message), { mayRepeat: true }),
+  post: async (message) => {
+    const body = { ...bodyOf(message), matchedPhrase: phraseIn(message) }
+    return answerOfPlace(channelId) ?? request('POST', apiPath`/v1/colony/channels/${channelId}/messages`, body, { mayRepeat: true })
+  },
   tell: (change) => {
     if (change.was) tellOtherTabs({ channelId, id: change.was.id, now: change.now })
     announce('quorvane_message_delivery', change)

@@ -65,6 +65,8 @@ export type ColonyRecord = {
   unreadCount?: number
   /** Members. */
   inviteCode?: string
+  /** Members: what the word filter holds back. Their pages look for it in what they encrypt. */
+  blockedPhrases?: string[]
 
   /** Admins. */
   accessSettings?: AccessSettings

@@ -1,6 +1,5 @@
 import { ShieldCheck, ShieldX } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { Input } from '@/ui/Input'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -38,11 +37,9 @@ export function AutoModTest({ rules }: { rules: SafetyFields }) {
           {t('Uji Pesan')}
         </Button>
       </form>
-      {settings.e2eeKeySalt && (
-        <p className="mt-2 text-sm text-pretty text-warn-text">
-          {t('Pesan terenkripsi tidak diperiksa, karena layanan ini tidak dapat membacanya.')}
-        </p>
-      )}
+      <p className="mt-2 text-sm text-pretty text-quiet">
+        {t('Browser anggota menerima daftar kata terlarang, agar pesan terenkripsi ikut diperiksa.')}
+      </p>
       <div aria-live="polite">
         {isTested && (
           <p className="mt-2 flex gap-2 text-sm">

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
@@ -98,6 +99,42 @@ test('a file that is dropped beside the writing place leaves the page alone; oth
   await expect
     .poll(stored)
     .toMatchObject([{ attachments: [{ type: 'image', name: 'jalur.png', isSpoiler: true, url: expect.not.stringMatching(/^data:/) }] }])
+})
+
+test('a document that was sent is saved under its name, and opens nowhere', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Dokumen'), arrive('Bima Dokumen')])
+  await meet(service, ayu, bima)
+  const file = { name: 'Jadwal piket.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 piket') }
+  await ayu.page.locator('input[type=file]').first().setInputFiles(file)
+  await ayu.page.getByRole('button', { name: 'Kirim Pesan (Enter)' }).click()
+
+  const address = bima.page.url()
+  const saving = bima.page.waitForEvent('download')
+  await bima.page.getByRole('button', { name: 'Simpan Jadwal piket.pdf' }).click()
+  const saved = await saving
+  expect(saved.suggestedFilename()).toBe('Jadwal piket.pdf')
+  expect(await readFile(await saved.path(), 'utf8')).toBe('%PDF-1.4 piket')
+  expect(bima.page.url()).toBe(address)
+})
+
+test('a phrase that a colony has just blocked stays out, though messages travel encrypted', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Pemilik'), arrive('Bima Penjual')])
+  const { stored } = await meet(service, ayu, bima)
+  const field = bima.page.getByRole('textbox', { name: 'Kirim pesan ke #tulis' })
+  await field.fill('pupuk palsu, murah')
+  const colony = `/v1/colonies/${bima.page.url().split('/').at(-2)}/safety`
+  const { body: safety } = await service.ask(ayu.account, 'GET', colony)
+  await service.ask(ayu.account, 'PUT', colony, { ...safety, autoMod: { ...safety.autoMod, customBlocklist: ['pupuk palsu'] } })
+  await expect.poll(() => bima.page.evaluate(() => JSON.stringify({ ...localStorage }))).toContain('\\"pupuk palsu\\"')
+  await field.press('Enter')
+  await expect(bima.page.getByText(/diblokir karena memuat "pupuk palsu"/).first()).toBeVisible()
+  await expect(field).toHaveValue('pupuk palsu, murah')
+  await field.fill('pupuk asli')
+  await expect(async () => {
+    await field.press('Enter')
+    await expect(field).toHaveValue('', { timeout: 500 })
+  }).toPass()
+  await expect.poll(stored).toMatchObject([{ content: expect.stringMatching(/^enc:v1:/) }])
 })
 
 test('a voice note is recorded, sent and lets go of the microphone', async ({ arrive, service }) => {

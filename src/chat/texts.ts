@@ -321,6 +321,8 @@ const texts = defineTexts({
   'Klik untuk melompat': ['', 'Go to this place'],
   'Ubah kecepatan putar': ['', 'Change the speed'],
   'Pesan Suara': ['', 'Voice note'],
+  'Simpan {{name}}': ['', 'Save {{name}}'],
+  'Berkas ini tidak tersimpan lagi.': ['', 'This file is no longer there.'],
   Gambar: ['', 'Picture'],
   Polling: ['', 'Poll'],
   'Mulai Panggilan Suara': ['', 'Start a voice call'],

@@ -1,10 +1,10 @@
-import { FileText } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useFileAddress } from '@/core/outbox/unsentFiles'
 import type { Attachment } from '@/core/records'
 import { useUserSettings } from '@/core/services/useUserSettings'
 import { settings } from '@/core/settings'
 import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
+import { DocumentChip } from './DocumentChip'
 import { FoldedMedia } from './FoldedMedia'
 import { Picture } from './Picture'
 import { SpoilerVeil } from './SpoilerVeil'
@@ -20,7 +20,8 @@ export function MessageAttachmentView({ attachment, ...place }: MessageAttachmen
   if (type === 'activity' && activityData) return <ActivityInvitationCard activity={activityData} {...place} />
   if (type === 'template' && templateData) return <TemplateCard template={templateData} link={attachment.url} />
   const isWanted = type === 'gif' ? showMediaFromLinks : showMediaUploaded || !['image', 'video'].includes(type)
-  const drawing = <>{(drawings[type] ?? drawFile)({ ...attachment, url })}</>
+  const draw = drawings[type]
+  const drawing = draw ? draw({ ...attachment, url }) : <DocumentChip attachment={attachment} />
   return isWanted ? drawing : <FoldedMedia name={attachment.name}>{drawing}</FoldedMedia>
 }
 
@@ -54,14 +55,4 @@ const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => R
 
 function drawSound({ url, name, duration }: Attachment) {
   return <VoiceNotePlayer url={url} name={name} duration={duration} />
-}
-
-function drawFile({ name, size }: Attachment) {
-  return (
-    <div className="flex h-9 w-fit max-w-full items-center lg:max-w-170 gap-2 rounded-lg border border-line bg-card px-2.5 text-sm">
-      <FileText aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
-      <span className="truncate font-medium">{name}</span>
-      {size && <span className="shrink-0 text-xs text-quiet">({size})</span>}
-    </div>
-  )
 }

@@ -163,6 +163,24 @@ test('whoever leaves a group is taken out of it at the service', async () => {
   ])
 })
 
+test.each([
+  ['has it all the same', {}],
+  ['has never had it', refuse(403, 'Tidak boleh.')],
+])('a group whose founding got no answer is left for good, when the service %s', async (_, answer) => {
+  const service = fakeService()
+  const { result } = renderHook(() => useConversations())
+  act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
+  const { activeChannelId: id, channels: founded } = result.current
+  composer.notice.write(null)
+  await act(async () => result.current.handleCloseDM(id))
+  expect(withAllChannels([], founded, ayu)).toEqual([])
+
+  service.replies[`PUT /v1/colony/channels/${id}`] = answer
+  await act(() => sendGroupMembers())
+  expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } })
+  expect([result.current.channels, composer.notice.read()]).toEqual([[], null])
+})
+
 test('a group that one can not leave stays, and says why; without an answer one leaves it later', async () => {
   const path = 'PUT /v1/colony/channels/gdm-1'
   const service = fakeService({ [path]: refuse(403, 'Tidak boleh.') })

@@ -37,9 +37,10 @@ type Input = {
 
 /** Whoever leaves a group gets no more of its messages; the service names the next owner. */
 async function leaveGroup(group: Channel, user: CurrentUser | null): Promise<void> {
-  if (await takeBackGroup(group.id)) return
+  const unsent = await takeBackGroup(group.id)
+  if (unsent?.delivery === 'refused') return
   const others = group.dmUserIds?.filter((memberId) => memberId !== user?.id) ?? []
-  await changeGroup(group, withGroupMembers(others))
+  await changeGroup(unsent ?? group, withGroupMembers(others))
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */

@@ -1,5 +1,5 @@
 import { setReach } from '../history/reach'
-import { apiPath, isSuccess, request } from '../http'
+import { apiPath, isFinal, isSuccess, request } from '../http'
 import { makeId } from '../ids'
 import { setMessages } from '../messageCache'
 import type { Channel, GroupChange, Unsent } from '../records'
@@ -46,7 +46,8 @@ const memberShelf: Shelf<GroupChange & Unsent> = {
   write: (change) => void writeItem(memberList, change(readItem(memberList)).filter(isWaiting)),
   post: async ({ id, group, dmUserIds, description }) => {
     const answer = await request('PUT', apiPath`/v1/colony/channels/${group.id}`, { dmUserIds, description }, { mayRepeat: true })
-    if (answer.status === 404) return { status: 410, body: {} } // the group is gone
+    const wasNeverThere = group.delivery === 'waiting' && isFinal(answer.status)
+    if (answer.status === 404 || wasNeverThere) return { status: 410, body: {} } // there is no such group
     return isSuccess(answer.status) ? { status: 200, body: { id } } : answer
   },
   tell: ({ now }) => {
@@ -88,12 +89,16 @@ export async function changeGroup(group: Channel, members: Pick<GroupChange, 'dm
   await sendWaiting(memberShelf)
 }
 
-/** Drops a group and what was written in it, after a request that may be under way. Answers whether it was still unsent. */
-export function takeBackGroup(groupId: string): Promise<boolean> {
+/**
+ * Drops an unsent group and what was written in it, after a request that may be under way. Answers the group: while it was
+ * waiting, the service may have made it all the same, and only the answer was lost.
+ */
+export function takeBackGroup(groupId: string): Promise<Group | undefined> {
   return inTurn(groupShelf.name, async () => {
-    if (!unsentGroup(groupId)) return false
+    const group = unsentGroup(groupId)
+    if (!group) return undefined
     groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
     dropWords(groupId)
-    return true
+    return group
   })
 }

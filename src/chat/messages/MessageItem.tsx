@@ -71,7 +71,11 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       {activity && descriptor && <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />}
       <div className="flex gap-3">
         <span data-slot="message-face" className="shrink-0">
-          {descriptor ? <ActivityFace name={name} descriptor={descriptor} /> : <SenderFace msg={msg} />}
+          {descriptor ? (
+            <ActivityFace name={name} descriptor={descriptor} />
+          ) : (
+            <SenderFace msg={msg} picture={isOwn ? currentUser.imageUrl : msg.senderAvatar} />
+          )}
         </span>
         <div data-slot="message-body" className="min-w-0 flex-1">
           <MessageByline msg={msg} name={name} isActivity={activity !== undefined} t={t} />
@@ -106,11 +110,11 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
 // Tovik's head stands free in its circle.
 const assistantFace = '[&_img]:bg-primary/30 [&_img]:p-[8%]'
 
-const SenderFace = ({ msg: { senderId, senderName, senderEmail, senderAvatar } }: { msg: Message }) => (
+const SenderFace = ({ msg: { senderId, senderName, senderEmail }, picture }: { msg: Message; picture?: string | null }) => (
   <UserAvatar
     name={senderName}
     email={senderEmail}
-    imageUrl={senderAvatar}
+    imageUrl={picture}
     size={38}
     className={senderId === assistant.id ? assistantFace : undefined}
   />

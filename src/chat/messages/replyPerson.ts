@@ -21,8 +21,8 @@ function pictureInChannel({ id, senderId }: ReplyPreview, channelId: string): st
 /** The picture beside the quoted line. Older quotes carry none, so it is looked for among the people and in the conversation. */
 export function replyPicture({ replyTo, channelId }: Message, members: Person[], currentUser?: CurrentUser | null): string | undefined {
   if (!replyTo) return undefined
-  if (replyTo.senderAvatar) return replyTo.senderAvatar
   if (currentUser && replyTo.senderId === currentUser.id) return currentUser.imageUrl ?? currentUser.avatar ?? undefined
+  if (replyTo.senderAvatar) return replyTo.senderAvatar
   if (isAssistant(replyTo)) return assistant.picture
   const member = members.find((person) => isWriter(person, replyTo))
   if (member) return member.avatar ?? member.imageUrl ?? undefined

@@ -41,6 +41,7 @@ async function send(draft: Draft, channel: Channel, world: MessageWorld, read: R
     replyTo: draft.replyTo && buildReplyPreview(draft.replyTo, members, currentUser),
   })
   if (isRefused(stored)) giveBack(draft, stored.refused, read())
+  else if (stored.refusal) tellWriter(read().composer, 'warning', refusalReason(stored.refusal, world.t)) // in slow mode it waits
 }
 
 /**

@@ -8,7 +8,7 @@ export type Unsent = {
   delivery?: Delivery
   /** Whose session sends it: a bot's answer goes out for the person who asked. */
   authorId?: string
-  /** Why the service refused it, in its own words. */
+  /** Why the service refused it, or makes it wait, in its own words. */
   refusal?: string
 }
 

@@ -1,7 +1,7 @@
 import { Hash, Link2, Send, Smile } from 'lucide-react'
 import { type KeyboardEvent, useState } from 'react'
-import { isRefused } from '@/core/services/answers'
-import { messagesApi } from '@/core/services/messagesApi'
+import { isRefused, refused } from '@/core/services/answers'
+import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
@@ -17,6 +17,15 @@ import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { useTranslation } from '../editor/texts'
 import { findTargets, type ShareTarget, shareTargets } from './shareTargets'
 import { profileAddress, type SharedProfile, shareText } from './shareText'
+
+/** What doesn't go out now stands nowhere: the dialog says why, and leaves it to the person to send it again. */
+async function share(channelId: string, fields: NewMessage) {
+  const answer = await messagesApi.sendMessage(channelId, fields)
+  const unsent = isRefused(answer) ? answer.refused : answer
+  if (!unsent?.refusal) return answer
+  await messagesApi.deleteMessage(unsent.id)
+  return refused(unsent.refusal)
+}
 
 /** Posts a profile's address into any number of conversations. Drawn anew at every opening. */
 export function ShareProfileDialog({ profileUser, onClose }: { profileUser: SharedProfile; onClose(): void }) {
@@ -41,7 +50,7 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
       senderName: profileUser.name,
       senderAvatar: profileUser.avatar,
     }
-    const answers = await Promise.all(chosen.map(async (id) => ({ id, answer: await messagesApi.sendMessage(id, fields) })))
+    const answers = await Promise.all(chosen.map(async (id) => ({ id, answer: await share(id, fields) })))
     const refusals = answers.flatMap(({ id, answer }) => {
       const name = targets.find((target) => target.id === id)?.name ?? id
       return isRefused(answer) ? [{ id, text: `${name}: ${refusalText(answer, t)}` }] : []

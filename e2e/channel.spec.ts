@@ -38,7 +38,10 @@ test('a channel that one creates stands in the other’s list; what is pinned th
   await expect(pins).toBeHidden()
 })
 
-test('a channel’s people stand by their standing; a click on one of them opens a conversation', async ({ arrive, service }) => {
+test('a channel’s people stand by their standing; a click on one of them opens a conversation, which stays only if something is written', async ({
+  arrive,
+  service,
+}) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Anggota'), arrive('Bima Anggota')])
   const { address } = await colonyOf(service, ayu.account, [bima.account])
   await bima.page.goto(address)
@@ -49,6 +52,22 @@ test('a channel’s people stand by their standing; a click on one of them opens
   await members.getByRole('button', { name: /Ayu Anggota/ }).click()
   await expect(bima.page.getByRole('heading', { name: 'Ayu Anggota', level: 1 })).toBeVisible()
   await expect(bima.page).toHaveURL(/dm-/)
+  await expect(bima.page.getByText(/^Belum ada pesan di percakapan ini/)).toBeVisible()
+
+  const conversation = bima.page.url()
+  const conversations = bima.page.getByRole('complementary', { name: 'Pesan Langsung' })
+  const ayus = conversations.getByRole('button', { name: 'Ayu Anggota', exact: true })
+  await expect(ayus).toBeVisible()
+  await conversations.getByRole('button', { name: 'Teman', exact: true }).click()
+  await expect(ayus).toBeHidden()
+
+  await bima.page.goto(conversation)
+  const composer = bima.page.getByRole('textbox', { name: 'Kirim pesan ke @Ayu Anggota' })
+  await composer.fill('Halo, Ayu')
+  await composer.press('Enter')
+  await expect(bima.page.getByRole('article')).toContainText('Halo, Ayu')
+  await conversations.getByRole('button', { name: 'Teman', exact: true }).click()
+  await expect(ayus).toBeVisible()
 })
 
 test('friends found a group, talk in it, and one of them leaves', async ({ arrive, service }) => {

@@ -291,6 +291,7 @@ const texts = defineTexts({
   'Selamat datang di #{{name}}!': ['', 'Welcome to #{{name}}!'],
   'Ini adalah awal dari channel #{{name}}.': ['', 'This is the start of #{{name}}.'],
   'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!': ['', 'Nobody has written here yet. Be the first!'],
+  'Belum ada pesan di percakapan ini. Jadilah yang pertama mengirim pesan!': ['', 'Nobody has written here yet. Be the first!'],
   BARU: ['', 'NEW'],
   Tersemat: ['', 'Pinned'],
   'Aksi pesan': ['', 'Message actions'],

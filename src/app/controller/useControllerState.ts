@@ -30,6 +30,7 @@ import { useReadMark } from './useReadMark'
 import { useRealtimeCommunityEvents } from './useRealtimeCommunityEvents'
 import { useReconnections } from './useReconnections'
 import { useShellUiState } from './useShellUiState'
+import { useUnbegunConversation } from './useUnbegunConversation'
 import { useUnsentColonies } from './useUnsentColonies'
 import { useUnsentGroups } from './useUnsentGroups'
 
@@ -66,6 +67,7 @@ export function useControllerState(session: AuthSession) {
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
   const { allFriends } = home.friends
   const { calendar } = home
+  useUnbegunConversation({ ...places, ...home.friends, socket, currentUser, composer })
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 

@@ -86,19 +86,20 @@ function Start(props: StartProps) {
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} t={t} />}
+      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} isInColony={kind === 'colony'} t={t} />}
     </>
   )
 }
 
 /** Why no message stands here. */
-function emptyText(channelId: string): KnownText {
+function emptyText(channelId: string, isInColony: boolean): KnownText {
   if (messagesOf(channelId).length > 0) return 'Tidak ada pesan yang cocok dengan pencarian ini.'
+  if (!isInColony) return 'Belum ada pesan di percakapan ini. Jadilah yang pertama mengirim pesan!'
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
 }
 
-function EmptyLine({ channelId, t }: { channelId: string; t: Translate }) {
-  const text = useSyncExternalStore(watchMessages, () => emptyText(channelId))
+function EmptyLine({ channelId, isInColony, t }: { channelId: string; isInColony: boolean; t: Translate }) {
+  const text = useSyncExternalStore(watchMessages, () => emptyText(channelId, isInColony))
   return (
     <p key={text} className="px-2 py-6 text-sm text-quiet transition-opacity delay-200 starting:opacity-0">
       {t(text)}

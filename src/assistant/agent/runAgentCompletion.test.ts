@@ -45,6 +45,18 @@ test('only calls whose arguments are a record are proposed', async () => {
   expect(reply.toolCalls[1]?.id).toMatch(/^call_\d+$/)
 })
 
+test('whom the model means is settled when it proposes the message', async () => {
+  const people = [
+    { id: 'u1', name: 'Orang Lain', username: 'budi' },
+    { id: 'u2', name: 'Budi', username: 'budi_santoso', isFriend: true },
+  ]
+  const message = { function: { name: 'send_direct_message', arguments: '{"recipient":"Budi","content":"Halo"}' } }
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(say({ tool_calls: [message] }))
+  const config = { apiKey: 'gsk_a', model: 'openai/gpt-oss-20b', temperature: 0.2 }
+  const { toolCalls } = await runAgentCompletion({ messages, context: { ...context, people }, config })
+  expect(toolCalls.map(({ recipientIds }) => recipientIds)).toEqual([['u2']])
+})
+
 test.each([
   [
     'an unknown model is asked for once more as the default one',

@@ -18,7 +18,6 @@ export type FriendsOfReader = {
 
 /** Befriending and blocking the people of direct conversations. `notice` says in place what came of the last step. */
 export function usePeerActions(friends: FriendsOfReader | undefined, t: Translate) {
-  const [removedFriendIds, setRemovedFriendIds] = useState<ReadonlySet<string>>(new Set())
   const [notice, setNotice] = useState({ peerId: '', text: '' })
 
   const tell = ({ id }: DmPeer, text: string) => {
@@ -27,14 +26,11 @@ export function usePeerActions(friends: FriendsOfReader | undefined, t: Translat
   }
 
   async function attempt(peer: DmPeer, act: () => unknown, done: string, failed: string) {
-    try {
-      tell(peer, isRefused(await act()) ? failed : done)
-    } catch {
-      tell(peer, failed)
-    }
+    const answer = await act()
+    tell(peer, isRefused(answer) ? refusalReason(answer.message, t) || failed : done)
   }
 
-  const isFriend = ({ id }: DmPeer) => !removedFriendIds.has(id) && Boolean(friends?.allFriends.some((friend) => friend.id === id))
+  const isFriend = ({ id }: DmPeer) => friends?.allFriends.some((friend) => friend.id === id) ?? false
   const isBlocked = ({ id }: DmPeer) => friends?.blockedIds?.includes(id) ?? false
 
   return {
@@ -45,20 +41,18 @@ export function usePeerActions(friends: FriendsOfReader | undefined, t: Translat
     toggleFriend(peer: DmPeer) {
       const { id, username, name } = peer
       if (isFriend(peer)) {
-        setRemovedFriendIds(new Set([...removedFriendIds, id]))
         const remove = () => (friends?.onDeleteFriend ?? friendsApi.deleteFriend)(id)
         return attempt(peer, remove, t('Teman dihapus'), t('Gagal menghapus teman'))
       }
-      setRemovedFriendIds(new Set([...removedFriendIds].filter((removed) => removed !== id)))
       const add = () => (friends?.onAddFriend ?? friendsApi.sendFriendRequest)(username || name, id)
       return attempt(peer, add, t('Permintaan pertemanan terkirim!'), t('Gagal mengirim permintaan pertemanan'))
     },
 
-    async toggleBlocked(peer: DmPeer) {
+    toggleBlocked(peer: DmPeer) {
       const wasBlocked = isBlocked(peer)
-      const reply = await (friends?.onBlock ?? friendsApi.block)(peer.id, !wasBlocked)
-      if (isRefused(reply)) tell(peer, refusalReason(reply.message, t) || t('Layanan tidak menjawab. Tidak ada yang berubah.'))
-      else tell(peer, wasBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir'))
+      const done = wasBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir')
+      const block = () => (friends?.onBlock ?? friendsApi.block)(peer.id, !wasBlocked)
+      return attempt(peer, block, done, t('Layanan tidak menjawab. Tidak ada yang berubah.'))
     },
   }
 }

@@ -49,8 +49,8 @@ test('files give their names to what they become', () => {
 })
 
 test('a new role takes the first name that is free, whatever the size of its letters', () => {
-  expect(freeName([])).toBe('new role')
-  expect(freeName([{ name: 'New Role' }, { name: 'new role 2' }])).toBe('new role 3')
+  expect(freeName('new role', [])).toBe('new role')
+  expect(freeName('new role', [{ name: 'New Role' }, { name: 'new role 2' }])).toBe('new role 3')
 })
 
 test('nobody is offered to act on somebody of their own rank', () => {

@@ -11,6 +11,7 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
+import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { ColonyRules } from './ColonyRules'
 import { ScreeningQuestions } from './ScreeningQuestions'
@@ -90,7 +91,11 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       )}
       <SettingsSection
         title={t('Age-Restricted Server')}
-        hint={t('Users will need to confirm they are over the legal age to view the content in this server.')}
+        hint={
+          <>
+            {t('Users will need to confirm they are over the legal age to view the content in this server.')} <KeptOnly />
+          </>
+        }
         action={
           <Switch
             aria-label={t('Age-Restricted Server')}
@@ -103,7 +108,11 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       </SettingsSection>
       <SettingsSection
         title={t('Server Rules')}
-        hint={t('Members must agree to rules before they can chat or interact in the server.')}
+        hint={
+          <>
+            {t('Members must agree to rules before they can chat or interact in the server.')} <KeptOnly />
+          </>
+        }
         action={
           <Switch
             aria-label={t('Server Rules')}

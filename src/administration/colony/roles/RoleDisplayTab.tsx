@@ -33,7 +33,7 @@ export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
             {t('Role name')} {required}
           </>
         }
-        placeholder="new role"
+        placeholder={t('new role')}
         maxLength={100}
         value={name}
         onChange={({ target }) => onChange({ name: target.value })}

@@ -33,16 +33,15 @@ export const fieldsOf = ({ name, color, permissions = [] }: RoleFields): RoleFie
   permissions: permissions.map((key) => key.toLowerCase()),
 })
 
-export const newRole: RoleFields = {
-  name: 'new role',
+export const newRole: Omit<RoleFields, 'name'> = {
   color: defaultRoleColor,
   permissions: ['view_channels', 'send_messages', 'attach_files', 'add_reactions'],
 }
 
 /** The first of "new role", "new role 2", … that no role has. */
-export function freeName(roles: Pick<Role, 'name'>[]): string {
+export function freeName(wanted: string, roles: Pick<Role, 'name'>[]): string {
   const taken = new Set(roles.map(({ name }) => name.toLowerCase()))
   let number = 1
-  while (taken.has(number === 1 ? newRole.name : `${newRole.name} ${number}`)) number++
-  return number === 1 ? newRole.name : `${newRole.name} ${number}`
+  while (taken.has(number === 1 ? wanted : `${wanted} ${number}`)) number++
+  return number === 1 ? wanted : `${wanted} ${number}`
 }

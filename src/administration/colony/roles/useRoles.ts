@@ -58,7 +58,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     },
 
     async create(): Promise<Role | null> {
-      const request = () => coloniesApi.createRole(colony.id, { ...newRole, name: freeName(list) })
+      const request = () => coloniesApi.createRole(colony.id, { ...newRole, name: freeName(t('new role'), list) })
       const role = await creating.ask(request, t('Peran gagal dibuat.'))
       if (role) setList((latest) => [...latest.filter(({ id }) => id !== role.id), role])
       return role

@@ -55,6 +55,9 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
             <Card key={group.id} group={group} rules={rulesOn(group, values)} onEdit={() => edit(group)} />
           ))}
         </ul>
+        <p className="mt-3 text-sm text-pretty text-warn-text">
+          {t('Layanan baru menjalankan filter kata pada Aturan AutoMod. Aturan lainnya baru disimpan.')}
+        </p>
       </SettingsSection>
       <AutoModTest rules={values} />
       <IncidentLog colonyId={colony.id} />

@@ -38,7 +38,14 @@ test('an editor that was opened earlier leaves a channel private, and people den
 })
 
 test('a renamed role and the rights of everybody keep what another has taken from them', async () => {
-  const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: ['view_channels', 'kick_members'] }
+  const role: Role = {
+    id: 'role_1',
+    colonyId: kebun.id,
+    position: 1,
+    name: 'Penjaga',
+    color: '#111111',
+    permissions: ['view_channels', 'kick_members'],
+  }
   const { sent, replies } = fakeService({
     'GET /v1/colony/colonies/hub_kebun/roles': [role],
     'PUT /v1/colony/colonies/hub_kebun/roles/role_1': (body: object) => ({ ...role, ...body }),

@@ -41,6 +41,18 @@ const boardFonts: Plugin = {
   },
 }
 
+const shared = { minShareCount: 2, maxModuleSize: 10_000 }
+
+/**
+ * Each file costs a way to the service. So the first screen's script is one file, and the small things that several views
+ * share, icons among them, don't each lie in one of their own.
+ */
+const pageChunks = [
+  { name: 'index', tags: ['$initial' as const], priority: 1 },
+  { name: 'parts', test: /src.(ui|core|inbox)|lucide-react|radix-ui/, ...shared },
+  { name: 'chat', test: /src.(chat|calls.use|activities.(catalogue|launching))/, ...shared },
+]
+
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },
   plugins: [
@@ -50,7 +62,13 @@ export default defineConfig(({ isSsrBuild }) => ({
     !isSsrBuild && compressedCopies,
     !isSsrBuild && boardFonts,
   ],
-  build: isSsrBuild ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' } : { outDir: `${dist}/page`, target: 'es2022' },
+  build: isSsrBuild
+    ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' }
+    : {
+        outDir: `${dist}/page`,
+        target: 'es2022',
+        rolldownOptions: { output: { codeSplitting: { groups: pageChunks } } },
+      },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     environment: 'jsdom',

@@ -1,17 +1,22 @@
 import '@/ui/styles/index.css'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { shareAnswers } from '@/core/http'
 import { refreshCredentials } from '@/core/socket/socket'
 import { readItem } from '@/core/storage'
+import { whenIdle } from '@/core/whenIdle'
 import { loadTexts } from '@/ui/translation/defineTexts'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { App } from './app/App'
 import { loadAhead } from './app/loadAhead'
 
+const patience = 300 // milliseconds
+
 async function start(page: HTMLElement): Promise<void> {
   refreshCredentials() // the connection comes while the page is still being drawn
-  loadAhead()
-  await untilLoaded(() => loadTexts(readItem('quorvane_locale') ?? 'id'))
+  whenIdle(shareAnswers())
+  const view = Promise.race([loadAhead(), new Promise((done) => setTimeout(done, patience))]) // on a slow line the frame comes first
+  await Promise.all([view, untilLoaded(() => loadTexts(readItem('quorvane_locale') ?? 'id'))])
   createRoot(page).render(
     <StrictMode>
       <App />

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { apiClient, apiPath, buildApiUrl, request } from './http'
+import { apiClient, apiPath, buildApiUrl, request, shareAnswers } from './http'
 import { fakeService, refuse } from './testing/fakeService'
 import { listen } from './windowEvents'
 
@@ -102,4 +102,20 @@ test('what one person has asked for is not answered to the next', async () => {
   fakeService({ 'GET /v1/x': signIn(sessionOf('ayu', 'again')), 'GET /v1/y': signIn(sessionOf('budi')) })
   expect(await apiClient.get('/v1/x')).toEqual({ secret: 1 })
   expect(await apiClient.get('/v1/y')).toEqual({})
+})
+
+test('parts of the page that ask for the same while it starts share one answer, until something has changed', async () => {
+  const { sent } = fakeService({ 'GET /v1/x': [1], 'POST /v1/x': {} })
+  const end = shareAnswers()
+  expect(await Promise.all([apiClient.get('/v1/x'), apiClient.get('/v1/x')])).toEqual([[1], [1]])
+  expect(sent).toHaveLength(1)
+  await apiClient.post('/v1/x')
+  await apiClient.get('/v1/x')
+  expect(sent).toHaveLength(3)
+  localStorage.setItem('token', 'somebody else')
+  await apiClient.get('/v1/x')
+  expect(sent).toHaveLength(4)
+  end()
+  await apiClient.get('/v1/x')
+  expect(sent).toHaveLength(5)
 })

@@ -76,13 +76,30 @@ const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 /** Twenty seconds, and one more for every 20,000 characters to send. */
 const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 20)
 
+/** The answers of the page's first moment: several of its parts ask for the same, and what the address needs is asked for before they stand. */
+const firstAnswers = new Map<string, Promise<Answer>>()
+let isStarting = false
+
+/** From now on whoever asks for the same gets the same answer, until something is changed or the answered function is called. */
+export function shareAnswers(): () => void {
+  isStarting = true
+  return () => {
+    isStarting = false
+    firstAnswers.clear()
+  }
+}
+
 /** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
-export async function request(
-  method: Method,
-  path: string,
-  data?: unknown,
-  { params, mayRepeat, signal: wanted }: RequestOptions = {},
-): Promise<Answer> {
+export function request(method: Method, path: string, data?: unknown, options: RequestOptions = {}): Promise<Answer> {
+  if (method !== 'GET') firstAnswers.clear()
+  if (!isStarting || method !== 'GET' || options.signal) return ask(method, path, data, options)
+  const question = `${storedToken()} ${buildApiUrl(path, options)}`
+  const answer = firstAnswers.get(question) ?? ask(method, path, data, options)
+  firstAnswers.set(question, answer)
+  return answer
+}
+
+async function ask(method: Method, path: string, data: unknown, { params, mayRepeat, signal: wanted }: RequestOptions): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
   const token = storedToken()
   const headers: Record<string, string> = {}

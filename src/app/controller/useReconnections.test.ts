@@ -5,7 +5,7 @@ import { useReconnections } from './useReconnections'
 
 afterEach(() => vi.useRealTimers())
 
-test('a connection that is long in coming, or back after a loss, has missed something', () => {
+test('what happened before the connection stood is loaded after the first screen, what a loss has missed at once', () => {
   vi.useFakeTimers()
   const socket = getSocket()
   const hear = (name: 'connect' | 'disconnect') =>
@@ -16,12 +16,19 @@ test('a connection that is long in coming, or back after a loss, has missed some
     hear('connect')
     return result.current
   }
+  const countAfter = (time: number) => {
+    act(() => void vi.advanceTimersByTime(time))
+    return result.current
+  }
   vi.advanceTimersByTime(60_000) // signed out: nothing is asked for
   rerender('ayu')
   expect(connectAfter(50)).toBe(0)
+  expect(countAfter(2_000)).toBe(1)
   hear('disconnect')
-  expect(connectAfter(50)).toBe(1)
+  expect(connectAfter(50)).toBe(2)
   rerender('bima')
   expect(connectAfter(2_000)).toBe(2)
-  expect(connectAfter(2_000)).toBe(2)
+  expect(countAfter(2_000)).toBe(3)
+  expect(connectAfter(2_000)).toBe(3)
+  expect(countAfter(2_000)).toBe(3)
 })

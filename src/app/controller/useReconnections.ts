@@ -1,24 +1,24 @@
 import { useEffect, useState } from 'react'
 import type { AppSocket } from '@/core/socket/socket'
-
-const patience = 150 // milliseconds
+import { whenIdle } from '@/core/whenIdle'
 
 /**
- * Counts how often the connection came after it had been lost, or long after somebody's lists had been asked for. What
- * happened meanwhile is told to nobody again, so whoever shows it loads it anew.
+ * Counts how often the connection came after somebody's lists had been asked for. What happened meanwhile is told to nobody
+ * again, so whoever shows it loads it anew: after a loss at once, after the start as soon as the first screen stands.
  */
 export function useReconnections(socket: AppSocket, userId: string | undefined): number {
   const [count, setCount] = useState(0)
   useEffect(() => {
     if (!userId) return
-    const start = performance.now()
     let isFirst = !socket.connected
     let wasAway = false
+    const countOne = () => setCount((earlier) => earlier + 1)
     const onAway = () => {
       wasAway = true
     }
     const onConnect = () => {
-      if (wasAway || (isFirst && performance.now() - start > patience)) setCount((earlier) => earlier + 1)
+      if (wasAway) countOne()
+      else if (isFirst) whenIdle(countOne)
       wasAway = false
       isFirst = false
     }

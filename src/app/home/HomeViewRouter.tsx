@@ -1,17 +1,17 @@
-import { type ComponentType, lazy, Suspense } from 'react'
+import { type ComponentType, Suspense } from 'react'
 import { PageBones } from '@/ui/lists/PageBones'
 import { loadLater } from '@/ui/loadLater'
-import { untilLoaded } from '@/ui/untilLoaded'
 import type { HomeView } from '../homeViews'
 import { ChannelBones } from '../layout/regions/ChannelBones'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
+import AssistantView from './AssistantView'
 
-/** The assistant and the directory are loaded when they are opened, one's own small pages in a quiet moment before. */
-const views: Record<HomeView, ComponentType<MainContentProps>> = {
-  ai: lazy(() => untilLoaded(() => import('./AssistantView'))),
-  apps: lazy(() => untilLoaded(() => import('./AppsPanel'))),
-  quests: lazy(() => untilLoaded(() => import('./QuestsPanel'))),
-  colonies: lazy(() => untilLoaded(() => import('./ColoniesView'))),
+/** The page begins with the assistant; the others are loaded when they are opened, or in a quiet moment before. */
+export const homeViews: Record<HomeView, ComponentType<MainContentProps> & { load?(): Promise<unknown> }> = {
+  ai: AssistantView,
+  apps: loadLater(async () => (await import('./AppsPanel')).default),
+  quests: loadLater(async () => (await import('./QuestsPanel')).default),
+  colonies: loadLater(async () => (await import('./ColoniesView')).default),
   friends: loadLater(async () => (await import('./FriendsPagePanel')).default),
   'message-requests': loadLater(async () => (await import('./MessageRequestsPanel')).default),
   notifications: loadLater(async () => (await import('./NotificationsPanel')).default),
@@ -23,7 +23,7 @@ const views: Record<HomeView, ComponentType<MainContentProps>> = {
 /** What the main area shows while no channel is open. */
 export function HomeViewRouter(props: MainContentProps) {
   const name = props.homeView ?? 'ai'
-  const View = views[name]
+  const View = homeViews[name]
   return (
     <Suspense key={name} fallback={name === 'ai' ? <ChannelBones /> : <PageBones />}>
       <View {...props} />

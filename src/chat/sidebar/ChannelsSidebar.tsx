@@ -4,8 +4,8 @@ import { loadLater } from '@/ui/loadLater'
 import type { ColonyChannelListProps } from './channels/ColonyChannelListProps'
 import type { HomeSidebarProps } from './home/HomeSidebar'
 
-const ColonyChannelList = loadLater(async () => (await import('./channels/ColonyChannelList')).ColonyChannelList)
-const HomeSidebar = loadLater(async () => (await import('./home/HomeSidebar')).HomeSidebar)
+export const ColonyChannelList = loadLater(async () => (await import('./channels/ColonyChannelList')).ColonyChannelList)
+export const HomeSidebar = loadLater(async () => (await import('./home/HomeSidebar')).HomeSidebar)
 
 export type ChannelsSidebarProps = ColonyChannelListProps & HomeSidebarProps & { isHome: boolean; userBottomDock?: ReactNode }
 

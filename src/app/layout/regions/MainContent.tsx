@@ -9,7 +9,7 @@ import { HomeViewRouter } from '../../home/HomeViewRouter'
 import { ChannelBones } from './ChannelBones'
 import type { MainContentProps } from './MainContentProps'
 
-const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/ChannelView')).ChannelView)
+export const ChannelView = loadLater(async () => (await import('@/chat/channel-screen/ChannelView')).ChannelView)
 
 /** So much room the floating call takes from the conversation: its text ends before it. On a desktop the people stand there, too. */
 const besideCall = {

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test'
+import { composerOf, startConversation } from './conversation'
+import { expect, test } from './fixtures'
+
+/** From now on the service has another version of the page: the same parts under other names. */
+async function publishNewVersion(page: Page): Promise<void> {
+  const partName = /-([\w-]{8})\.(js|css)\b/g
+  await page.context().route(/\/($|channels\/|assets\/.*\.(js|css)$)/, async (route) => {
+    const url = route.request().url()
+    const asked = url.replace('.new.', '.')
+    if (url.includes('/assets/') && asked === url) return route.fulfill({ status: 404, body: '' })
+    const response = await route.fetch({ url: asked })
+    await route.fulfill({ response, body: (await response.text()).replace(partName, '-$1.new.$2') })
+  })
+}
+
+test('whoever has the page open while a new version comes gets it with the first part that is gone, and goes on writing', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Uji')
+  const { at } = await startConversation(service, [account])
+  await page.goto(service.origin + at)
+  await composerOf(page).fill('Setengah kalimat')
+  await publishNewVersion(page)
+  const isNew = () => page.locator('script[src*=".new."]').count()
+  expect(await isNew()).toBe(0)
+
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  await expect.poll(isNew).toBe(1)
+  await expect(composerOf(page)).toHaveValue('Setengah kalimat')
+})
+
+test('the address of a channel asks for its messages before anything else', async ({ open, service }) => {
+  const account = await service.account('Bima Uji')
+  const { at } = await startConversation(service, [account])
+  const page = await open(account)
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+  await page.goto(service.origin + at)
+  await composerOf(page).waitFor()
+  expect(asked.find((path) => path.startsWith('/api/v1/'))).toMatch(/messages$/)
+})

@@ -1,42 +1,16 @@
 import { useEffect, useState } from 'react'
+import { forgetDatabase, inDatabase } from '../browserDatabase'
 import { randomCharacters } from '../ids'
 import type { Attachment } from '../records'
 import { stopStoring, storeContent } from '../uploadFile'
 
 /**
- * Files of unsent messages. They lie in the browser's database: the common storage, where the messages stand, is too small
- * for them. A message names its file by an address of its own until the service has stored it.
+ * Files of unsent messages, which lie in the browser's database. A message names its file by an address of its own until the
+ * service has stored it.
  */
-const databaseName = 'quorvane_unsent'
-const storeName = 'files'
 const scheme = 'unsent-file:'
 
 const held = new Map<string, string>() // address -> content, of what was written on this page
-
-function open(): Promise<IDBDatabase> {
-  return new Promise((resolve, reject) => {
-    const opening = indexedDB.open(databaseName, 1)
-    opening.onupgradeneeded = () => opening.result.createObjectStore(storeName)
-    opening.onsuccess = () => resolve(opening.result)
-    opening.onerror = () => reject(opening.error)
-  })
-}
-
-/** Undefined where the browser forbids it: then files live as long as the page. */
-async function inStore<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest<T>): Promise<T | undefined> {
-  try {
-    const database = await open()
-    return await new Promise<T>((resolve, reject) => {
-      const transaction = database.transaction(storeName, mode)
-      const asked = ask(transaction.objectStore(storeName))
-      transaction.oncomplete = () => resolve(asked.result)
-      transaction.onabort = () => reject(transaction.error)
-    }).finally(() => database.close())
-  } catch (failure) {
-    if (mode === 'readwrite' && globalThis.indexedDB) console.error('Failed to keep a file until it is sent', failure)
-    return undefined
-  }
-}
 
 export const isUnsentFile = ({ url }: Pick<Attachment, 'url'>): boolean => url.startsWith(scheme)
 
@@ -47,7 +21,7 @@ let writing = 0
 async function write(url: string, content: string): Promise<void> {
   writing += 1
   window.addEventListener('beforeunload', askFirst)
-  await inStore('readwrite', (store) => store.put(content, url))
+  await inDatabase('files', 'readwrite', (store) => store.put(content, url))
   writing -= 1
   if (writing === 0) window.removeEventListener('beforeunload', askFirst)
 }
@@ -65,7 +39,7 @@ export function keepFiles(attachments: Attachment[]): Attachment[] {
 }
 
 async function contentOf(url: string): Promise<string | undefined> {
-  const content = held.get(url) ?? (await inStore<string | undefined>('readonly', (store) => store.get(url)))
+  const content = held.get(url) ?? (await inDatabase<string | undefined>('files', 'readonly', (store) => store.get(url)))
   if (content) held.set(url, content) // every new try needs it again
   return content
 }
@@ -84,14 +58,14 @@ export function dropFiles(attachments: Attachment[] = []): void {
     const content = held.get(url)
     if (content) stopStoring(content)
     held.delete(url)
-    void inStore('readwrite', (store) => store.delete(url))
+    void inDatabase('files', 'readwrite', (store) => store.delete(url))
   }
 }
 
 /** At a sign-out. */
 export function forgetFiles(): void {
   held.clear()
-  globalThis.indexedDB?.deleteDatabase(databaseName)
+  forgetDatabase()
 }
 
 const nothingYet = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw=='

@@ -74,6 +74,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
       const doing = activity(id)
       return {
         ...shown,
+        ...(store.members.first({ userId: id, role: 'bot' }) && { role: 'bot' as const }),
         ...finery(id),
         status: status(account),
         customStatus: statusThought,

@@ -1,9 +1,10 @@
+import { activityAppIds } from '@/core/activityAppIds'
 import type { AppCatalogEntry } from '@/core/records'
 import { changes, flag, oneOf, orNull, text, texts } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import type { Service } from '../Service'
 
-const builtIn = ['quorvane-flow', 'watch-together', 'tradingview', 'chess', 'whiteboard', 'screenshare']
+const builtIn = Object.keys(activityAppIds)
 
 const entryShape = {
   title: text(200),

@@ -1,13 +1,8 @@
-const aliases = new Map([
-  ['velbrook-whiteboard', 'whiteboard'],
-  ['quorvane-chess', 'chess'],
-  ['share-screen', 'screenshare'],
-  ['charting', 'tradingview'],
-  ['platform', 'quorvane-flow'],
-  ['quorvane-platform', 'quorvane-flow'],
-  ['flow', 'quorvane-flow'],
-  ['youtube', 'watch-together'],
-])
+import { activityAppIds } from '@/core/activityAppIds'
+
+const ids = new Map(Object.entries(activityAppIds).flatMap(([id, names]) => [id, ...names].map((name): [string, string] => [name, id])))
 
 /** The assistant and old links know some apps by other names. */
-export const normalizeAppId = (appId: string): string => aliases.get(appId) ?? appId
+export const normalizeAppId = (appId: string): string => ids.get(appId) ?? appId
+
+export const isBuiltIn = (appId: string): boolean => ids.get(appId) === appId

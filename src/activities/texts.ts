@@ -18,6 +18,7 @@ const texts = defineTexts({
     '',
     'The link could not be copied. Copy this page’s address from the browser.',
   ],
+  'Memuat {{title}}...': ['', 'Loading {{title}}...'],
 
   // Sharing a screen
   'Koneksi panggilan suara tidak aktif.': ['', 'You are not in a call.'],

@@ -1,7 +1,10 @@
 import { createContext, useContext } from 'react'
+import { normalizeAppId } from './normalizeAppId'
 
 /** What this person takes part in, and what they have open for themselves. */
 export type Activity = {
+  /** The app that is meant. Undefined where there is none of that name: links, messages and other pages may ask for anything. */
+  appIdOf(asked: string): string | undefined
   /** The activity of their call. */
   selectedActivityAppId: string | null
   isActivityOpen: boolean
@@ -14,6 +17,7 @@ export type Activity = {
 }
 
 export const ActivityContext = createContext<Activity>({
+  appIdOf: normalizeAppId,
   selectedActivityAppId: null,
   isActivityOpen: false,
   showActivity: () => {},

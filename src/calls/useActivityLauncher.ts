@@ -1,8 +1,8 @@
 import { clearActivitySnapshot } from '@/activities/activitySnapshots'
+import { appCatalogue } from '@/activities/catalogue/appCatalogue'
 import { findApp } from '@/activities/catalogue/findApp'
 import { activityInvite } from '@/activities/launching/activityInvite'
 import { inviteChannelOf, targetOf } from '@/activities/launching/launchPlaces'
-import { normalizeAppId } from '@/activities/normalizeAppId'
 import { useActivity } from '@/activities/useActivity'
 import { colonyOf } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
@@ -21,7 +21,7 @@ type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colony
 
 export function useActivityLauncher(): LaunchActivity {
   const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
-  const { selectedActivityAppId, showActivity } = useActivity()
+  const { selectedActivityAppId, appIdOf, showActivity } = useActivity()
   const { session, activeCallChannelId, startCall } = useCall()
   const socket = useSocket()
   const { t } = useTranslation()
@@ -40,17 +40,19 @@ export function useActivityLauncher(): LaunchActivity {
     else openChannel(target.id, colonyId)
     startCall(target.id)
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: target.id, action: 'START_ACTIVITY', payload: { appId, isNewcomer } })
-    toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId).title }))
+    void appCatalogue.loadOnce().then(() => toast.success(t('Aktivitas {{name}} diluncurkan! 🚀', { name: findApp(appId).title })))
   }
 
   const invite = async (appId: string, channelId: string, target?: Channel) => {
     if (!currentUser) return
     const place = target ?? { id: channelId, name: 'Call Stage' }
+    await appCatalogue.loadOnce() // which names it
     await messagesApi.sendMessage(channelId, { ...senderOf(currentUser), attachments: [activityInvite(appId, currentUser, place)] })
   }
 
   return (askedId, join = false, channelId, colonyId) => {
-    const appId = normalizeAppId(askedId)
+    const appId = appIdOf(askedId)
+    if (!appId) return void toast.error(t('Aplikasi ini belum tersedia.'))
     const start = () => {
       const activeColonyId = activeColony?.id ?? homeColonyId
       const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }

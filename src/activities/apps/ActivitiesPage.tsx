@@ -3,8 +3,10 @@ import { useSearch } from 'wouter'
 import { changeQuery } from '@/core/address'
 import { useWhereabouts } from '@/core/whereabouts'
 import type { ActivityApp } from '../catalogue/ActivityApp'
+import { appCatalogue } from '../catalogue/appCatalogue'
 import { builtInApps } from '../catalogue/builtInApps'
-import { findApp } from '../catalogue/findApp'
+import { appIn } from '../catalogue/findApp'
+import { useApps } from '../catalogue/useApps'
 import { normalizeAppId } from '../normalizeAppId'
 import { StandaloneActivitySession } from '../standalone/StandaloneActivitySession'
 import { useActivity } from '../useActivity'
@@ -12,13 +14,12 @@ import { AppCatalog } from './catalog/AppCatalog'
 import { AppDetailPage } from './detail/AppDetailPage'
 import { type LaunchInChannel, useAppLaunch } from './launch/useAppLaunch'
 import { loadRecentApps, withoutRecentApp, withRecentApp } from './recentApps'
-import { useAppCatalog } from './useAppCatalog'
 
 /** The app that somebody has open for themselves; else one app in full, which the address names; else all apps. */
 export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
   const { currentUser, onOpenSidebar } = useWhereabouts()
   const { standaloneAppId, closeStandalone } = useActivity()
-  const { apps, replaceApp } = useAppCatalog()
+  const apps = useApps()
   const [recentIds, setRecentIds] = useState(loadRecentApps)
   const detailId = normalizeAppId(new URLSearchParams(useSearch()).get('app') ?? '')
   useEffect(() => () => changeQuery({ app: null }), [])
@@ -38,7 +39,7 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
       return (
         <StandaloneActivitySession
           key={standaloneAppId}
-          app={find(standaloneAppId) ?? findApp(standaloneAppId)}
+          app={appIn(apps, standaloneAppId)}
           currentUser={currentUser}
           onClose={closeStandalone}
           onOpenSidebar={onOpenSidebar}
@@ -54,7 +55,7 @@ export function ActivitiesPage({ onLaunchActivity }: { onLaunchActivity: LaunchI
           onLaunchStandalone={launch.launchStandalone}
           onOpenSendToChannel={launch.openSendToChannel}
           onSelectOtherApp={openAppDetail}
-          onAppUpdated={replaceApp}
+          onAppUpdated={appCatalogue.replace}
         />
       )
     return (

@@ -5,13 +5,13 @@ const key = 'quorvane_recent_apps'
 const stored = () => JSON.parse(localStorage.getItem(key) ?? 'null')
 beforeEach(() => localStorage.clear())
 
-test('older names become one, and who has opened nothing yet is shown some', () => {
+test('older names become one, and who has opened nothing has used nothing', () => {
   localStorage.setItem(key, JSON.stringify(['flow', 'platform', 'watch-together', 'flow']))
   expect(loadRecentApps()).toEqual(['quorvane-flow', 'watch-together'])
   expect(stored()).toEqual(['quorvane-flow', 'watch-together'])
   for (const nothing of ['[]', 'no list']) {
     localStorage.setItem(key, nothing)
-    expect(loadRecentApps()).toEqual(['watch-together', 'tradingview', 'chess', 'whiteboard', 'screenshare'])
+    expect(loadRecentApps()).toEqual([])
   }
 })
 

@@ -2,7 +2,6 @@ import { readItem, writeItem } from '@/core/storage'
 import { normalizeAppId } from '../normalizeAppId'
 
 const recentAppsLimit = 10
-const defaultRecentApps = ['watch-together', 'tradingview', 'chess', 'whiteboard', 'screenshare']
 
 const tidy = (appIds: string[]): string[] => [...new Set(appIds.map(normalizeAppId))].slice(0, recentAppsLimit)
 
@@ -11,11 +10,8 @@ function keep(appIds: string[]): string[] {
   return appIds
 }
 
-/** The newest first. Whoever has opened none yet is shown some that are worth a look. */
-export function loadRecentApps(): string[] {
-  const stored = readItem('quorvane_recent_apps')
-  return stored.length > 0 ? keep(tidy(stored)) : defaultRecentApps
-}
+/** The newest first. */
+export const loadRecentApps = (): string[] => keep(tidy(readItem('quorvane_recent_apps')))
 
 export const withRecentApp = (appIds: string[], appId: string): string[] => keep(tidy([appId, ...appIds]))
 

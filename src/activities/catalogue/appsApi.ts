@@ -30,7 +30,8 @@ function complete(entry: AppCatalogEntry): ActivityApp {
   const known = builtInApps.find(({ id }) => id === entry.id)
   const said = Object.fromEntries(Object.entries(entry).filter(isSaid)) as AppCatalogEntry
   const description = said.description ?? known?.description ?? ''
-  return { ...anyApp, overviewLong: description, ...known, ...said, icon: resolveAppIcon(entry.id, entry.iconName) }
+  const bannerTitle = said.title && said.title !== known?.title ? said.title.toUpperCase() : known?.bannerTitle // of the new name
+  return { ...anyApp, overviewLong: description, ...known, bannerTitle, ...said, icon: resolveAppIcon(entry.id, entry.iconName) }
 }
 
 export const appsApi = {

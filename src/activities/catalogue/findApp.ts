@@ -1,18 +1,17 @@
 import type { Colony } from '@/core/records'
+import { farmingDemo } from '../knownAppId'
 import { normalizeAppId } from '../normalizeAppId'
 import type { ActivityApp } from './ActivityApp'
+import { appCatalogue } from './appCatalogue'
 import { builtInApps } from './builtInApps'
 import { resolveAppIcon } from './resolveAppIcon'
-
-/** A small game that every colony can play, though it stands in no catalogue. */
-const farmingDemo = { id: 'farm-merge', name: 'Farm Merge' }
 
 export const nameOfApp = (appId: string, colony?: Colony): string =>
   [...(colony?.installedApps ?? []), farmingDemo].find(({ id }) => id === appId)?.name ?? appId
 
 /** What is known of a running app: from the catalogue, else from the colony that installed it. */
-export function findApp(appId: string, colony?: Colony): ActivityApp {
-  const known = builtInApps.find(({ id }) => id === normalizeAppId(appId))
+export function appIn(apps: readonly ActivityApp[], appId: string, colony?: Colony): ActivityApp {
+  const known = [...apps, ...builtInApps].find(({ id }) => id === normalizeAppId(appId))
   if (known) return known
   const title = nameOfApp(appId, colony)
   return {
@@ -33,3 +32,6 @@ export function findApp(appId: string, colony?: Colony): ActivityApp {
     screenshots: [],
   }
 }
+
+/** For a single moment; what stays on the screen takes `useApp`, which hears of new words. */
+export const findApp = (appId: string, colony?: Colony): ActivityApp => appIn(appCatalogue.read(), appId, colony)

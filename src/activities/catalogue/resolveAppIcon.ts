@@ -1,30 +1,28 @@
 import { Crown, Gamepad2, Palette, ScreenShare, Sparkles, Tv } from 'lucide-react'
+import { type AppIconName, activityApps } from '@/core/activityApps'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { TradingViewIcon } from '@/ui/brand/TradingViewIcon'
 import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
+import { normalizeAppId } from '../normalizeAppId'
 import type { AppIcon } from './ActivityApp'
 
-/** By the name that the catalogue gives an icon, and by the id of the app that has it. */
-export const appIconRegistry = {
-  YouTubeIcon,
-  youtube: YouTubeIcon,
-  'watch-together': YouTubeIcon,
-  TradingViewIcon,
-  tradingview: TradingViewIcon,
-  Crown,
-  chess: Crown,
-  Palette,
-  whiteboard: Palette,
-  ScreenShare,
-  screenshare: ScreenShare,
+export const appIconRegistry: Record<AppIconName, AppIcon> = {
   QuorvaneLogo: AppLogo,
-  flow: AppLogo,
-  'quorvane-flow': AppLogo,
+  YouTubeIcon,
+  TradingViewIcon,
+  Crown,
+  Palette,
+  ScreenShare,
   Sparkles,
   Gamepad2,
   Tv,
-} satisfies Record<string, AppIcon>
+}
 
-const icons = new Map<string, AppIcon>(Object.entries(appIconRegistry))
+const icons = new Map<string, AppIcon>([
+  ...Object.entries(appIconRegistry),
+  ...activityApps.map(({ id, iconName }): [string, AppIcon] => [id, appIconRegistry[iconName]]),
+])
 
-export const resolveAppIcon = (appId: string, iconName = ''): AppIcon => icons.get(iconName) ?? icons.get(appId) ?? Sparkles
+/** By the name that the catalogue gives an icon, which may be another app's, or by the app that has it. */
+export const resolveAppIcon = (appId: string, iconName = ''): AppIcon =>
+  icons.get(normalizeAppId(iconName)) ?? icons.get(normalizeAppId(appId)) ?? Sparkles

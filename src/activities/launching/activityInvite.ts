@@ -1,19 +1,11 @@
+import { activityApps } from '@/core/activityApps'
 import type { Attachment, Channel, CurrentUser } from '@/core/records'
 import { findApp } from '../catalogue/findApp'
-
-/** By these names chat knows what to draw. */
-const icons = new Map([
-  ['watch-together', 'youtube'],
-  ['tradingview', 'tradingview'],
-  ['whiteboard', 'whiteboard'],
-  ['chess', 'chess'],
-  ['screenshare', 'screenshare'],
-  ['quorvane-flow', 'platform'],
-])
 
 /** The card with which others join an activity from the conversation. */
 export function activityInvite(appId: string, starter: CurrentUser, place: Pick<Channel, 'id' | 'name'>): Attachment {
   const { title, developer, description, iconBg = 'bg-primary', bannerGradient = 'bg-white' } = findApp(appId)
+  const look = activityApps.find(({ id }) => id === appId)?.chat
   return {
     type: 'activity',
     url: '',
@@ -23,8 +15,8 @@ export function activityInvite(appId: string, starter: CurrentUser, place: Pick<
       name: title,
       developer,
       description,
-      icon: icons.get(appId) ?? 'app',
-      iconBg: appId === 'watch-together' ? 'bg-white' : iconBg,
+      icon: look?.type ?? 'app',
+      iconBg: look?.bg === 'bg-white' ? look.bg : iconBg,
       bannerGradient,
       startedBy: starter.name,
       startedById: starter.id,

@@ -48,10 +48,11 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
 
   const actions: QuestActions = {
     ...steps,
-    act(quest) {
+    async act(quest) {
       const app = appOfQuest(quest)
-      if (app) launch.openSendToChannel(app)
-      return steps.count(quest)
+      if (!app) return steps.count(quest)
+      launch.openSendToChannel(app, () => void steps.count(quest))
+      return {}
     },
     ...(isAdministrator && { edit: setEdited, remove: setUnwanted }),
   }

@@ -1,7 +1,7 @@
 import type { Quest } from '@/core/records'
 import type { ActivityApp } from '../catalogue/ActivityApp'
-import { builtInApps } from '../catalogue/builtInApps'
+import { appCatalogue } from '../catalogue/appCatalogue'
 import { normalizeAppId } from '../normalizeAppId'
 
 /** Where a quest is done. An id that no app has opens nothing. */
-export const appOfQuest = ({ appId }: Quest): ActivityApp | undefined => builtInApps.find(({ id }) => id === normalizeAppId(appId))
+export const appOfQuest = ({ appId }: Quest): ActivityApp | undefined => appCatalogue.read().find(({ id }) => id === normalizeAppId(appId))

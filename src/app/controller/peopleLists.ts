@@ -50,13 +50,13 @@ const fromFriend = (friend: Friend, known?: Person): Person => ({
   status: friend.status ?? known?.status ?? 'online',
 })
 
-const fromSender = ({ senderId, senderName, senderAvatar, senderUsername }: Message): Person => ({
+const fromSender = ({ senderId, senderName, senderAvatar, senderUsername, senderRole }: Message): Person => ({
   id: senderId,
   name: senderName || 'Member',
   email: '',
   avatar: senderAvatar || null,
   username: senderUsername || null,
-  role: 'member',
+  role: senderRole === 'bot' ? 'bot' : 'member',
   status: 'online',
 })
 

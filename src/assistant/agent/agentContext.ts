@@ -8,6 +8,5 @@ export type AgentContext = {
   friends: Named[]
   /** Everybody whom a private message can reach; missing where none can be sent. */
   people?: Reachable[]
-  apps: { id: string; name: string; description?: string }[]
   currentUser?: { id: string; name?: string; username?: string; email?: string } | null
 }

@@ -1,3 +1,6 @@
+import { activityAppIds } from '@/core/activityAppIds'
+import { activityApps } from '@/core/activityApps'
+
 const text = (description: string) => ({ type: 'string', description })
 
 const defineTool = (name: string, description: string, properties: Record<string, object>, required: string[]) => ({
@@ -5,30 +8,18 @@ const defineTool = (name: string, description: string, properties: Record<string
   function: { name, description, parameters: { type: 'object', properties, required } },
 })
 
-const appIds = [
-  'watch-together',
-  'velbrook-whiteboard',
-  'whiteboard',
-  'quorvane-chess',
-  'chess',
-  'share-screen',
-  'screenshare',
-  'tradingview',
-  'quorvane-flow',
-  'quorvane-platform',
-  'apps-view',
-]
+const appIds = [...Object.entries(activityAppIds).flatMap(([id, otherNames]) => [id, ...otherNames]), 'apps-view']
+const appTitles = activityApps.map(({ title }) => title).join(', ')
+const appNames = activityApps.map(({ id, title }) => `"${id}" untuk ${title}`).join(', ')
 
 /** What the model may propose. Its descriptions are part of the request. */
 export const agentToolDefinitions = [
   defineTool(
     'launch_application',
-    'Buka atau luncurkan aplikasi aktivitas Quorvane (YouTube Watch Together, Velbrook Whiteboard, Quorvane Chess, Share Screen, TradingView) atau buka halaman daftar Applications & Activities.',
+    `Buka atau luncurkan aplikasi aktivitas Quorvane (${appTitles}) atau buka halaman daftar Applications & Activities.`,
     {
       appId: {
-        ...text(
-          'ID aplikasi: "watch-together" untuk YouTube Watch Together, "whiteboard" atau "velbrook-whiteboard" untuk Velbrook Whiteboard, "chess" atau "quorvane-chess" untuk Quorvane Chess, "screenshare" atau "share-screen" untuk Berbagi Layar, "tradingview" untuk TradingView, "quorvane-flow" untuk Quorvane Flow, "apps-view" untuk halaman daftar Aplikasi & Aktivitas.',
-        ),
+        ...text(`ID aplikasi: ${appNames}, "apps-view" untuk halaman daftar Aplikasi & Aktivitas.`),
         enum: appIds,
       },
       appName: text('Nama aplikasi dalam tampilan UI'),

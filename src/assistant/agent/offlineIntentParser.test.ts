@@ -3,7 +3,7 @@ import { translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { offlineIntentParser } from './offlineIntentParser'
 
-const nobody: AgentContext = { colonies: [], channels: [], friends: [], apps: [] }
+const nobody: AgentContext = { colonies: [], channels: [], friends: [] }
 
 const friends = [
   { id: 'u1', name: 'Sari Ayu', username: 'sari_a', isFriend: true },

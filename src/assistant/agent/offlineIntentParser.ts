@@ -1,3 +1,4 @@
+import { activityApps } from '@/core/activityApps'
 import type { KnownText } from '@/core/KnownText'
 import { withoutAt } from '@/core/people'
 import { type Translate, translatorFor } from '@/ui/translation/translate'
@@ -62,6 +63,14 @@ const rules: Rule[] = [
     reply: launch('quorvane-flow', 'Quorvane Flow', 'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.'),
   },
 ]
+
+/** An app of which the rules say nothing is called by its title. */
+function openNamedApp(plain: string, t: Translate): AgentReply | undefined {
+  const app = activityApps.find(({ title }) => plain.includes(title.toLowerCase()))
+  if (!app) return undefined
+  const args = { appId: app.id, appName: app.title, mode: 'standalone' }
+  return say(t('Siap! Meluncurkan **{{title}}**.', { title: app.title }), proposeCall(callId('app'), 'launch_application', args))
+}
 
 const separator = String.raw`(?:\s*:\s*|\s+(?:bilang|isi)\s+)`
 const toChannel = String.raw`(?:channel\s*|saluran\s+)?`
@@ -174,6 +183,7 @@ export function offlineIntentParser(text: string, context: AgentContext, t = tra
     rule?.reply(t) ??
     readChannelMessage(wish, context, t) ??
     readDirectMessage(wish, context, t) ??
+    openNamedApp(plain, t) ??
     explainBeginnings(plain, t) ??
     help(context, t)
   )

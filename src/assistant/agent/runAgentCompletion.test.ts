@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { getAiEngineConfig, saveAiEngineConfig } from './aiEngineConfig'
 import { runAgentCompletion } from './runAgentCompletion'
 
-const context = { colonies: [], channels: [], friends: [], apps: [] }
+const context = { colonies: [], channels: [], friends: [] }
 const messages = Array.from({ length: 10 }, (_, index) => ({
   role: index % 2 ? ('assistant' as const) : ('user' as const),
   content: `${index + 1}`,

@@ -7,8 +7,6 @@ export type AgentWorld = {
   channels?: Channel[]
   members?: Person[]
   friends?: Friend[] | { allFriends: Friend[] }
-  /** The activity apps that can be launched here. */
-  apps?: AgentContext['apps']
   currentUser?: CurrentUser | null
 }
 
@@ -29,14 +27,13 @@ function peopleOf(world: AgentWorld): Reachable[] {
 }
 
 export function buildAgentContext(world: AgentWorld): AgentContext {
-  const { colonies = [], channels = [], apps = [], currentUser } = world
+  const { colonies = [], channels = [], currentUser } = world
   const friends = listOf(world.friends)
   return {
     colonies: colonies.map(({ id, name }) => ({ id, name })),
     channels: channels.map(({ id, name, colonyId, type }) => ({ id, name, colonyId, type })),
     friends: (friends.length > 0 ? friends : othersOf(world)).map(describePerson),
     people: peopleOf(world),
-    apps,
     currentUser: currentUser && {
       id: currentUser.id,
       name: currentUser.name || currentUser.username,

@@ -1,4 +1,4 @@
-import { normalizeAppId } from '@/activities/normalizeAppId'
+import { knownAppId } from '@/activities/knownAppId'
 import type { KnownText } from '@/core/KnownText'
 import type { TranslationValues } from '@/ui/translation/translate'
 import type { AgentContext } from '../agent/agentContext'
@@ -40,7 +40,8 @@ const launchApplication: Run = async (call, actions) => {
     actions.onOpenApps?.()
     return done('Halaman Aplikasi & Aktivitas dibuka! 🚀', {}, 'Halaman Aplikasi & Aktivitas berhasil dibuka.')
   }
-  const appId = normalizeAppId(textArgument(call, 'appId'))
+  const appId = knownAppId(textArgument(call, 'appId'), [])
+  if (!appId) return { failure: 'Aplikasi ini belum tersedia.' }
   const name = textArgument(call, 'appName') || appId
   if (actions.onLaunchStandalone) {
     actions.onLaunchStandalone(appId)

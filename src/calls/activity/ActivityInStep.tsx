@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { clearActivitySnapshot } from '@/activities/activitySnapshots'
 import { findApp } from '@/activities/catalogue/findApp'
-import { normalizeAppId } from '@/activities/normalizeAppId'
 import { flagIn, textIn } from '@/activities/payloadFields'
 import { useActivity } from '@/activities/useActivity'
 import { useActivityEvents } from '@/activities/useActivityEvents'
@@ -14,7 +13,7 @@ type ActivityInStepProps = {
 
 /** Keeps this page at the activity that the others in the call have. Whoever comes asks; nobody who comes changes anything. */
 export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
-  const { selectedActivityAppId, showActivity, closeActivity } = useActivity()
+  const { selectedActivityAppId, appIdOf, showActivity, closeActivity } = useActivity()
   const running = useRef(selectedActivityAppId) // a question may follow a launch before the next render
   const isNewcomer = useRef(true)
   useEffect(() => {
@@ -22,11 +21,11 @@ export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
   }, [selectedActivityAppId])
 
   const launch = (payload: Parameters<typeof textIn>[0]) => {
-    const appId = textIn(payload, 'appId')
+    const appId = appIdOf(textIn(payload, 'appId') ?? '')
     if (!appId) return
     if (running.current && flagIn(payload, 'isNewcomer')) return answer() // an old invitation: they come to what runs now
-    running.current = normalizeAppId(appId)
-    showActivity(running.current)
+    running.current = appId
+    showActivity(appId)
   }
   const stop = (payload: Parameters<typeof textIn>[0]) => {
     running.current = null

@@ -1,14 +1,10 @@
 import { Search, X } from 'lucide-react'
 import { useState } from 'react'
-import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
 import { AppTile } from '@/activities/catalogue/AppTile'
-import { appsApi } from '@/activities/catalogue/appsApi'
-import { builtInApps } from '@/activities/catalogue/builtInApps'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp, useApps } from '@/activities/catalogue/useApps'
 import { anyContains } from '@/core/anyContains'
 import type { KnownText } from '@/core/KnownText'
 import type { Colony } from '@/core/records'
-import { useLoad } from '@/core/useLoad'
 import { Dialog, DialogClose, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -50,8 +46,8 @@ export default function CallActivityPicker({
   const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const [category, setCategory] = useState<Category>('all')
-  const [catalogApps, setCatalogApps] = useState<readonly ActivityApp[]>(builtInApps)
-  useLoad('catalogue', async () => setCatalogApps(await appsApi.getApps()))
+  const catalogApps = useApps()
+  const activeApp = useApp(activeAppId, activeColony)
 
   const installed = activeColony?.installedApps ?? []
   const isNarrowed = category !== 'all' && category !== 'colony'
@@ -80,14 +76,14 @@ export default function CallActivityPicker({
             </DialogClose>
           </div>
           <div className="mt-3 flex">
-            <SearchInput value={search} onChange={setSearch} placeholder={t('Cari aktivitas, game, atau bot...')} />
+            <SearchInput autoFocus value={search} onChange={setSearch} placeholder={t('Cari aktivitas, game, atau bot...')} />
           </div>
           <div className="mt-3 flex gap-1.5 overflow-x-auto scrollbar-none">
             {tabs.map(({ id, label }) => (
               <CategoryButton key={id} label={label} isChosen={id === category} onChoose={() => setCategory(id)} />
             ))}
           </div>
-          {activeAppId && <RunningActivity title={translateIfKnown(findApp(activeAppId, activeColony).title, t)} onStop={onStopActivity} />}
+          {activeApp && <RunningActivity title={translateIfKnown(activeApp.title, t)} onStop={onStopActivity} />}
         </header>
         <div className="min-h-0 flex-1 space-y-5 overflow-y-auto px-5 py-4">
           {search === '' && category === 'all' && (

@@ -9,7 +9,7 @@ import {
   Shapes,
   UserPlus,
 } from 'lucide-react'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
@@ -68,7 +68,7 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
   const { isMobile } = useDeviceMode()
   const { screen, denied } = useLiveValue(session.media)
   const isBoardOpen = useLiveValue(isSoundboardOpen)
-  const app = activeAppId && translateIfKnown(findApp(activeAppId).title, t)
+  const app = translateIfKnown(useApp(activeAppId)?.title ?? '', t)
   const share = {
     icon: screen ? ScreenShareOff : ScreenShare,
     label: t(denied.screen ?? (screen ? 'Hentikan Berbagi Layar' : 'Berbagi Layar (Screen Share)')),

@@ -1,7 +1,7 @@
 import { AudioLines, type LucideIcon, Maximize2, PhoneOff } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { AppTile } from '@/activities/catalogue/AppTile'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -20,8 +20,8 @@ export function RunningCallBar() {
   const channel = useCallPlace()
   const colony = channel && isColonyChannel(channel) ? colonies.find(({ id }) => id === colonyOf(channel)) : undefined
   const place = `${channel?.name ?? t('Panggilan')} / ${colony?.name ?? t('Pesan Langsung')}`
-  if (selectedActivityAppId) {
-    const app = findApp(selectedActivityAppId, activeColony)
+  const app = useApp(selectedActivityAppId, activeColony)
+  if (app) {
     return (
       <Bar
         face={<AppTile app={app} className="size-7" />}

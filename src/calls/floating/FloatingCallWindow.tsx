@@ -1,6 +1,6 @@
 import { ArrowLeft, LogOut, Maximize, Maximize2, PhoneOff } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
 import { useWhereabouts } from '@/core/whereabouts'
 import { IconButton } from '@/ui/IconButton'
@@ -49,7 +49,7 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const { activeColony } = useWhereabouts()
-  const title = translateIfKnown(findApp(appId, activeColony).title, t)
+  const title = translateIfKnown(useApp(appId, activeColony).title, t)
   return (
     <Card label={title} className="w-80">
       <button

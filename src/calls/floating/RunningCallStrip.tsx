@@ -1,6 +1,6 @@
 import { PhoneOff } from 'lucide-react'
 import { AppTile } from '@/activities/catalogue/AppTile'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
 import { useWhereabouts } from '@/core/whereabouts'
 import { translateIfKnown } from '@/ui/translation/translate'
@@ -24,7 +24,7 @@ export function RunningCallStrip({ session }: { session: CallSession }) {
   const people = useCallPeople(session)
   const [own, ...others] = people
   const shown = others.find(({ screen }) => screen) ?? others.find(({ camera }) => camera) ?? others[0] ?? own
-  const app = selectedActivityAppId ? findApp(selectedActivityAppId, activeColony) : undefined
+  const app = useApp(selectedActivityAppId, activeColony)
   const title = app ? translateIfKnown(app.title, t) : place
   return (
     <section aria-label={title} data-slot="floating-call" className="relative z-2 shrink-0 animate-fade-in border-t border-line bg-card">

@@ -1,5 +1,5 @@
 import { Send, UserPlus } from 'lucide-react'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { isColonyChannel } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { settings } from '@/core/settings'
@@ -24,7 +24,8 @@ type CallInviteDialogProps = {
 
 export default function CallInviteDialog({ isOpen, onClose, channel, activeColony, activeAppId, link }: CallInviteDialogProps) {
   const { t } = useTranslation()
-  const title = activeAppId ? translateIfKnown(findApp(activeAppId, activeColony).title, t) : undefined
+  const app = useApp(activeAppId, activeColony)
+  const title = app && translateIfKnown(app.title, t)
   const shown = withVideo(link, videoIn(channel.id))
   const isForEverybody = isColonyChannel(channel)
   const text = !isForEverybody

@@ -1,5 +1,5 @@
 import { lazy, useState } from 'react'
-import { findApp } from '@/activities/catalogue/findApp'
+import { useApp } from '@/activities/catalogue/useApps'
 import { ActivityHeaderBar } from '@/activities/stage/ActivityHeaderBar'
 import { ActivityStage } from '@/activities/stage/ActivityStage'
 import { FloatingExitButton } from '@/activities/stage/FloatingExitButton'
@@ -39,6 +39,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
   const { leaveCall, minimiseCall } = useCall()
   const { activeColony, currentUser } = useWhereabouts()
   const { selectedActivityAppId: activeAppId } = useActivity()
+  const app = useApp(activeAppId, activeColony)
   const { launchApp, stopActivity } = useCallActivity(session.channelId)
   const participants = useLiveValue(session.participants)
   const people = useCallPeople(session)
@@ -60,9 +61,9 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
 
   return (
     <section aria-label={t('Panggilan')} className="flex min-h-0 flex-1 flex-col">
-      {activeAppId ? (
+      {app ? (
         <ActivityHeaderBar
-          app={findApp(activeAppId, activeColony)}
+          app={app}
           onClose={stopActivity}
           onToggleTheaterMode={() => setTheaterAppId(activeAppId)}
           getLink={() => withVideo(link, videoIn(channel.id))}

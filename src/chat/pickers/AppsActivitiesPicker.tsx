@@ -1,10 +1,8 @@
 import { Gamepad2, Shapes } from 'lucide-react'
 import { useState } from 'react'
 import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
-import { appsApi } from '@/activities/catalogue/appsApi'
-import { builtInApps } from '@/activities/catalogue/builtInApps'
+import { useApps } from '@/activities/catalogue/useApps'
 import { anyContains } from '@/core/anyContains'
-import { useLoad } from '@/core/useLoad'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
@@ -20,13 +18,6 @@ type AppsActivitiesPickerProps = {
   onOpenChange(isOpen: boolean): void
   onLaunchActivity(appId: string): void
   className?: string
-}
-
-/** What is known here stands there until the service has answered. */
-function useCatalogue(): readonly ActivityApp[] {
-  const [apps, setApps] = useState<readonly ActivityApp[]>(builtInApps)
-  useLoad('start', async () => setApps(await appsApi.getApps()))
-  return apps
 }
 
 /** The text counts as it is typed; blanks alone search for nothing. */
@@ -71,7 +62,7 @@ type AppListProps = Pick<AppsActivitiesPickerProps, 'onLaunchActivity'> & {
 
 function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, onClose }: AppListProps) {
   const { t } = useTranslation()
-  const catalogue = useCatalogue()
+  const catalogue = useApps()
   const found = catalogue.filter(fits(text))
   const launch = (appId: string) => {
     onLaunchActivity(appId)

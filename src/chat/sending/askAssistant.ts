@@ -3,7 +3,6 @@ import { getAiEngineConfig } from '@/assistant/agent/aiEngineConfig'
 import { type AiToolCall, textArgument } from '@/assistant/agent/aiToolCall'
 import { runAgentCompletion } from '@/assistant/agent/runAgentCompletion'
 import { opensAppList } from '@/assistant/tool-calls/runToolCall'
-import { appDirectoryCatalog } from '@/core/appDirectoryCatalog'
 import type { Channel, Colony } from '@/core/records'
 import type { NewMessage } from '@/core/services/messagesApi'
 import { settings } from '@/core/settings'
@@ -22,7 +21,6 @@ function contextOf({ channel, colony }: Question, { allFriends, currentUser }: M
     colonies: colony ? [{ id: colony.id, name: colony.name }] : [],
     channels: [{ id: channel.id, name: channel.name, colonyId: colony?.id }],
     friends: allFriends.map(({ id, name, username }) => ({ id, name: name || username || 'Pengguna', username })),
-    apps: appDirectoryCatalog.map(({ id, name, description }) => ({ id, name, description })),
     currentUser: currentUser && {
       id: currentUser.id,
       name: currentUser.name,

@@ -4,7 +4,7 @@ import type { Known } from './known'
 export type CurrentUser = Partial<User> & { id: string; email: string; name: string; avatar: string | null }
 
 /** A person in a list: from the directory, or a member of a colony with their standing in it. */
-export type Person = Known<Omit<Member, 'username'>, 'id' | 'name'> & {
+export type Person = Known<Omit<Member, 'username' | 'role'>, 'id' | 'name'> & {
   username?: string | null
   role?: string
   roleId?: string | null
@@ -50,6 +50,8 @@ export type Member = {
   /** The same picture. */
   imageUrl: string | null
   platformRole: 'ADMIN' | 'MEMBER'
+  /** Missing for people. */
+  role?: 'bot'
   /** The presence chosen in the profile (its `customStatus`); `offline` without an open socket. */
   status: 'online' | 'idle' | 'dnd' | 'offline'
   /** The profile's `statusThought`. */

@@ -15,7 +15,7 @@ const toPerson = (entry: UnknownRecord, name: string, avatar: string): Person =>
   email: firstText(entry.email),
   avatar: avatar || null,
   username: firstText(entry.username, usernameInMail(entry.email)) || null,
-  role: isServiceAdmin(entry) ? 'admin' : 'member',
+  role: isServiceAdmin(entry) ? 'admin' : entry.role === 'bot' ? 'bot' : 'member',
   status: presenceIn(entry.status),
 })
 

@@ -11,7 +11,6 @@ export function AppCard({ app, onOpenDetail }: { app: ActivityApp; onOpenDetail(
   return (
     <button
       type="button"
-      aria-label={app.title}
       onClick={() => onOpenDetail(app)}
       className={`${CARD_STYLES.CARD_INTERACTIVE} justify-start! overflow-hidden text-left`}
     >

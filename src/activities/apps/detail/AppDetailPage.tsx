@@ -3,6 +3,7 @@ import { useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
+import { appCatalogue } from '../../catalogue/appCatalogue'
 import { appsApi } from '../../catalogue/appsApi'
 import { useActivityNotice } from '../../useActivityNotice'
 import { categoryLabel } from '../activityCategories'
@@ -94,6 +95,7 @@ export function AppDetailPage({ app, allApps, onAppUpdated, ...props }: AppDetai
           onClose={() => setIsEditing(false)}
           onSaved={(saved) => {
             onAppUpdated(saved)
+            void appCatalogue.load()
             tell(t('Deskripsi & detail {{title}} berhasil disimpan ke database!', { title: saved.title }))
           }}
         />

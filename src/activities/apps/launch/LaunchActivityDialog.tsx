@@ -6,7 +6,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogClose, DialogContent, DialogFooter, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
-import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import { SceneBanner } from '../../banner/SceneBanner'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { AppTile } from '../../catalogue/AppTile'
@@ -83,29 +83,33 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
             <IconButton icon={X} label={t('Tutup')} className="ml-auto bg-black/45 text-white hover:bg-black/65 hover:text-white" />
           </DialogClose>
         </SceneBanner>
-        <div className="flex min-h-0 flex-1 flex-col px-5 pt-4">
-          <Tabs value={targetType} onValueChange={(value) => setTargetType(value === 'dm' ? 'dm' : 'server')} className="mb-4 shrink-0">
-            <p id="launch-place" className="mb-2 text-xs font-semibold">
-              {t('Pilih Tempat Peluncuran')}
-            </p>
-            <TabsList aria-labelledby="launch-place" className="w-full *:flex-1">
-              <TabsTrigger value="server">{t('Ke Colony')}</TabsTrigger>
-              <TabsTrigger value="dm">{t('Pesan Langsung')}</TabsTrigger>
-            </TabsList>
-          </Tabs>
-          {targetType === 'server' ? (
-            <ColonyTargets
-              colonies={joined}
-              colony={colony}
-              channels={listed}
-              channel={channel}
-              onChooseColony={setChosenColony}
-              onChooseChannel={setChosenChannel}
-            />
-          ) : (
-            <PersonTargets people={listedPeople} person={person} search={search} onSearch={setSearch} onChoose={setChosenPerson} />
-          )}
-        </div>
+        <Tabs
+          value={targetType}
+          onValueChange={(value) => setTargetType(value === 'dm' ? 'dm' : 'server')}
+          className="min-h-0 flex-1 px-5 pt-4"
+        >
+          <p id="launch-place" className="mb-2 text-xs font-semibold">
+            {t('Pilih Tempat Peluncuran')}
+          </p>
+          <TabsList aria-labelledby="launch-place" className="mb-4 w-full shrink-0 *:flex-1">
+            <TabsTrigger value="server">{t('Ke Colony')}</TabsTrigger>
+            <TabsTrigger value="dm">{t('Pesan Langsung')}</TabsTrigger>
+          </TabsList>
+          <TabsContent value={targetType} className="mt-0 flex min-h-0 flex-1 flex-col">
+            {targetType === 'server' ? (
+              <ColonyTargets
+                colonies={joined}
+                colony={colony}
+                channels={listed}
+                channel={channel}
+                onChooseColony={setChosenColony}
+                onChooseChannel={setChosenChannel}
+              />
+            ) : (
+              <PersonTargets people={listedPeople} person={person} search={search} onSearch={setSearch} onChoose={setChosenPerson} />
+            )}
+          </TabsContent>
+        </Tabs>
         <DialogFooter className="m-0 max-sm:grid max-sm:grid-cols-2 max-sm:[&>:last-child]:order-first max-sm:[&>:last-child]:col-span-2">
           <Button
             type="button"

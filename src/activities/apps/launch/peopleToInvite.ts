@@ -3,9 +3,9 @@ import type { Person } from '@/core/records'
 
 const shownAtFirst = 20
 
-/** Friends and whoever one writes with stand first; a search finds everybody. */
+/** Friends and whoever one writes with stand first; a search finds everybody. Bots don't play. */
 export function peopleToInvite(people: Person[], close: ReadonlySet<string>, ownId: string | undefined, search: string): Person[] {
-  const others = people.filter(({ id }) => id !== ownId)
+  const others = people.filter(({ id, role }) => id !== ownId && role !== 'bot')
   if (search.trim() === '') {
     return [...others.filter(({ id }) => close.has(id)), ...others.filter(({ id }) => !close.has(id))].slice(0, shownAtFirst)
   }

@@ -12,7 +12,8 @@ import { LaunchActivityDialog } from './LaunchActivityDialog'
 export type LaunchInChannel = (appId: string, join: boolean, channelId: string, colonyId?: string) => void
 
 type AppLaunch = {
-  openSendToChannel(app: ActivityApp): void
+  /** `then` follows once it has been started, here or for oneself. */
+  openSendToChannel(app: ActivityApp, then?: () => void): void
   launchStandalone(app: ActivityApp): void
   /** Must stand somewhere on the page. */
   dialog: ReactNode
@@ -23,22 +24,27 @@ export function useAppLaunch(onLaunchActivity: LaunchInChannel, onLaunched: (app
   const { t } = useTranslation()
   const { currentUser, requireAuth } = useWhereabouts()
   const { openStandalone, standaloneAppId, closeStandalone } = useActivity()
-  const [app, setApp] = useState<ActivityApp | null>(null)
+  const [{ app, then }, setAsked] = useState<{ app?: ActivityApp; then?: () => void }>({})
   const [isOpen, setIsOpen] = useState(false)
 
   const launchStandalone = (launched: ActivityApp) => {
     if (currentUser) onLaunched(launched.id)
     openStandalone(launched.id)
   }
+  const launchStandaloneFromDialog = (launched: ActivityApp) => {
+    launchStandalone(launched)
+    then?.()
+  }
   const handleConfirmLaunch = ({ appId, channelId, colonyId, member }: ActivityLaunchRequest) => {
     onLaunched(appId)
+    then?.()
     if (standaloneAppId) closeStandalone()
     if (member) onLaunchActivity(appId, false, buildDmChannelId(currentUser?.id, member.id), homeColonyId)
     else onLaunchActivity(appId, false, channelId, colonyId)
   }
-  const openSendToChannel = (launched: ActivityApp) => {
+  const openSendToChannel: AppLaunch['openSendToChannel'] = (wanted, then) => {
     const open = () => {
-      setApp(launched)
+      setAsked({ app: wanted, then })
       setIsOpen(true)
     }
     requireAuth(open, t('Kirim ke Saluran'), t('Masuk ke Quorvane untuk meluncurkan aktivitas ke saluran.'))
@@ -51,7 +57,7 @@ export function useAppLaunch(onLaunchActivity: LaunchInChannel, onLaunched: (app
         open={isOpen}
         onClose={() => setIsOpen(false)}
         app={app}
-        onLaunchStandalone={launchStandalone}
+        onLaunchStandalone={launchStandaloneFromDialog}
         onConfirmLaunch={handleConfirmLaunch}
       />
     ),

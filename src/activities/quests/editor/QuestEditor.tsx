@@ -8,7 +8,7 @@ import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { storePicture } from '@/ui/forms/storePicture'
 import { TextField } from '@/ui/TextField'
 import { useUnsaved } from '@/ui/useUnsaved'
-import { builtInApps } from '../../catalogue/builtInApps'
+import { useApps } from '../../catalogue/useApps'
 import { questService } from '../questService'
 import { useTranslation } from '../texts'
 import { CoverField } from './CoverField'
@@ -33,6 +33,7 @@ type QuestEditorProps = {
 
 export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
   const { t } = useTranslation()
+  const apps = useApps()
   const [atFirst] = useState(() => formOf(quest))
   const [form, setForm] = useState(atFirst)
   const [file, setFile] = useState<File | null>(null)
@@ -95,7 +96,7 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
       </div>
       <FormSelect
         label={t('Aplikasi (Opsional)')}
-        options={[{ value: '', label: t('Tanpa aplikasi') }, ...builtInApps.map(({ id, title }) => ({ value: id, label: title }))]}
+        options={[{ value: '', label: t('Tanpa aplikasi') }, ...apps.map(({ id, title }) => ({ value: id, label: title }))]}
         value={form.appId}
         onChange={(appId) => setForm({ ...form, appId })}
       />

@@ -1,21 +1,15 @@
-import { Blocks, Crown, type LucideIcon, Palette, ScreenShare, Sparkles } from 'lucide-react'
+import { Blocks } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { TradingViewIcon } from '@/ui/brand/TradingViewIcon'
-import { YouTubeIcon } from '@/ui/brand/YouTubeIcon'
+import { appIconRegistry } from '@/activities/catalogue/resolveAppIcon'
+import { activityLooks } from '@/core/activityApps'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import type { ActivityType } from './activityDescriptorFor'
 
 type ActivityIconSize = 'xs' | 'sm' | 'md' | 'lg'
 
 const edges: Record<ActivityIconSize, string> = { xs: 'size-2.5', sm: 'size-3.5', md: 'size-5', lg: 'size-6' }
 const wideEdges: Record<ActivityIconSize, string> = { xs: 'size-2.5', sm: 'size-3.5', md: 'size-6', lg: 'size-8' }
 
-const glyphs: Partial<Record<ActivityType, LucideIcon>> = {
-  whiteboard: Palette,
-  chess: Crown,
-  screenshare: ScreenShare,
-  platform: Sparkles,
-}
+const icons = new Map(activityLooks.map(({ type, iconName }) => [type, appIconRegistry[iconName]]))
 
 const hit = 'bg-emerald-500'
 const near = 'bg-yellow-500'
@@ -38,10 +32,8 @@ function LetterTiles({ isTiny }: { isTiny: boolean }) {
   )
 }
 
-export function renderActivityIcon(type: ActivityType, size: ActivityIconSize = 'md'): ReactNode {
+export function renderActivityIcon(type: string, size: ActivityIconSize = 'md'): ReactNode {
   if (type === 'lettergrid') return <LetterTiles isTiny={size === 'xs'} />
-  if (type === 'youtube') return <YouTubeIcon className={wideEdges[size]} />
-  if (type === 'tradingview') return <TradingViewIcon className={mergeClassNames('text-white', edges[size])} />
-  const Glyph = glyphs[type] ?? Blocks
-  return <Glyph aria-hidden className={mergeClassNames('text-white', edges[size])} />
+  const Icon = icons.get(type) ?? Blocks
+  return <Icon aria-hidden className={type === 'youtube' ? wideEdges[size] : mergeClassNames('text-white', edges[size])} />
 }

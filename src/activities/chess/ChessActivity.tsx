@@ -86,17 +86,20 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
     flip: () => choose({ orientation: otherRole(orientation) }),
   }
 
+  const isSeated = !isWithBot && [table.white, table.black].some((seat) => seat?.id === me.id)
   const renderPlayer = (role: ChessRole) => {
     const isOwnSide = role === orientation
     const isBot = isWithBot && !isOwnSide
     const holder = isWithBot ? null : table[role]
-    const player = holder ?? (isOwnSide ? me : null)
+    const player = holder ?? (isOwnSide && !isSeated ? me : null)
     const takenColor = letterOf(otherRole(role))
     const name = isBot
       ? t(botNames[difficulty])
-      : player
-        ? t(role === 'white' ? '{{name}} (Putih)' : '{{name}} (Hitam)', { name: player.name })
-        : t(role === 'white' ? 'Putih (Menunggu)' : 'Hitam (Menunggu)')
+      : !player
+        ? t(role === 'white' ? 'Putih (Menunggu)' : 'Hitam (Menunggu)')
+        : holder || isWithBot
+          ? t(role === 'white' ? '{{name}} (Putih)' : '{{name}} (Hitam)', { name: player.name })
+          : player.name // has no seat, and so no colour
     const face = player ? (
       <UserAvatar name={player.name} imageUrl={player.avatar} size={28} />
     ) : (

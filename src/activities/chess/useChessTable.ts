@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { celebrate } from '@/ui/celebrate'
-import { flagIn, numberIn, textIn } from '../payloadFields'
+import { flagIn, numberIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
+import { useNameOf } from '../useNameOf'
 import { judge, latestPosition, newLine, play, takeBack } from './ChessLine'
 import {
   type ChessMode,
@@ -25,6 +26,8 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
   // Several events may come before the next drawing: each must see what the one before has changed.
   const [live] = useState(() => createLiveValue<ChessTable>(chessSnapshots.get(channelId) ?? newTable))
   const table = useLiveValue(live)
+  const nameOf = useNameOf()
+  const named = (seat: ChessSeat | null) => seat && { ...seat, name: nameOf({ userId: seat.id }) ?? seat.name }
   useEffect(() => {
     chessSnapshots.enter(channelId)
     return () => chessSnapshots.leave(channelId, live.read())
@@ -49,13 +52,12 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
         const { mode, isNewcomer } = live.read()
         if (mode === 'pvp' || isNewcomer) live.write((latest) => withState(latest, payload))
       },
-      CHESS_MOVE: (payload) => {
+      CHESS_MOVE: (payload, from) => {
         if (!takeOver((latest) => withLine(latest, payload, 'Failed to parse remote chess move'))) return
-        const name = textIn(payload, 'playerName')
         if (judge(live.read().line).isCheckmate) {
           void celebrate({ particleCount: 100, spread: 70, height: 0.6 })
           tell(t('🎉 Skakmat! Permainan selesai.'))
-        } else if (name && name !== me.name) tell(t('{{name}} telah melangkah.', { name }))
+        } else if (from.userId !== me.id) tell(t('{{name}} telah melangkah.', { name: nameOf(from) ?? t('Pemain') }))
       },
       CHESS_UNDO: (payload) => {
         if (takeOver((latest) => withLine(latest, payload, 'Failed to undo remote chess move'))) tell(t('Langkah terakhir dibatalkan.'))
@@ -63,12 +65,13 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
       CHESS_RESET: (payload) => {
         if (takeOver((latest) => withReset(latest, payload))) tell(t('Papan catur telah direset.'))
       },
-      CHESS_CLAIM_ROLE: (payload) => {
+      CHESS_CLAIM_ROLE: (payload, from) => {
         const { role } = payload
         if (role !== 'white' && role !== 'black') return
         const player = seatIn(payload, 'player')
         live.write((latest) => change(latest, role, player, numberIn(payload, 'stamp')))
-        if (player?.name) tell(t(role === 'white' ? '{{name}} mengambil bidak Putih' : '{{name}} mengambil bidak Hitam', player))
+        const name = nameOf(from)
+        if (player && name) tell(t(role === 'white' ? '{{name}} mengambil bidak Putih' : '{{name}} mengambil bidak Hitam', { name }))
       },
       CHESS_MODE_CHANGE: ({ mode }) => {
         if ((mode !== 'pvp' && mode !== 'vs-bot') || mode === live.read().mode) return
@@ -95,7 +98,7 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
   }
 
   return {
-    table,
+    table: { ...table, white: named(table.white), black: named(table.black) },
     /** What is this person's own business. */
     choose: (choice: Partial<Pick<ChessTable, 'orientation' | 'difficulty'>>) => live.write((latest) => ({ ...latest, ...choice })),
     /** Answers the game after the move, or null when the rules forbid it. */

@@ -8,10 +8,12 @@ import { numberIn, textIn } from '../payloadFields'
 import { useTranslation } from '../texts'
 import { useActivityEvents } from '../useActivityEvents'
 import { useActivityNotice } from '../useActivityNotice'
+import { useNameOf } from '../useNameOf'
 import { SessionLog } from './SessionLog'
 
 const harvestsPerLevel = 10
 const longestLog = 16
+const longestLine = 200
 const harvested = 'Memanen tanaman gandum emas (+1 panen)'
 
 const capitalised = (name: string): string => name.replace(/(^|\s)\S/g, (letter) => letter.toUpperCase())
@@ -20,6 +22,7 @@ const capitalised = (name: string): string => name.replace(/(^|\s)\S/g, (letter)
 export function ColonyAppActivity({ appId, channel, activeColony, currentUserName }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
+  const nameOf = useNameOf()
   const name = nameOfApp(appId, activeColony)
   const [{ count, level }, setValley] = useState({ count: 12, level: 3 })
   const [log, setLog] = useState(() => [
@@ -30,9 +33,9 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
   const note = (who: string, what: string) => setLog((lines) => [...lines.slice(1 - longestLog), `[${who}] ${what}`])
 
   const send = useActivityEvents(channel.id, {
-    COLONY_APP_INTERACT: (payload) => {
-      const logMsg = textIn(payload, 'logMsg')
-      if (logMsg) note(textIn(payload, 'senderName') ?? t('Pemain'), logMsg === harvested ? t(harvested) : logMsg)
+    COLONY_APP_INTERACT: (payload, from) => {
+      const logMsg = textIn(payload, 'logMsg')?.slice(0, longestLine)
+      if (logMsg) note(nameOf(from) ?? t('Pemain'), logMsg === harvested ? t(harvested) : logMsg)
       setValley((valley) => ({ count: numberIn(payload, 'count') ?? valley.count, level: numberIn(payload, 'level') ?? valley.level }))
     },
   })

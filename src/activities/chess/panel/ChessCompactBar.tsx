@@ -18,7 +18,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
       <div className="mx-auto flex max-w-3xl flex-wrap items-center gap-x-3 gap-y-2">
         <Segments
           label={t('Mode Permainan')}
-          className="grow sm:grow-0 max-sm:*:px-1.5 max-sm:*:text-xs"
+          className="grow sm:grow-0 *:flex-auto max-sm:*:px-1.5 max-sm:*:text-xs"
           value={table.mode}
           onChange={(mode) => {
             setMode(mode, mode === 'pvp')
@@ -32,7 +32,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
         {table.mode === 'vs-bot' && (
           <Segments
             label={t('Tingkat Kesulitan Bot')}
-            className="grow sm:grow-0 max-sm:*:px-1.5 max-sm:*:text-xs"
+            className="grow sm:grow-0 *:flex-auto max-sm:*:px-1.5 max-sm:*:text-xs"
             value={table.difficulty}
             onChange={setDifficulty}
             options={difficulties.map(({ value, label }) => ({ value, title: t(label) }))}

@@ -4,6 +4,7 @@ import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Segments } from '@/ui/Segments'
 import { Switch } from '@/ui/Switch'
+import { useApp } from '../../catalogue/useApps'
 import { ChessPiece, offBoard } from '../board/ChessPiece'
 import { type ChessRole, letterOf } from '../ChessTable'
 import { useTranslation } from '../texts'
@@ -17,13 +18,14 @@ const heading = 'text-xs font-medium text-quiet'
 /** Beside the board, where there is room for it. */
 export function ChessSidePanel(controls: ChessControls) {
   const { t } = useTranslation()
+  const { title } = useApp('chess')
   const { table, moves, verdict, canUndo, setDifficulty, setMode, flip, undo, reset } = controls
   return (
     <aside className="flex w-76 shrink-0 flex-col overflow-y-auto border-l border-line">
       <div className="flex flex-col gap-4 border-b border-line p-4">
         <div className="flex items-start justify-between gap-2">
           <div className="min-w-0">
-            <h3 className="truncate text-base/5 font-bold">Quorvane Chess</h3>
+            <h3 className="truncate text-base/5 font-bold">{title}</h3>
             <p className="truncate text-xs/5 text-quiet">{t('Multiplayer Voice Activity')}</p>
           </div>
           <StatusBadge verdict={verdict} />

@@ -1,11 +1,15 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react'
-import { textIn } from '../payloadFields'
+import { isStandaloneChannel } from '../standalone/standaloneChannel'
 import { useActivityEvents } from '../useActivityEvents'
+import { useNameOf } from '../useNameOf'
 import { BoardHeader } from './BoardHeader'
 import { boardSnapshots, type Editor, eraseAll } from './boardElements'
-import { type BoardSync, createBoardSync } from './createBoardSync'
+import { createBoardMemory } from './createBoardMemory'
+import { createBoardSync } from './createBoardSync'
+import { boardKey } from './keptBoards'
 import { useTranslation } from './texts'
 
+type Work = { sync?: ReturnType<typeof createBoardSync>; memory?: ReturnType<typeof createBoardMemory> }
 type SharedBoardProps = {
   editor: Editor
   channelId: string
@@ -18,16 +22,21 @@ type SharedBoardProps = {
 export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: SharedBoardProps) {
   const { t } = useTranslation()
   const [isSynced, setIsSynced] = useState(true)
-  const [sync, setSync] = useState<BoardSync | null>(null)
+  const nameOf = useNameOf()
+  const [{ sync, memory }, setWork] = useState<Work>({})
 
   const send = useActivityEvents(
     channelId,
     {
       EXCALIDRAW_QUERY_STATE: () => sync?.answer(),
-      EXCALIDRAW_SYNC: ({ elements }) => sync?.receive(elements),
-      EXCALIDRAW_CLEAR: (payload) => {
+      EXCALIDRAW_SYNC: ({ elements }) => {
+        sync?.receive(elements)
+        memory?.hear()
+      },
+      EXCALIDRAW_CLEAR: (_, from) => {
         eraseAll(editor, false)
-        tell(t('{{name}} telah membersihkan papan tulis', { name: textIn(payload, 'senderName') ?? t('Rekan') }))
+        memory?.clear()
+        tell(t('{{name}} telah membersihkan papan tulis', { name: nameOf(from) ?? t('Rekan') }))
       },
     },
     (ask) => {
@@ -40,25 +49,39 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
   const onFull = useEffectEvent(() => tell(t('Papan tulis sudah penuh: gambar terakhir tidak tersimpan. Hapus sesuatu untuk melanjutkan.')))
   // Ends before the editor does, which takes its elements along.
   useLayoutEffect(() => {
-    const created = createBoardSync({
+    const left = boardSnapshots.get(channelId)
+    const sync = createBoardSync({
       editor,
-      left: boardSnapshots.get(channelId),
+      left,
       send: (elements) => sendElements(elements),
       onSynced: setIsSynced,
       onFull: () => onFull(),
     })
-    setSync(created)
+    const memory = createBoardMemory({
+      editor,
+      key: boardKey(sender.senderId, channelId),
+      isNew: !left?.length,
+      isAlone: isStandaloneChannel(channelId),
+    })
+    setWork({ sync, memory })
     boardSnapshots.enter(channelId)
-    const stopListening = editor.onChange((elements) => created.notice(elements))
+    const stopListening = editor.onChange((elements) => {
+      sync.notice(elements)
+      memory.notice()
+    })
+    window.addEventListener('pagehide', memory.keep)
     return () => {
       stopListening()
-      created.stop()
+      window.removeEventListener('pagehide', memory.keep)
+      memory.stop()
+      sync.stop()
       boardSnapshots.leave(channelId, editor.getSceneElementsIncludingDeleted())
     }
-  }, [editor, channelId])
+  }, [editor, channelId, sender.senderId])
 
   const clear = () => {
     eraseAll(editor, true)
+    memory?.clear()
     send('EXCALIDRAW_CLEAR', sender)
     tell(t('Papan tulis berhasil dibersihkan'))
   }

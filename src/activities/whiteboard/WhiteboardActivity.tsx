@@ -1,7 +1,7 @@
 import { Excalidraw, MainMenu } from '@excalidraw/excalidraw'
 import '@excalidraw/excalidraw/index.css'
 import './board.css'
-import { useState } from 'react'
+import { type SyntheticEvent, useRef, useState } from 'react'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { BoardHeader } from './BoardHeader'
@@ -9,6 +9,7 @@ import { boardSnapshots, type Editor } from './boardElements'
 import { SharedBoard } from './SharedBoard'
 import { useTranslation } from './texts'
 import { useLightGround } from './useLightGround'
+import { useNamedParts } from './useNamedParts'
 
 const options = {
   canvasActions: {
@@ -22,12 +23,22 @@ const options = {
 }
 
 export function WhiteboardActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
-  const { locale } = useTranslation()
+  const { t, locale } = useTranslation()
   const isLight = useLightGround()
   const { notice, tell } = useActivityNotice('bottom-16')
   const [editor, setEditor] = useState<Editor | null>(null)
   const [initialData] = useState(() => ({ elements: boardSnapshots.get(channel.id) }))
   const peopleCount = participants.length + 1
+  const board = useRef<HTMLDivElement>(null)
+  useNamedParts(board)
+
+  /** The editor would say so in English. */
+  const refusePictures = (event: SyntheticEvent, { files }: DataTransfer) => {
+    if (![...files].some(({ type }) => type.startsWith('image/'))) return
+    event.preventDefault()
+    event.stopPropagation()
+    tell(t('Gambar tidak dapat ditaruh di papan ini.'))
+  }
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
       {editor ? (
@@ -41,7 +52,12 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
       ) : (
         <BoardHeader isSynced peopleCount={peopleCount} />
       )}
-      <div className="relative min-h-0 flex-1">
+      <div
+        ref={board}
+        className="relative min-h-0 flex-1"
+        onPasteCapture={(event) => refusePictures(event, event.clipboardData)}
+        onDropCapture={(event) => refusePictures(event, event.dataTransfer)}
+      >
         <Excalidraw
           excalidrawAPI={setEditor}
           initialData={initialData}

@@ -1,15 +1,12 @@
 import { CaptureUpdateAction, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
-import { isRecord } from '@/core/shapes'
 import { createSnapshots } from '../activitySnapshots'
+import { isDrawable, sharedTypes } from './isDrawable'
 
 export type Editor = ExcalidrawImperativeAPI
 export type BoardElement = Parameters<Parameters<Editor['onChange']>[0]>[0][number]
 
 export const boardSnapshots = createSnapshots<readonly BoardElement[]>()
-
-/** Pictures and frames with foreign pages are no part of the elements, and never travel. */
-const sharedTypes = new Set(['freedraw', 'line', 'arrow', 'rectangle', 'diamond', 'ellipse', 'text', 'frame'])
 
 export const isShared = ({ type }: BoardElement): boolean => sharedTypes.has(type)
 
@@ -37,14 +34,11 @@ export function sizeOf(element: BoardElement): number {
 const endStroke = (element: BoardElement): BoardElement =>
   element.type === 'freedraw' ? { ...element, lastCommittedPoint: element.points.at(-1) ?? null } : element
 
-/** What somebody else sends; null when the editor couldn't show it. */
+/** What somebody else sends, or this browser has kept, without what the editor couldn't show; null when it is no drawing. */
 export function readElements(sent: unknown): BoardElement[] | null {
   if (!Array.isArray(sent)) return null
-  const usable = sent.filter(
-    (one) => isRecord(one) && typeof one.id === 'string' && typeof one.type === 'string' && sharedTypes.has(one.type),
-  )
   try {
-    return restoreElements(usable, null).map(endStroke)
+    return restoreElements(sent.filter(isDrawable), null).map(endStroke)
   } catch (failure) {
     console.error('A drawing could not be read:', failure)
     return null

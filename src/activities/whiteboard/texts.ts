@@ -9,6 +9,9 @@ const texts = defineTexts({
   'Bersihkan Semua Gambar': ['', 'Clear the whole board'],
   'Papan tulis berhasil dibersihkan': ['', 'The board is empty again'],
   '{{name}} telah membersihkan papan tulis': ['', '{{name}} has cleared the board'],
+  'Menu papan tulis': ['', 'Menu of the whiteboard'],
+  'Pilih warna': ['', 'Choose a colour'],
+  'Gambar tidak dapat ditaruh di papan ini.': ['', 'Pictures can’t be put on this board.'],
   Rekan: ['', 'Somebody'],
   'Papan tulis sudah penuh: gambar terakhir tidak tersimpan. Hapus sesuatu untuk melanjutkan.': [
     '',

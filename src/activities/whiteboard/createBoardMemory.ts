@@ -1,0 +1,69 @@
+import { hashElementsVersion } from '@excalidraw/excalidraw'
+import { type Editor, isShared, mergeElements, readElements } from './boardElements'
+import { keepBoard, readBoard } from './keptBoards'
+
+const othersAnswerWithin = 1500
+const pauseBeforeKeeping = 1000
+
+type BoardMemoryOptions = {
+  editor: Editor
+  key: string
+  /** Nothing stands here yet, so others may have to say what does. */
+  isNew: boolean
+  isAlone: boolean
+}
+
+/**
+ * Keeps the drawing for when everybody has gone. Whoever opens a board that nobody else has open goes on where they were; with
+ * others there, only what belongs to the same drawing comes back, such as strokes from after they had left.
+ */
+export function createBoardMemory({ editor, key, isNew, isAlone }: BoardMemoryOptions) {
+  const all = () => editor.getSceneElementsIncludingDeleted()
+  let kept = hashElementsVersion(all())
+  let keeping: ReturnType<typeof setTimeout> | undefined
+  let isReady = !isNew // before that, nothing takes the place of what was kept
+  let hasHeard = false
+  const beginning = isNew ? setTimeout(() => void begin(), isAlone ? 0 : othersAnswerWithin) : undefined
+
+  async function begin(): Promise<void> {
+    const elements = readElements(await readBoard(key)) ?? []
+    if (isReady) return
+    isReady = true
+    const ids = new Set(all().map(({ id }) => id))
+    if (!hasHeard || elements.some(({ id }) => ids.has(id))) mergeElements(editor, elements)
+    later()
+  }
+
+  function keep(): void {
+    clearTimeout(keeping)
+    const version = hashElementsVersion(all())
+    if (!isReady || version === kept) return
+    kept = version
+    keepBoard(key, all().filter(isShared))
+  }
+
+  function later(): void {
+    clearTimeout(keeping)
+    keeping = setTimeout(keep, pauseBeforeKeeping)
+  }
+
+  return {
+    /** The editor reports every change, of the view too. */
+    notice: later,
+    /** Somebody else has the board open. */
+    hear(): void {
+      hasHeard = true
+    },
+    /** What was here before counts no more. */
+    clear(): void {
+      isReady = true
+      kept = Number.NaN
+      keep()
+    },
+    keep,
+    stop(): void {
+      clearTimeout(beginning)
+      keep()
+    },
+  }
+}

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { isDrawable } from './isDrawable'
+
+const frame = {
+  id: 'f',
+  type: 'frame',
+  name: 'Sketsa',
+  x: 10,
+  y: 20,
+  width: 300,
+  height: 200,
+  index: 'a1',
+  boundElements: null,
+  roundness: null,
+}
+const stroke = {
+  id: 's',
+  type: 'freedraw',
+  x: 10,
+  y: 20,
+  points: [
+    [0, 0],
+    [4, 2.5],
+  ],
+  pressures: [],
+  strokeWidth: 2,
+  isDeleted: false,
+}
+const arrow = {
+  id: 'a',
+  type: 'arrow',
+  points: [
+    [0, 0],
+    [9, 9],
+  ],
+  startBinding: { elementId: 'f', focus: 0.1, gap: 4 },
+  index: 'b00V',
+}
+
+test.each([frame, stroke, arrow])('what the editor draws passes', (element) => expect(isDrawable(element)).toBe(true))
+
+test.each([
+  ['a name that is a record', { ...frame, name: { a: 1 } }],
+  ['a place beyond everything', { ...frame, x: 1e300 }],
+  ['no place among the others', { ...frame, index: 'x' }],
+  ['a binding to nothing', { ...arrow, boundElements: [null] }],
+  ['a stroke without points', { ...stroke, points: null }],
+  [
+    'points that are none',
+    {
+      ...stroke,
+      points: [
+        [0, 0],
+        ['x', 1],
+      ],
+    },
+  ],
+  ['a foreign page', { ...frame, type: 'iframe' }],
+  ['nothing at all', null],
+])('%s is left out', (_, element) => expect(isDrawable(element)).toBe(false))

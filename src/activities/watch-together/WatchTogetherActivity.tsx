@@ -4,7 +4,7 @@ import { changeQuery, query } from '@/core/address'
 import { useLiveValue } from '@/core/liveValue'
 import { isTyping } from '@/ui/isTyping'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityEvents } from '../useActivityEvents'
 import { useActivityNotice } from '../useActivityNotice'
@@ -101,9 +101,11 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
   )
   return (
     <div className="@container relative flex min-h-0 flex-1 flex-col">
-      <div
+      <Tabs
+        value={mobileTab}
+        onValueChange={(tab) => setMobileTab(tab === 'playlist' ? tab : 'browse')}
         className={mergeClassNames(
-          'flex min-h-0 flex-1 flex-col',
+          'min-h-0 flex-1',
           !isExpandedVideo && '@3xl:grid @3xl:grid-cols-[minmax(0,59fr)_minmax(0,41fr)] @3xl:gap-5 @3xl:pt-4 @3xl:pl-4',
         )}
       >
@@ -111,16 +113,14 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
           <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
           {!isExpandedVideo && (
             <>
-              <Tabs value={mobileTab} onValueChange={(tab) => setMobileTab(tab === 'playlist' ? tab : 'browse')} className="@3xl:hidden">
-                <TabsList variant="outline" className="w-full border-b border-line px-3">
-                  <TabsTrigger variant="outline" value="browse">
-                    {t('Pilih Video')}
-                  </TabsTrigger>
-                  <TabsTrigger variant="outline" value="playlist">
-                    {t('Playlist ({{count}})', { count: ytPlaylist.length || 1 })}
-                  </TabsTrigger>
-                </TabsList>
-              </Tabs>
+              <TabsList variant="outline" className="w-full border-b border-line px-3 @3xl:hidden">
+                <TabsTrigger variant="outline" value="browse">
+                  {t('Pilih Video')}
+                </TabsTrigger>
+                <TabsTrigger variant="outline" value="playlist">
+                  {t('Playlist ({{count}})', { count: ytPlaylist.length || 1 })}
+                </TabsTrigger>
+              </TabsList>
               <section className="hidden min-h-0 flex-1 flex-col @3xl:flex">
                 <header className="flex items-center gap-2 py-2.5">
                   <h3 className="text-sm/5 font-bold">{t('Daftar Putar')}</h3>
@@ -136,16 +136,22 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
         </div>
         {!isExpandedVideo && (
           <>
-            <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', mobileTab !== 'browse' && '@max-3xl:hidden')}>{browser}</div>
+            <TabsContent
+              value="browse"
+              forceMount
+              className={mergeClassNames('mt-0 flex min-h-0 flex-1 flex-col', mobileTab !== 'browse' && '@max-3xl:hidden')}
+            >
+              {browser}
+            </TabsContent>
             {mobileTab === 'playlist' && (
-              <section className="flex min-h-0 flex-1 flex-col px-3 @3xl:hidden">
+              <TabsContent value="playlist" className="mt-0 flex min-h-0 flex-1 flex-col px-3 @3xl:hidden">
                 <div className="flex justify-end py-2">{hostMenu}</div>
                 {playlist}
-              </section>
+              </TabsContent>
             )}
           </>
         )}
-      </div>
+      </Tabs>
       {notice}
     </div>
   )

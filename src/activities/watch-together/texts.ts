@@ -23,7 +23,11 @@ const texts = defineTexts({
   'Video ini tidak dapat diputar di sini. Pilih video lain.': ['', 'This video can’t be played here. Choose another one.'],
   'Browser membatasi pemutaran otomatis': ['', 'Your browser wants a press before it plays'],
   'Klik untuk Sinkronkan Video': ['', 'Watch along'],
-  'Pemutar video tidak dapat dimuat. Periksa koneksi Anda.': ['', 'The player could not be loaded. Check your connection.'],
+  'Pemutar video tidak dapat dimuat. Situs videonya sedang terganggu, atau koneksi Anda terputus.': [
+    '',
+    'The player could not be loaded. The video site may be down, or you may be offline.',
+  ],
+  'Layanan video belum diatur di sini.': ['', 'Nobody has set up the video service here.'],
   'Pengaturan Video': ['', 'Video settings'],
   'Pengaturan Video (Kualitas, Kecepatan, Teks)': ['', 'Video settings (quality, speed, captions)'],
   'Perbesar Layar': ['', 'Enlarge the video'],

@@ -1,6 +1,7 @@
 import { ArrowLeft, CircleAlert, ListVideo, Maximize2, Minimize2, Settings, VolumeX } from 'lucide-react'
 import { type ReactNode, useState } from 'react'
 import type { Channel } from '@/core/records'
+import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -70,10 +71,19 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, play
         </Overlay>
       )}
       {hasPlayerFailed && (
-        <Overlay icon={<CircleAlert aria-hidden className="size-7" />} text={t('Pemutar video tidak dapat dimuat. Periksa koneksi Anda.')}>
-          <Button type="button" variant="secondary" onClick={() => void watch.playback.load()}>
-            {t('Coba lagi')}
-          </Button>
+        <Overlay
+          icon={<CircleAlert aria-hidden className="size-7" />}
+          text={t(
+            settings.videoSite.origin
+              ? 'Pemutar video tidak dapat dimuat. Situs videonya sedang terganggu, atau koneksi Anda terputus.'
+              : 'Layanan video belum diatur di sini.',
+          )}
+        >
+          {settings.videoSite.origin && (
+            <Button type="button" variant="secondary" onClick={() => void watch.playback.load()}>
+              {t('Coba lagi')}
+            </Button>
+          )}
         </Overlay>
       )}
 

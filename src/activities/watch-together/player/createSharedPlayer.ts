@@ -25,6 +25,8 @@ const seekTakes = 700
 /** After any of them a browser lets a page make sounds. */
 const gestures = ['click', 'keydown', 'touchend'] as const
 const closeEnough = 0.25
+/** Of something live the player gives as length how long it has run, which grows: its end is never near. */
+const liveGrowsWithin = 3000
 /** A player that should play but stays in one of these may be kept from it by the browser. */
 const heldBack = new Set<number>([playerStates.unstarted, playerStates.paused, playerStates.cued])
 
@@ -51,6 +53,7 @@ export function createSharedPlayer(
   let oddSince: number | null = null
   let last = { time: 0, clock: now() }
   let hasEnded = false
+  let length = { duration: 0, since: now() }
   /** Until then a jump is an order's doing, not the person's. */
   let jumpsCountFrom = Number.POSITIVE_INFINITY
   let lastSeek = 0
@@ -61,7 +64,7 @@ export function createSharedPlayer(
   const player = embedPlayer(
     api,
     box,
-    { videoId, time: timeOn(line) ?? 0 },
+    { videoId, time: timeOn(line) ?? line.time },
     {
       onReady() {
         isReady = true
@@ -194,6 +197,7 @@ export function createSharedPlayer(
     const { clock, state, time, duration } = moment
     const isJump = hasJumped(moment)
     last = { time, clock }
+    if (duration !== length.duration) length = { duration, since: clock }
 
     if (state === playerStates.playing) notePlaying(moment)
     if (isJump && clock > jumpsCountFrom && document.visibilityState === 'visible') {
@@ -202,7 +206,8 @@ export function createSharedPlayer(
     }
     if (clock < settlesUntil) return waitForOrder(moment)
 
-    if (!hasEnded && duration > 2 && time > 0 && (state === playerStates.ended || time >= duration - 0.5)) {
+    const isAtEnd = state === playerStates.ended || (time >= duration - 0.5 && clock - length.since > liveGrowsWithin)
+    if (!hasEnded && duration > 2 && time > 0 && isAtEnd) {
       hasEnded = true
       return events.onEnded()
     }
@@ -229,7 +234,7 @@ export function createSharedPlayer(
       jumpsCountFrom = Number.POSITIVE_INFINITY
       settle(loadingWindow)
       if (!isReady) return
-      player.order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? 0 }))
+      player.order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? line.time }))
       play()
     },
     /** Where the player is, and whether it is where it should be. */

@@ -8,13 +8,14 @@ import { calling, watchingCameras } from './measures/calling'
 import { drawing } from './measures/drawing'
 import { opening } from './measures/opening'
 import { remembering } from './measures/remembering'
+import { sharing } from './measures/sharing'
 import { starting } from './measures/starting'
 import { switching } from './measures/switching'
 import { typing } from './measures/typing'
 import type { Row } from './measuring'
 import { openPlace } from './openPlace'
 
-const measures = { typing, arriving, opening, switching, starting, remembering, broadcasting, calling, watchingCameras, drawing }
+const measures = { typing, arriving, opening, switching, starting, remembering, broadcasting, calling, watchingCameras, drawing, sharing }
 
 const show = (figure: number | undefined): string => figure?.toLocaleString('en', { maximumSignificantDigits: 3 }) ?? ''
 

@@ -1,3 +1,4 @@
+import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
 
 const loaded = { timeout: 60_000 }
@@ -23,6 +24,42 @@ test('five presses lead from an app’s card to playing with a friend, who needs
   await ayu.page.locator('[data-square=e2]').click()
   await ayu.page.locator('[data-square=e4]').click()
   await expect(bima.page.locator('[data-square=e4] [data-piece=wP]')).toBeVisible()
+})
+
+test('an app bears the name that an administrator gives it, wherever it is named, and what no app is called opens nothing', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Dian Uji')
+  const { body: admin } = await service.ask(null, 'POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })
+  const rename = (title: string) => service.ask(admin, 'PUT', '/v1/community/activities/catalog/chess', { title })
+  await rename('Catur Kita')
+  const { at } = await startConversation(service, [account])
+  await page.goto(service.origin + at)
+  await page.getByRole('button', { name: 'Aplikasi & Aktivitas' }).click(loaded)
+  await page.getByRole('button', { name: /Catur Kita.*Quorvane Native/ }).click()
+  await expect(page.locator('[data-square=e2]')).toBeVisible(loaded)
+  await expect(page.getByRole('heading', { name: 'Catur Kita' })).toHaveCount(2) // in the bar above it, and beside the board
+  await expect(page.getByText('Quorvane Chess')).toHaveCount(0)
+  await rename('Quorvane Chess')
+
+  for (const place of [at, '/applications']) {
+    await page.goto(`${service.origin}${place}?activity=youtube-watch`)
+    await expect(page).not.toHaveURL(/activity/)
+    await expect(page.getByText('youtube-watch')).toHaveCount(0)
+  }
+
+  // A game that was not begun counts for no quest, and bots play none.
+  await page.goto(`${service.origin}/quests`)
+  const card = page.getByRole('article', { name: 'Kuda di Kaki Gunung' })
+  await card.getByRole('button', { name: 'Terima Misi' }).click(loaded)
+  await card.getByRole('button', { name: 'Main catur' }).click()
+  await page.getByRole('tab', { name: 'Pesan Langsung' }).click()
+  await page.getByPlaceholder('Cari teman atau percakapan langsung...').fill('c')
+  await expect(page.getByRole('button', { name: /Wicaksono/ })).toBeVisible()
+  await expect(page.getByRole('button', { name: /Cuaca Gunung/ })).toHaveCount(0)
+  await page.getByRole('button', { name: 'Batal' }).click()
+  await expect(card.getByText('0 / 3 partai')).toBeVisible()
 })
 
 test('a quest stands the same in two windows and after a reload, and pays once', async ({ arrive, open, service }) => {

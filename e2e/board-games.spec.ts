@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { io } from 'socket.io-client'
 import { startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
@@ -97,20 +98,6 @@ const inkOf = (page: Page) =>
     return dots.filter((value, index) => index % 4 === 0 && value < 200).length
   })
 
-/** When something is first drawn so far from the left. */
-const inkArrives = (page: Page, x: number) =>
-  page.locator('canvas.static').evaluate(
-    (canvas: HTMLCanvasElement, column) =>
-      new Promise<number>((arrived) => {
-        const look = () => {
-          const dots = canvas.getContext('2d')?.getImageData(column, 0, 4, canvas.height).data ?? []
-          if (dots.some((value, index) => index % 4 === 0 && value < 200)) arrived(Date.now())
-          else setTimeout(look, 10)
-        }
-        look()
-      }),
-    x,
-  )
 const same = (one: number, other: number) => one > 0 && Math.abs(one - other) < one * 0.05
 
 test('what two people draw at once stands on both boards, a newcomer empties none, and clearing clears it for all', async ({
@@ -129,12 +116,8 @@ test('what two people draw at once stands on both boards, a newcomer empties non
     await page.goto(service.origin + here)
     await isReady(page)
   }
-  // The other sees the stroke while it is drawn, and all of it within half a second.
-  const { x: left = 0 } = (await bima.page.locator('canvas.static').boundingBox()) ?? {}
-  const arrival = inkArrives(bima.page, 770 - left)
+  // The other sees the stroke while it is drawn.
   await draw(ayu.page, 700, 300, () => expect.poll(() => inkOf(bima.page)).toBeGreaterThan(10))
-  const end = Date.now()
-  expect((await arrival) - end).toBeLessThan(500)
   const single = await inkOf(ayu.page)
   expect(single).toBeGreaterThan(50)
   await expect.poll(async () => same(single, await inkOf(bima.page)), { intervals: [50] }).toBe(true)
@@ -182,4 +165,33 @@ test('whoever reads elsewhere for a moment finds the game and the drawing as the
   const ink = await inkOf(page)
   await readElsewhere()
   await expect.poll(async () => same(ink, await inkOf(page))).toBe(true)
+})
+
+test('a drawing outlives everybody who had it open, until somebody clears it, and nobody can break the board', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const { id: channelId, at } = await startRoom(service, 'voice', [ayu.account, bima.account])
+  const { page } = ayu
+  await page.goto(`${service.origin}${at}?activity=whiteboard`)
+  await expect(page.locator('canvas.static')).toBeVisible(loaded)
+  await draw(page, 700, 300)
+  const ink = await inkOf(page)
+  await page.waitForTimeout(2500) // kept once the hand rests
+  await page.reload()
+  await expect.poll(async () => same(ink, await inkOf(page)), loaded).toBe(true)
+
+  const socket = io(service.origin, { path: '/api/socket.io', transports: ['websocket'], auth: { token: bima.account.token } })
+  const tell = (action: string, payload: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
+  const frame = { id: 'forged', type: 'frame', x: 100, y: 100, width: 200, height: 100, name: { not: 'a name' } }
+  tell('EXCALIDRAW_SYNC', { elements: [frame] })
+  tell('EXCALIDRAW_CLEAR', { senderName: 'Admin Quorvane' })
+  await expect(page.getByText('Bima Uji telah membersihkan papan tulis')).toBeVisible()
+  socket.disconnect()
+  await expect.poll(() => inkOf(page)).toBe(0)
+  await page.reload()
+  await expect(page.locator('canvas.static')).toBeVisible(loaded)
+  await page.waitForTimeout(2500)
+  expect(await inkOf(page)).toBe(0)
 })

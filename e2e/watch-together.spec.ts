@@ -1,3 +1,4 @@
+import { startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, test } from './fixtures'
 import { distance, drag, press, servePlayer, timeOf } from './watchTogetherPlayer'
@@ -93,4 +94,28 @@ test('the playlist goes on by itself, one video at a time, and only the host may
   await expect(bima.page.getByText('Izin edit playlist dikunci hanya untuk host')).toBeVisible()
   await bima.page.getByRole('button', { name: /Gangnam/i }).click()
   await expect(bima.page.getByText('Hanya host yang dapat mengganti video saat ini.')).toBeVisible()
+})
+
+test('whoever watches alone finds the video where they left it, and what is live goes on', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Uji')
+  const { at } = await startRoom(service, 'voice', [account])
+  await servePlayer(page, { live: ['JGwWNGJdvx8'] })
+  await page.goto(`${service.origin}${at}?activity=watch-together`)
+  await page.getByRole('button', { name: /Despacito/ }).click(loaded)
+  await expect.poll(() => timeOf(page)).toBeGreaterThan(1)
+  await drag(page, 100)
+  await expect.poll(() => timeOf(page)).toBeGreaterThan(101)
+  await page.getByText('umum', { exact: true }).first().click()
+  await expect(page.getByTitle('player')).toHaveCount(0)
+  await page.getByTitle('Klik untuk membuka aktivitas').first().click()
+  await expect.poll(() => timeOf(page)).toBeGreaterThan(101)
+
+  await page.getByRole('button', { name: /Shape of You/ }).click()
+  await expect.poll(() => timeOf(page)).toBeLessThan(20)
+  const next = page.getByRole('article').filter({ hasText: /See You Again/ })
+  await next.hover()
+  await next.getByRole('button', { name: 'Tambah ke antrean' }).click()
+  await drag(page, 100_000) // to where it is now
+  await page.waitForTimeout(4000)
+  expect(await timeOf(page)).toBeGreaterThan(5000)
 })

@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test'
 
 type Player = { position(): number; state(): number; press(action: 'play' | 'pause'): void; drag(time: number): void }
-type Options = { delay: number; lengths: Record<string, number> }
+/** `live`: videos that are on the air, which stand at their end and grow. */
+type Options = { delay: number; lengths: Record<string, number>; live: string[] }
 
 /** Stands in for the video site's player. It keeps time, loads for a while, and tells what it does, as the real one does. */
-function playerScript({ delay, lengths }: Options): void {
+function playerScript({ delay, lengths, live }: Options): void {
   const wait = (time: number, act: () => void) => setTimeout(act, time)
 
   class FakePlayer implements Player {
@@ -43,7 +44,8 @@ function playerScript({ delay, lengths }: Options): void {
       const load = ++this.loading
       wait(pause, () => load === this.loading && this.become(next))
     }
-    private length = () => lengths[this.id] ?? 600
+    private start = performance.now()
+    private length = () => (live.includes(this.id) ? 5000 + (performance.now() - this.start) / 1000 : (lengths[this.id] ?? 600))
 
     position(): number {
       const run = this.now === 1 ? ((performance.now() - this.clock) / 1000) * this.rate : 0
@@ -71,7 +73,7 @@ function playerScript({ delay, lengths }: Options): void {
     }
     getCurrentTime = () => this.position()
     getDuration = () => this.length()
-    getPlayerState = () => (this.position() >= this.length() ? 0 : this.now)
+    getPlayerState = () => (this.position() >= this.length() && !live.includes(this.id) ? 0 : this.now)
     getVideoData = () => ({ video_id: this.id })
     setPlaybackRate(rate: number): void {
       this.time = this.position()
@@ -90,7 +92,7 @@ function playerScript({ delay, lengths }: Options): void {
 
 /** Serves the player at the site's own address. `delay`: how long it takes to load, in milliseconds. */
 export async function servePlayer(page: Page, options: Partial<Options> = {}): Promise<void> {
-  const body = `(${playerScript})(${JSON.stringify({ delay: 400, lengths: {}, ...options })})`
+  const body = `(${playerScript})(${JSON.stringify({ delay: 400, lengths: {}, live: [], ...options })})`
   await page.route('**/iframe_api', (route) => route.fulfill({ contentType: 'text/javascript', body }))
   await page.route(/noembed|piped|ytimg/, (route) => route.abort())
 }

@@ -7,7 +7,7 @@ const lookAgain = (page: Page) => page.evaluate(() => window.dispatchEvent(new E
 
 async function openEditor(page: Page) {
   await ownRow(page).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Edit Profil' }).last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Ubah Profil' }).last().click()
   await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toBeEnabled()
 }
 
@@ -132,7 +132,7 @@ test('without the stored profile nothing can be saved over it', async ({ arrive,
   await service.ask(account, 'PUT', '/v1/users/me/profile', { bio: 'Jangan hilang' })
   await page.route('**/v1/users/me/profile', (route) => route.abort())
   await ownRow(page).click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Edit Profil' }).last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Ubah Profil' }).last().click()
   await expect(page.getByText('Profil tidak dapat dimuat')).toBeVisible()
   await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0)
 

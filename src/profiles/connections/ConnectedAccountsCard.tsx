@@ -24,7 +24,7 @@ export function ConnectedAccountsCard({ userConnections, onOpenConnectModal }: C
           {t('Hubungkan')}
         </Button>
       </div>
-      <div className="-mx-1 mt-2">
+      <div className="mt-2">
         <PlatformTiles platforms={CONNECTION_PLATFORMS.slice(0, 10)} linked={linked} onChoose={open} onChooseLinked={open} />
       </div>
     </section>

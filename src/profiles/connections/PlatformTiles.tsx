@@ -18,7 +18,7 @@ type PlatformTilesProps = {
 export function PlatformTiles({ platforms, linked, onChoose, onChooseLinked }: PlatformTilesProps) {
   const { t } = useTranslation()
   return (
-    <ul className="grid grid-cols-[repeat(auto-fill,minmax(4.75rem,1fr))] gap-1">
+    <ul className="-mx-1.5 grid grid-cols-[repeat(auto-fill,minmax(4.75rem,1fr))] gap-1">
       {platforms.map((platform) => {
         const { id, name, icon } = platform
         const isLinked = linked.has(id)
@@ -31,7 +31,7 @@ export function PlatformTiles({ platforms, linked, onChoose, onChooseLinked }: P
                 aria-label={label}
                 aria-disabled={isLinked && !onChooseLinked}
                 data-linked={isLinked}
-                className="group/platform flex h-full w-full flex-col items-center gap-1.5 rounded-lg px-0.5 py-2 transition-colors not-aria-disabled:hover:bg-hover not-aria-disabled:active:bg-press aria-disabled:cursor-default"
+                className="group/platform flex h-full w-full flex-col gap-1.5 rounded-lg px-1.5 py-2 text-left transition-colors not-aria-disabled:hover:bg-hover not-aria-disabled:active:bg-press aria-disabled:cursor-default"
                 onClick={() => (isLinked ? onChooseLinked : onChoose)?.(platform)}
               >
                 <span className="relative grid size-11 place-items-center rounded-lg border border-line bg-press text-xl group-data-[linked=true]/platform:border-link group-data-[linked=true]/platform:bg-tint">
@@ -42,7 +42,7 @@ export function PlatformTiles({ platforms, linked, onChoose, onChooseLinked }: P
                     </span>
                   )}
                 </span>
-                <span className="text-center text-2xs/3.5 text-balance text-soft">{name}</span>
+                <span className="text-2xs/3.5 text-soft">{name}</span>
               </button>
             </Tooltip>
           </li>

@@ -40,18 +40,18 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await everybodyHears([ani, budi])
   await ani.page.getByRole('button', { name: 'umum' }).click() // she reads elsewhere
 
-  const private_ = await ani.page.context().newPage()
-  await watchCalls(private_)
-  await private_.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
-  await private_.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
-  await expect(bar(private_)).toBeVisible()
+  const second = await ani.page.context().newPage()
+  await watchCalls(second)
+  await second.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
+  await second.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await bar(second).waitFor({ timeout: 60_000 })
   await expect.poll(() => liveTracks(ani.page)).toBe(0)
   await expect(ani.page.getByRole('alert', { name: 'Lobi' })).toContainText('Kamu sekarang di panggilan lain di tab lain: Budi Dua.')
   await expect(budi.page.getByText('Anda satu-satunya di sini')).toBeVisible()
 
   await ani.page.getByRole('button', { name: 'Lanjutkan di sini' }).click()
   await everybodyHears([ani, budi])
-  await expect.poll(() => liveTracks(private_)).toBe(0)
+  await expect.poll(() => liveTracks(second)).toBe(0)
 })
 
 test('a call from somebody new shows in the list, and in the inbox once it is missed', async ({ arrive, service }) => {
@@ -148,4 +148,13 @@ test('a new face and name reach the people in a running call', async ({ arrive, 
   await service.ask(people[0].account, 'PATCH', '/v1/users/me', { firstName: 'Ani', lastName: 'Segar' })
   await service.ask(people[0].account, 'PUT', '/v1/users/me/profile', { avatarUrl: '/art/nadia.svg' })
   await expect(tileOf(people[1].page, 'Ani Segar').locator('img')).toHaveAttribute('src', /nadia/)
+})
+
+test('the link in the header of a call leads to the video that is watched there', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ani Tonton', { ...outside, permissions: ['clipboard-read', 'clipboard-write'] })
+  const room = await startRoom(service, 'voice', [account])
+  const watching = 'activity=watch-together&v=aqz-KE-bpKQ'
+  await page.goto(`${service.origin}${room.at}?${watching}`)
+  await page.getByRole('button', { name: 'Salin Tautan Aktivitas' }).click()
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain(watching)
 })

@@ -194,6 +194,7 @@ export function createOwnMedia(onChange: () => void) {
     end(): void {
       isEnded = true
       for (const stopOne of stopWatching) stopOne()
+      isTalkKeyHeld.write(false) // nobody hears any more that it is let go
       navigator.mediaDevices?.removeEventListener?.('devicechange', onDevices)
       const { microphone, camera, screen } = state.read()
       for (const stream of [microphone, camera, screen]) stopTracks(stream)

@@ -125,6 +125,7 @@ const texts = defineTexts({
   'Terima Undangan': ['', 'Accept the invitation'],
   'Masuk ke Quorvane untuk menerima undangan colony.': ['', 'Sign in to accept the invitation.'],
   'Gagal menerima undangan colony': ['', 'The invitation could not be accepted'],
+  'Gagal menolak undangan colony': ['', 'The invitation could not be declined'],
   'Berhasil bergabung dengan {{name}}! 🎉': ['', 'Welcome to {{name}}! 🎉'],
   'Punya Tautan atau Kode Undangan?': ['', 'Do you have an invite link or code?'],
   'Masukkan kode atau tautan colony untuk langsung bergabung ke server kawan.': [

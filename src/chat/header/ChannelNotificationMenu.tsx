@@ -1,6 +1,7 @@
 import { Bell, BellOff } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import type { ChannelNotification } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
 import {
   DropdownMenu,
   DropdownMenuContent,
@@ -11,6 +12,8 @@ import {
   DropdownMenuSubTrigger,
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
@@ -19,7 +22,7 @@ type Level = ChannelNotification['level']
 type MutedUntil = ChannelNotification['mutedUntil']
 
 /** What is left out stays as it is; `null` mutes until the person lifts it. */
-export type UpdateNotification = (level?: Level, isMuted?: boolean, mutedUntil?: MutedUntil) => void
+export type UpdateNotification = (level?: Level, isMuted?: boolean, mutedUntil?: MutedUntil) => Promise<Reply>
 
 type ChannelNotificationMenuProps = {
   open?: boolean
@@ -47,6 +50,9 @@ const mutes: { title: KnownText; until: MutedUntil }[] = [
 export function ChannelNotificationMenu({ open, onOpenChange, channelNotification, onUpdateNotification }: ChannelNotificationMenuProps) {
   const { t } = useTranslation()
   const { level, isMuted } = channelNotification
+  const changing = useRequest({ sideBySide: true })
+  const change = (...choice: Parameters<UpdateNotification>) =>
+    void changing.ask(() => onUpdateNotification(...choice), t('Gagal memperbarui notifikasi saluran'))
   return (
     <DropdownMenu open={open} onOpenChange={onOpenChange}>
       <DropdownMenuTrigger asChild>
@@ -63,12 +69,10 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="w-60">
             {isMuted ? (
-              <DropdownMenuItem onSelect={() => onUpdateNotification(undefined, false, null)}>
-                {t('Bunyikan Saluran (Unmute)')}
-              </DropdownMenuItem>
+              <DropdownMenuItem onSelect={() => change(undefined, false, null)}>{t('Bunyikan Saluran (Unmute)')}</DropdownMenuItem>
             ) : (
               mutes.map(({ title, until }) => (
-                <DropdownMenuItem key={title} onSelect={() => onUpdateNotification(undefined, true, until)}>
+                <DropdownMenuItem key={title} onSelect={() => change(undefined, true, until)}>
                   {t(title)}
                 </DropdownMenuItem>
               ))
@@ -77,13 +81,9 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
         </DropdownMenuSub>
         <DropdownMenuSeparator />
         {levels.map((row) => (
-          <LevelRow
-            key={row.level}
-            {...row}
-            isChosen={row.level === (level || 'default')}
-            onChoose={() => onUpdateNotification(row.level)}
-          />
+          <LevelRow key={row.level} {...row} isChosen={row.level === (level || 'default')} onChoose={() => change(row.level)} />
         ))}
+        <FormProblem text={changing.problem} isPlain className="px-2 py-1.5" />
       </DropdownMenuContent>
     </DropdownMenu>
   )

@@ -94,7 +94,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   })
 
   const handleUpdateNotification: UpdateNotification = async (level, isMuted, mutedUntil) => {
-    if (!channelId) return
+    if (!channelId) return {}
     const next = { ...channelNotification, ...given({ level, isMuted, mutedUntil }) }
     setChannelNotification(next)
     choicesOnTheirWay.current += 1
@@ -109,6 +109,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
       toast.error(t('Gagal memperbarui notifikasi saluran'))
     } else if (isMuted === undefined) toast.success(t('Notifikasi saluran diatur ke: {{level}}', { level: next.level }))
     else toast.success(t(isMuted ? 'Saluran dibisukan 🔕' : 'Saluran dibunyikan kembali 🔔'))
+    return answer
   }
 
   return {

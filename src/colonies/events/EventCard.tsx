@@ -1,9 +1,12 @@
 import { Bell, BellRing, MapPin, UsersRound, Volume2 } from 'lucide-react'
 import type { CalendarEvent, CurrentUser } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { eventStart } from '@/ui/eventStart'
+import { FormProblem } from '@/ui/FormProblem'
+import { useRequest } from '@/ui/forms/useRequest'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { eventTimeLabel } from './colonyEvents'
 import { useTranslation } from './texts'
@@ -13,7 +16,7 @@ type EventCardProps = {
   now: Date
   currentUser: CurrentUser | null
   isInterested: boolean
-  toggleInterest(event: CalendarEvent): void
+  toggleInterest(event: CalendarEvent): Promise<Reply>
   onJoin(channelId: string): void
 }
 
@@ -21,6 +24,7 @@ const mostFaces = 4
 
 export function EventCard({ event, now, currentUser, isInterested, toggleInterest, onJoin }: EventCardProps) {
   const { t } = useTranslation()
+  const marking = useRequest()
   const { title, description, channelId, channelName, attendees = [] } = event
   const others = attendees.filter((person) => person.id !== currentUser?.id)
   const interested = isInterested && currentUser ? [currentUser, ...others] : others
@@ -63,7 +67,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           size="sm"
           variant={isInterested ? 'default' : 'secondary'}
           aria-pressed={isInterested}
-          onClick={() => toggleInterest(event)}
+          onClick={() => void marking.ask(() => toggleInterest(event))}
         >
           {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}
           {t(isInterested ? 'Interested' : 'Interest')}
@@ -74,6 +78,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           </Button>
         )}
       </div>
+      <FormProblem text={marking.problem} isPlain />
     </Card>
   )
 }

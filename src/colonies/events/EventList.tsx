@@ -1,6 +1,7 @@
 import { CalendarDays, Plus } from 'lucide-react'
 import { useState } from 'react'
 import type { CalendarEvent, Colony, CurrentUser } from '@/core/records'
+import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -13,7 +14,7 @@ type EventListProps = {
   events: CalendarEvent[]
   currentUser: CurrentUser | null
   isInterested(event: CalendarEvent): boolean
-  toggleInterest(event: CalendarEvent): void
+  toggleInterest(event: CalendarEvent): Promise<Reply>
   onJoin(channelId: string): void
   onCreate(): void
   onClose(): void

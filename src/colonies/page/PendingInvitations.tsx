@@ -22,16 +22,21 @@ type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject' | 'arrival'
 
 /** Colonies that somebody has asked this person into. */
 export function PendingInvitations({ invitations, requireAuth, onSelectColony, t, ...props }: PendingInvitationsProps) {
-  const [acceptingId, setAcceptingId] = useState('')
-  const accepting = useRequest()
+  const [answeredId, setAnsweredId] = useState('')
+  const answering = useRequest()
 
   const join = async (invitation: ServerInvitation) => {
-    if (accepting.isRunning) return
-    setAcceptingId(invitation.id)
-    const colony = await accepting.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
+    if (answering.isRunning) return
+    setAnsweredId(invitation.id)
+    const colony = await answering.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
     if (!colony) return
     toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
     onSelectColony(colony.id)
+  }
+
+  const reject = async (invitation: ServerInvitation) => {
+    setAnsweredId(invitation.id)
+    await answering.ask(() => props.reject(invitation), t('Gagal menolak undangan colony'))
   }
 
   return (
@@ -51,12 +56,12 @@ export function PendingInvitations({ invitations, requireAuth, onSelectColony, t
           <InvitationCard
             key={invitation.id}
             invitation={invitation}
-            isAccepting={accepting.isRunning && acceptingId === invitation.id}
-            problem={acceptingId === invitation.id ? accepting.problem : ''}
+            isAccepting={answering.isRunning && answeredId === invitation.id}
+            problem={answeredId === invitation.id ? answering.problem : ''}
             onAccept={() =>
               requireAuth(() => join(invitation), t('Terima Undangan'), t('Masuk ke Quorvane untuk menerima undangan colony.'))
             }
-            onReject={props.reject}
+            onReject={reject}
           />
         ))}
       </CardGrid>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { loadServerInvitations, loadStoredColonies, saveServerInvitations, saveStoredColonies } from '@/core/localCache'
 import type { Colony, ServerInvitation } from '@/core/records'
-import { isRefused, type Refused } from '@/core/services/answers'
+import { isRefused, type Refused, type Reply } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useLoad } from '@/core/useLoad'
 import { listen } from '@/core/windowEvents'
@@ -58,10 +58,12 @@ export function useInvitations(occasion: string) {
       keepColony(colony)
       return colony
     },
-    async reject({ id }: ServerInvitation): Promise<void> {
+    async reject({ id }: ServerInvitation): Promise<Reply> {
       hide(id)
-      await coloniesApi.rejectServerInvitation(id)
-      store(id)
+      const answer = await coloniesApi.rejectServerInvitation(id)
+      if (isRefused(answer)) setAnsweredIds((ids) => ids.filter((one) => one !== id))
+      else store(id)
+      return answer
     },
   }
 }

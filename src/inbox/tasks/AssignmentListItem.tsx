@@ -42,7 +42,7 @@ export function AssignmentListItem({ task, today, onToggle, ...actions }: Assign
       />
       <div className="min-w-0 flex-1">
         <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
-          <h3 className={mergeClassNames('min-w-0 text-sm font-semibold wrap-anywhere', done && 'text-quiet line-through')}>{title}</h3>
+          <h2 className={mergeClassNames('min-w-0 text-sm font-semibold wrap-anywhere', done && 'text-quiet line-through')}>{title}</h2>
           <Tag className={priorities.find(({ id }) => id === priority)?.tag ?? tones.grey}>{t(priority)}</Tag>
           <Tag className={column?.badge}>{column && t(column.title)}</Tag>
         </div>

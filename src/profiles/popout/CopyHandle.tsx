@@ -12,7 +12,7 @@ export function CopyHandle({ handle }: { handle: string }) {
       type="button"
       title={isRefused ? t('Browser menolak menyalin.') : t('Klik untuk menyalin username')}
       onClick={() => copy(`@${handle}`)}
-      className="relative flex max-w-full touch-target items-center gap-1 rounded-sm text-xs text-soft hover:text-foreground"
+      className="relative flex max-w-full touch-target items-center gap-1 rounded-sm text-xs hover:underline"
     >
       <span className="truncate">@{handle}</span>
       <Icon aria-hidden className="size-3 shrink-0" />

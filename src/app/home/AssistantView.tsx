@@ -14,8 +14,10 @@ async function sendFor(user: CurrentUser | null, channelId: string | undefined, 
   if (!message || isRefused(message)) throw new Error('The message was not sent.')
 }
 
+const noMembers: MainContentProps['members'] = []
+
 export default function AssistantView(props: MainContentProps) {
-  const { colonies, channels, members, friends, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
+  const { colonies, channels, members, friends, home, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
   useTakenCorner()
 
   const sendDirectMessage = async (userId: string, text: string) => {
@@ -28,7 +30,7 @@ export default function AssistantView(props: MainContentProps) {
     <AiCommandCenter
       colonies={colonies}
       channels={channels}
-      members={members}
+      members={home.friends.arrival === 'here' ? members : noMembers} // else a stranger may be taken for the friend of that name
       friends={friends}
       currentUser={currentUser}
       requireAuth={requireAuth}

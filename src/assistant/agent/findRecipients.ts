@@ -30,9 +30,11 @@ export function findRecipients(people: Reachable[], text: string): Reachable[] {
   return found.length > mostAsked ? [] : found
 }
 
-/** Decided when the message was proposed: whoever takes the name later gets nothing. Older cards name nobody yet. */
+/** Settled when the message was proposed: whoever takes the name later gets nothing. */
 export const recipientIdsOf = (call: AiToolCall, people: Reachable[] = []): string[] =>
   call.recipientIds ?? findRecipients(people, textArgument(call, 'recipient')).map(({ id }) => id)
 
-export const withRecipients = (call: AiToolCall, people: Reachable[] = []): AiToolCall =>
-  call.function.name === 'send_direct_message' ? { ...call, recipientIds: recipientIdsOf(call, people) } : call
+/** With nobody found it stays open: the lists of people may still be on their way. */
+export function withRecipients(call: AiToolCall, found: Reachable[]): AiToolCall {
+  return found.length > 0 ? { ...call, recipientIds: found.map(({ id }) => id) } : call
+}

@@ -70,7 +70,7 @@ test('a private message bears the id of whoever is meant, and asks where that ma
   expect(propose('kirim dm ke @rekan: halo')).toEqual([['u4'], expect.stringContaining('**Rekha Dewi**')])
   expect(propose('kirim dm ke rekan: halo')).toEqual([['u2', 'u4'], expect.stringContaining('Siapa yang Anda maksud')])
   expect(propose('kirim dm ke Rekha Dewi: halo')).toEqual([['u4'], expect.any(String)])
-  expect(propose('kirim dm ke siapa: halo')).toEqual([[], expect.stringContaining('Saya belum tahu siapa')])
+  expect(propose('kirim dm ke siapa: halo')).toEqual([undefined, expect.stringContaining('Saya belum tahu siapa')])
 })
 
 test.each(['Bagaimana cara membuat colony?', 'how do I add a friend'])('"%s" gets the way there', (question) => {

@@ -6,7 +6,7 @@ import type { AgentContext } from './agentContext'
 import { type AiToolCall, proposeCall } from './aiToolCall'
 import { cannedReply } from './cannedReply'
 import { communitiesOf, exampleChannel, findChannel } from './findChannel'
-import { findRecipients } from './findRecipients'
+import { findRecipients, withRecipients } from './findRecipients'
 import './texts'
 
 export type AgentReply = { replyText: string; toolCalls: AiToolCall[] }
@@ -142,7 +142,7 @@ function readDirectMessage(text: string, context: AgentContext, t: Translate): A
   const recipient = person && !another ? person.name : withoutAt(message.recipient)
   const call = proposeCall(callId('dm'), 'send_direct_message', { recipient, content: message.content.trim() })
   const intro = messageIntros[another ? 'several' : person ? 'one' : 'none']
-  return say(t(intro, { recipient }), { ...call, recipientIds: found.map(({ id }) => id) })
+  return say(t(intro, { recipient }), withRecipients(call, found))
 }
 
 const beginnings = ['colony', 'colonies', 'komunitas', 'community', 'gabung', 'join', 'teman', 'friend']

@@ -4,9 +4,9 @@ import { type Translate, translatorFor } from '@/ui/translation/translate'
 import type { AgentContext } from './agentContext'
 import { agentToolDefinitions } from './agentToolDefinitions'
 import { type AiEngineConfig, aiServiceEndpoints, defaultModel, isUsableKey, servedModel } from './aiEngineConfig'
-import { type AiToolCall, proposeCall } from './aiToolCall'
+import { type AiToolCall, proposeCall, textArgument } from './aiToolCall'
 import { buildAgentSystemPrompt } from './buildAgentSystemPrompt'
-import { withRecipients } from './findRecipients'
+import { findRecipients, withRecipients } from './findRecipients'
 import { type AgentReply, offlineIntentParser } from './offlineIntentParser'
 
 type Turn = {
@@ -67,7 +67,9 @@ async function askService(turn: Turn): Promise<AgentReply | undefined> {
   if (response.status === 404 && model !== defaultModel) response = await ask(turn, defaultModel)
   if (response.ok) {
     const reply = readReply(await response.json(), turn.t ?? translatorFor('id'))
-    return { ...reply, toolCalls: reply.toolCalls.map((call) => withRecipients(call, turn.context.people)) }
+    const { people = [] } = turn.context
+    const settle = (call: AiToolCall) => withRecipients(call, findRecipients(people, textArgument(call, 'recipient')))
+    return { ...reply, toolCalls: reply.toolCalls.map(settle) }
   }
   const body: unknown = await response.json().catch(() => ({}))
   console.warn('Groq API returned error status:', response.status, body)

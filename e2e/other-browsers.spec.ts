@@ -47,11 +47,24 @@ for (const { name, Browser, needs } of browsers) {
       await browser.run(`${placeOf} row.scrollIntoView({ block: "center" })`)
       await new Promise((done) => setTimeout(done, 500))
       const before = await browser.run(`${placeOf} return row.getBoundingClientRect().top`)
+      const movedBy = async () => {
+        await new Promise((done) => setTimeout(done, 500))
+        return Math.abs((await browser.run(`${placeOf} return row.getBoundingClientRect().top`)) - before)
+      }
       for (let count = 0; count < 6; count++)
         await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `baru ${count}` })
       await browser.find('article', 'baru 5')
-      await new Promise((done) => setTimeout(done, 500))
-      expect(Math.abs((await browser.run(`${placeOf} return row.getBoundingClientRect().top`)) - before)).toBeLessThan(2)
+      expect(await movedBy()).toBeLessThan(2)
+
+      // After an outage all that was missed comes at once.
+      await service.kill()
+      await service.start()
+      for (let count = 0; count < 30; count++)
+        await service.ask(bima.account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: `lewat ${count}` })
+      await expect
+        .poll(() => browser.run('return JSON.stringify({ ...localStorage }).includes("lewat 29")'), { timeout: 60_000 })
+        .toBe(true)
+      expect(await movedBy()).toBeLessThan(2)
 
       await browser.click('button[title="Lihat profil pengguna"]')
       await browser.find('[role=dialog]', 'Status Kehadiran')

@@ -29,7 +29,8 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     const topOf = (place: number) =>
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
     const next = nextStretch(stretch, count, { windowHeight, topOf, keepsAll: isPlaying(list) })
-    if (next.from !== chosen.from || next.to !== chosen.to) choose(next)
+    const isHeld = chosen.firstId !== undefined // a list that was empty at first had no message to hold on to
+    if (!isHeld || next.from !== chosen.from || next.to !== chosen.to) choose(next)
   }
   useLayoutEffect(settle) // before anything is painted: rows that came a frame later would push the others away
 

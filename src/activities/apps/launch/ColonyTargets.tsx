@@ -46,7 +46,7 @@ export function ColonyTargets({ colonies, colony, channels, channel, onChooseCol
                 isChosen && 'bg-tint hover:bg-tint',
               )}
             >
-              <span className="grid size-10 place-items-center overflow-hidden rounded-tile bg-sidebar-accent">
+              <span aria-hidden className="grid size-10 place-items-center overflow-hidden rounded-tile bg-sidebar-accent">
                 <HubIcon hub={one} />
               </span>
               <span className="w-full truncate text-center text-xs">{one.name}</span>

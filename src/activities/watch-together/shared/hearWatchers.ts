@@ -8,6 +8,7 @@ import { mayEdit } from './WatchTogetherState'
 const answerWithin = 1500
 const othersAnswerAfter = 400
 const mostQuestions = 6
+const longestName = 100
 /** A mark of the host that comes so soon after an order may have been on its way before the host heard of that. */
 const orderTravels = 1500
 
@@ -62,12 +63,21 @@ export function hearWatchers(watch: WatchTogether) {
     else timers.later('answer', othersAnswerAfter, answer)
   }
 
+  /** By the name that the call knows them by: an event may claim any other. */
+  function hostNameIn(payload: UnknownRecord): string | undefined {
+    const { me, participants } = watch.world()
+    const hostId = textIn(payload, 'hostUserId')
+    if (hostId === me.id) return me.name
+    const host = participants.find(({ userId, socketId }) => userId === hostId || socketId === hostId)
+    return host?.userName ?? textIn(payload, 'hostUserName')?.slice(0, longestName)
+  }
+
   function takeState(payload: UnknownRecord): void {
     const { activeVideoId, ...known } = state.read()
     change({
       ytPlaylist: videosIn(payload.playlist) ?? known.ytPlaylist,
       hostUserId: textIn(payload, 'hostUserId') ?? known.hostUserId,
-      hostUserName: textIn(payload, 'hostUserName') ?? known.hostUserName,
+      hostUserName: hostNameIn(payload) ?? known.hostUserName,
       hostUserAvatar: 'hostUserAvatar' in payload ? (textIn(payload, 'hostUserAvatar') ?? null) : known.hostUserAvatar,
       allowEveryoneEdit: flagIn(payload, 'allowEveryoneEdit') ?? known.allowEveryoneEdit,
     })
@@ -114,7 +124,7 @@ export function hearWatchers(watch: WatchTogether) {
     YOUTUBE_CHANGE_HOST(payload) {
       const { hostUserId, hostUserName } = state.read()
       const { t, tell } = watch.world()
-      const name = textIn(payload, 'hostUserName')
+      const name = hostNameIn(payload)
       change({
         hostUserId: textIn(payload, 'hostUserId') ?? hostUserId,
         hostUserName: name ?? hostUserName,

@@ -31,6 +31,7 @@ type EmptyStateProps = Omit<ComponentProps<'div'>, 'title'> & {
 
 /** Says what belongs here and offers the one step that fills it. */
 export function EmptyState({ icon, media, title, description, action, compact = false, className, ...props }: EmptyStateProps) {
+  const Heading = compact ? 'h3' : 'h2' // a page of its own has nothing between its name and this
   return (
     <div
       data-slot="empty-state"
@@ -42,9 +43,9 @@ export function EmptyState({ icon, media, title, description, action, compact = 
       {...props}
     >
       {media ?? (icon && <EmptyIconBadge size={compact ? 'compact' : 'default'}>{icon}</EmptyIconBadge>)}
-      <h3 data-slot="empty-title" className={mergeClassNames('mt-3 font-semibold text-balance', compact ? 'text-xs' : 'text-sm')}>
+      <Heading data-slot="empty-title" className={mergeClassNames('mt-3 font-semibold text-balance', compact ? 'text-xs' : 'text-sm')}>
         {title}
-      </h3>
+      </Heading>
       {description && (
         <p
           data-slot="empty-description"

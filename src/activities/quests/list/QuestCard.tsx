@@ -62,7 +62,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
             variant="secondary"
             size="sm"
             title={t('Tambahkan Progress')}
-            aria-label={t('Tambahkan Progress')}
+            aria-label={`+1: ${t('Tambahkan Progress')}`}
             disabled={asking.isRunning}
             className="gap-0.5 tabular-nums pointer-coarse:h-11"
             onClick={ask(actions.count, t('Gagal memperbarui quest'))}

@@ -73,7 +73,7 @@ export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
           </span>
           <div className="min-w-0">
             <p className="flex items-baseline gap-2">
-              <strong className="text-base/5 font-semibold" style={{ color }}>
+              <strong className="text-base/5 font-semibold" style={{ color: `color-mix(in oklab, ${color} 54%, var(--foreground))` }}>
                 Tovik
               </strong>
               <time className="text-xs text-quiet">14:49</time>

@@ -10,7 +10,7 @@ import { untilLoaded } from '@/ui/untilLoaded'
 import { App } from './app/App'
 import { loadAhead } from './app/loadAhead'
 
-const patience = 300 // milliseconds
+const patience = 1_000 // milliseconds
 
 async function start(page: HTMLElement): Promise<void> {
   refreshCredentials() // the connection comes while the page is still being drawn

@@ -1,5 +1,6 @@
 import { ColonyChannelList, HomeSidebar } from '@/chat/sidebar/ChannelsSidebar'
 import { homeColonyId } from '@/core/localCache'
+import { knowsMessagesOf } from '@/core/messageCache'
 import { channelsApi } from '@/core/services/channelsApi'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { messagesApi } from '@/core/services/messagesApi'
@@ -8,20 +9,24 @@ import { readPlace } from './address'
 import { homeViews } from './home/HomeViewRouter'
 import { ChannelView } from './layout/regions/MainContent'
 
-/**
- * What the address needs is asked for at once and side by side: its lists and messages, and the parts that show them. Whoever asks for
- * the same when the page is drawn gets these answers. Answers when the parts are here.
- */
+/** The lists without which a channel can't be shown. Whoever asks for them once the page stands gets the same answers. */
+function loadLists(colonyId: string, channelId: string): Promise<unknown>[] {
+  const user = readSessionUser()
+  if (!user) return []
+  const messages = channelId ? [messagesApi.getMessages(channelId)] : []
+  return [...messages, channelsApi.getChannels(colonyId === homeColonyId ? undefined : colonyId), coloniesApi.loadColonies(user.id)]
+}
+
+/** Asks for all that the address needs, at once and side by side. Answers when there is enough to draw. */
 export async function loadAhead(): Promise<void> {
   const { homeView, colonyId = homeColonyId, channelId = '' } = readPlace()
   const isHome = colonyId === homeColonyId
-  const user = readSessionUser()
-  if (user && !(isHome && !channelId)) {
-    if (channelId) void messagesApi.getMessages(channelId)
-    void channelsApi.getChannels(isHome ? undefined : colonyId)
-    void coloniesApi.loadColonies(user.id)
+  if (isHome && !channelId) {
+    const view = homeViews[homeView ?? 'ai']
+    if (view.load) await Promise.all([view.load(), HomeSidebar.load()]) // the assistant comes with the page
+    return
   }
-  const view = isHome && !channelId ? homeViews[homeView ?? 'ai'] : ChannelView
-  const list = isHome ? HomeSidebar : ColonyChannelList
-  await Promise.all([view, list].map((part) => part.load?.()))
+  const isKnown = knowsMessagesOf(channelId) // this device can show it without the service
+  const lists = loadLists(colonyId, channelId)
+  await Promise.all([ChannelView.load(), (isHome ? HomeSidebar : ColonyChannelList).load(), ...(isKnown ? [] : lists)])
 }

@@ -25,7 +25,7 @@ export function useQuestSteps(
     const answer = await claim(quest)
     if (isRefused(answer) || 'isSettled' in answer) return answer
     void celebrate({ particleCount: 80, spread: 70, height: 0.7 })
-    tell(t('Berhasil mengklaim +{{reward}} Dew! 💧🎉', { reward: showNumber(quest.rewardDew || 0, t) }))
+    tell(t('Berhasil mengklaim +{{reward}} Dew! 💧🎉', { reward: showNumber(answer.rewardDew || quest.rewardDew || 0, t) }))
     return answer
   }
 

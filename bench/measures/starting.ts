@@ -2,6 +2,7 @@ import { type Row, saveBare } from '../measuring'
 import type { Place } from '../openPlace'
 
 const turns = 8
+const delay = 150 // milliseconds that each answer takes longer
 
 declare global {
   interface Window {
@@ -19,25 +20,22 @@ function watchForUse(selector: string): void {
   })
 }
 
-/** Each time in a browser that has never been here. */
-async function start(place: Place, address: string, selector: string) {
-  const times: number[] = []
-  const sizes: number[] = []
-  for (let turn = 0; turn < turns; turn++) {
-    const { context, page } = await place.newReader()
-    await page.addInitScript(watchForUse, selector)
-    await page.goto(address)
-    await page.waitForFunction(() => window.usableAt > 0)
-    times.push(await page.evaluate(() => window.usableAt))
-    const received = await page.evaluate(() => {
-      const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-      const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
-      return scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0)
-    })
-    sizes.push(received / 1_000)
-    await context.close()
-  }
-  return { times, sizes }
+/** In a browser that has never been here: until one can use the page, and the script that came until then. */
+async function start(place: Place, address: string, selector: string, latency: number) {
+  const { context, page } = await place.newReader()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Network.enable')
+  await devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 })
+  await page.addInitScript(watchForUse, selector)
+  await page.goto(address)
+  await page.waitForFunction(() => window.usableAt > 0)
+  const measured = await page.evaluate(() => {
+    const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+    const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
+    return { time: window.usableAt, size: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1_000 }
+  })
+  await context.close()
+  return measured
 }
 
 export async function starting(place: Place): Promise<Row[]> {
@@ -52,10 +50,19 @@ export async function starting(place: Place): Promise<Row[]> {
     await page.waitForTimeout(1_000)
     const bareAddress = await saveBare(page, what.replaceAll(' ', '-'))
     await context.close()
-    const own = await start(place, address, selector)
-    const bare = await start(place, place.service.origin + bareAddress, selector)
-    rows.push({ measure: `Cold start to ${what}`, aim: '', own: own.times, bare: bare.times })
-    rows.push({ measure: `Compressed script before ${what}, KB`, aim, own: own.sizes })
+    const sizes: number[] = []
+    for (const latency of [0, delay]) {
+      const [own, bare]: [number[], number[]] = [[], []]
+      for (let turn = 0; turn < turns; turn++) {
+        const { time, size } = await start(place, address, selector, latency)
+        own.push(time)
+        sizes.push(size)
+        bare.push((await start(place, place.service.origin + bareAddress, selector, latency)).time) // in turn: a busy moment meets both
+      }
+      const line = latency > 0 ? `, each answer ${latency} ms later` : ''
+      rows.push({ measure: `Cold start to ${what}${line}`, aim: 'at most 2.5 × bare', own, bare })
+    }
+    rows.push({ measure: `Compressed script before ${what}, KB`, aim, own: sizes })
   }
   return rows
 }

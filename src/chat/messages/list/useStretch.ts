@@ -22,21 +22,21 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   const stretch = clampStretch(findHeld(chosen, messages), count)
   const choose = (next: Stretch) => setChosen(hold(next, messages))
 
-  function settle() {
+  function settle(isRead = false) {
     const list = rows.current
     if (!frame.current || !list || count === 0 || isJumping.current) return
     const { top, height: windowHeight } = frame.current.getBoundingClientRect()
     const topOf = (place: number) =>
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
     const next = nextStretch(stretch, count, { windowHeight, topOf, keepsAll: isPlaying(list) })
-    const isHeld = chosen.firstId !== undefined // a list that was empty at first had no message to hold on to
-    if (!isHeld || next.from !== chosen.from || next.to !== chosen.to) choose(next)
+    const isUnheld = isRead && chosen.firstId === undefined // a list that was empty at first had no message to hold on to
+    if (isUnheld || next.from !== chosen.from || next.to !== chosen.to) choose(next)
   }
-  useLayoutEffect(settle) // before anything is painted: rows that came a frame later would push the others away
+  useLayoutEffect(() => settle()) // before anything is painted: rows that came a frame later would push the others away
 
   const land = useEffectEvent(() => {
     isJumping.current = false
-    settle()
+    settle(true)
   })
 
   const bring = useEffectEvent((messageId: string) => {
@@ -55,7 +55,7 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 
-  return { rows, stretch, settle }
+  return { rows, stretch, settle: () => settle(true) }
 }
 
 function isNear(row: Element | null, frame: Element): boolean {

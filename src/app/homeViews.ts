@@ -1,3 +1,7 @@
+import type { HomeView } from '@/core/HomeView'
+
+export type { HomeView }
+
 /** Every home view with the addresses that lead to it; the first one is written. */
 const homeViewPaths = {
   ai: ['/ai', '/ai-center', '/command-center', '/', ''],
@@ -10,9 +14,7 @@ const homeViewPaths = {
   colonies: ['/colonies'],
   quests: ['/quests', '/quest'],
   friends: ['/friends'],
-} as const
-
-export type HomeView = keyof typeof homeViewPaths
+} as const satisfies Record<HomeView, readonly string[]>
 
 const views = Object.keys(homeViewPaths) as HomeView[]
 const allPaths: Record<HomeView, readonly string[]> = homeViewPaths

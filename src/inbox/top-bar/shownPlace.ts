@@ -15,14 +15,17 @@ import {
   Users,
   Volume2,
 } from 'lucide-react'
+import type { HomeView } from '@/core/HomeView'
 import type { KnownText } from '@/core/KnownText'
 import type { Channel, Colony } from '@/core/records'
+
+type ShownView = HomeView | 'servers' // as older versions called the colonies
 
 export type Place = {
   activeColony: Colony | undefined
   activeChannel: Channel | undefined
   isHome: boolean
-  homeView: string | null
+  homeView: ShownView | null
 }
 
 /** A proper name reads the same in every language. Without an icon a colony shows its first letter. */
@@ -30,7 +33,7 @@ export type ShownPlace = ({ title: string; isProper: true } | { title: KnownText
   icon?: LucideIcon | 'tovik' | 'colony'
 }
 
-const pages: Record<string, ShownPlace> = {
+const pages: Record<ShownView, ShownPlace> = {
   ai: { title: 'Tovik Agent', isProper: true, icon: 'tovik' },
   friends: { title: 'Teman', icon: Users },
   apps: { title: 'Halaman Aplikasi', icon: LayoutGrid },
@@ -59,6 +62,7 @@ export function shownPlace({ activeColony, activeChannel, isHome, homeView }: Pl
     if (channel) return channel
     return activeColony.name ? { title: activeColony.name, isProper: true, icon: 'colony' } : { title: 'Server', icon: 'colony' }
   }
-  const page = pages[homeView || (isHome && !activeChannel ? 'ai' : '')]
-  return page ?? channel ?? { title: 'Quorvane', isProper: true }
+  if (homeView) return pages[homeView]
+  if (isHome && !activeChannel) return pages.ai
+  return channel ?? { title: 'Quorvane', isProper: true }
 }

@@ -1,26 +1,26 @@
 import { Calendar, CircleCheckBig, Compass, Hexagon, type LucideIcon, Mail, Trophy, Users } from 'lucide-react'
+import type { HomeView } from '@/core/HomeView'
 import type { KnownText } from '@/core/KnownText'
 import { useTranslation } from '../../texts'
 import { CountBadge } from '../SidebarBadges'
 import { SidebarRow } from '../SidebarRow'
 
-const groups = [
-  [
-    { page: 'apps', label: 'Halaman Aplikasi', icon: Compass },
-    { page: 'colonies', label: 'Colony', icon: Hexagon },
-    { page: 'calendar', label: 'Kalender', icon: Calendar },
-    { page: 'assignments', label: 'Tugas Saya', icon: CircleCheckBig },
-  ],
-  [
-    { page: 'friends', label: 'Halaman Teman', icon: Users },
-    { page: 'message-requests', label: 'Permintaan Pesan', icon: Mail },
-    { page: 'quests', label: 'Quests', icon: Trophy },
-  ],
-] as const
+/** These have a way in of their own: the assistant in the rail, the others in the inbox. */
+type PageElsewhere = 'ai' | 'calls' | 'notifications'
+export type HomePage = Exclude<HomeView, PageElsewhere>
 
-export type HomePage = (typeof groups)[number][number]['page']
+type Entry = { label: KnownText; icon: LucideIcon; isWithPeople?: boolean }
 
-type Entry = { page: HomePage; label: KnownText; icon: LucideIcon }
+const entries: Record<HomePage, Entry> = {
+  apps: { label: 'Halaman Aplikasi', icon: Compass },
+  colonies: { label: 'Colony', icon: Hexagon },
+  calendar: { label: 'Kalender', icon: Calendar },
+  assignments: { label: 'Tugas Saya', icon: CircleCheckBig },
+  friends: { label: 'Halaman Teman', icon: Users, isWithPeople: true },
+  'message-requests': { label: 'Permintaan Pesan', icon: Mail, isWithPeople: true },
+  quests: { label: 'Quests', icon: Trophy, isWithPeople: true },
+}
+const pages = Object.keys(entries) as HomePage[]
 
 type HomeNavigationProps = {
   /** None while a conversation is open. */
@@ -32,21 +32,24 @@ type HomeNavigationProps = {
 
 export function HomeNavigation({ activePage, badges, onOpen }: HomeNavigationProps) {
   const { t } = useTranslation()
-  const renderEntry = ({ page, label, icon: Icon }: Entry) => (
-    <SidebarRow
-      key={page}
-      icon={<Icon aria-hidden strokeWidth={1.75} />}
-      name={t(label)}
-      isActive={page === activePage}
-      badge={<CountBadge count={badges[page]} />}
-      onClick={() => onOpen(page)}
-    />
-  )
+  const renderEntry = (page: HomePage) => {
+    const { label, icon: Icon } = entries[page]
+    return (
+      <SidebarRow
+        key={page}
+        icon={<Icon aria-hidden strokeWidth={1.75} />}
+        name={t(label)}
+        isActive={page === activePage}
+        badge={<CountBadge count={badges[page]} />}
+        onClick={() => onOpen(page)}
+      />
+    )
+  }
   return (
     <nav aria-label={t('Halaman')} className="space-y-px">
-      {groups[0].map(renderEntry)}
+      {pages.filter((page) => !entries[page].isWithPeople).map(renderEntry)}
       <hr className="mx-2 my-2 border-line" />
-      {groups[1].map(renderEntry)}
+      {pages.filter((page) => entries[page].isWithPeople).map(renderEntry)}
     </nav>
   )
 }

@@ -77,7 +77,9 @@ test('an account takes along all that was written with it; what others wrote sta
   const file = (url: string) => ({ type: 'image', url, name: 'a.png' })
 
   const first = await write(ani, channelId, { content: 'Rahasia Ani', attachments: [file(own), file(shared)] })
+  await write(ani, channelId, { senderId: 'tovik_agent', content: 'Halo Ani', replyTo: { id: first.id } })
   await write(ani, direct, { content: 'Rahasia berdua' })
+  await budi.ask('POST', '/v1/community/calls/logs', { peerId: ani.id, peerName: 'Ani Hilang' })
   const answer = await write(budi, channelId, { content: 'Baik', replyTo: { id: first.id }, attachments: [file(shared)] })
   const poll = { question: 'Kapan?', answers: [{ id: 1, text: 'Besok' }], allowMultiselect: false, durationHours: 1 }
   const vote = await write(budi, channelId, { content: '', poll })
@@ -122,7 +124,16 @@ test('an account takes along all that was written with it; what others wrote sta
     { channelId, senderId: ani.id },
     { channelId: direct, senderId: ani.id },
   ])
+  expect(await read('/v1/community/calls/logs')).toMatchObject([{ peerName: 'Akun dihapus' }])
   expect(await budi.ask('POST', `/v1/colony/channels/${direct}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
+  const group = { id: 'gdm-sisa', name: 'Kita', isGroupDm: true, dmUserIds: [ani.id] }
+  expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
+})
+
+test('nobody signs in to a deleted account', async () => {
+  const signIn = () => service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_agent_2' })
+  await service.person((await signIn()).body.token).ask('DELETE', '/v1/users/me')
+  expect(await signIn()).toMatchObject({ status: 401 })
 })
 
 test('a disabled account waits on the identity page for its owner, with what friends have written meanwhile', async () => {

@@ -24,7 +24,7 @@ export function createConversations(store: Store, people: People, friends: Frien
   return {
     /** Whether this person lets the other one come to them, in whatever way: with words, a call or a group. */
     isOpenTo(userId: string, otherId: string): boolean {
-      if (friends.hasBlocked(userId, otherId)) return false
+      if (friends.hasBlocked(userId, otherId) || store.accounts.get(userId)?.state === 'deleted') return false
       if (userId === otherId || friends.areFriends(userId, otherId)) return true
       const isKnown = store.messages.first({ channelId: buildDmChannelId(userId, otherId), senderId: userId }) !== undefined
       return (isKnown || friends.takesMessagesFromStrangers(userId)) && !isTurnedAway(otherId, userId)

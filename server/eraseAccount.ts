@@ -1,6 +1,7 @@
 import { homeColony } from './channelRecord'
 import { eraseWords } from './eraseWords'
 import { randomText } from './ids'
+import { fullName } from './people'
 import type { Service } from './Service'
 import type { Account, StoredColony } from './store/rows'
 
@@ -51,7 +52,8 @@ export function eraseAccount(service: Service, me: Account): void {
   store.friendships.remove({ first: me.id })
   store.friendships.remove({ second: me.id })
   const nobody = { firstName: 'Akun', lastName: 'dihapus', username: `dihapus_${randomText(12)}`, email: '', picture: null }
-  store.accounts.change(me, { ...nobody, emailVerified: false, state: 'deleted' })
+  const left = store.accounts.change(me, { ...nobody, emailVerified: false, state: 'deleted' })
+  for (const call of store.callLogs.find({ peerId: me.id })) store.callLogs.change(call, { peerName: fullName(left), peerAvatar: null })
   sessions.endAll(me.id)
   files.forget(gone)
 

@@ -2,9 +2,9 @@ import { toggleReaction, voteInPoll } from '@/core/messageChanges'
 import type { Service } from './Service'
 import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
 
-/** All that somebody has written, and every trace of it in what others wrote. Answers what is gone. */
+/** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. Answers what is gone. */
 export function eraseWords({ store, rights, live }: Service, { id: userId }: Account): object[] {
-  const own = { postedBy: userId, senderId: userId }
+  const own = { postedBy: userId }
   const messages = store.messages.find(own)
   const replies = store.threadMessages.find(own)
   for (const part of [store.messages, store.threadMessages]) part.remove(own)

@@ -116,6 +116,8 @@ test('whoever is blocked reaches the other one in no way, friend or not, until t
   expect(await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })).toMatchObject(refused)
   const group = { id: 'gdm-blokir', name: 'Kita', isGroupDm: true, dmUserIds: [ani.id] }
   expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
+  const { colonyId } = await startColony(budi)
+  expect(await budi.ask('POST', `/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: ani.id })).toMatchObject(refused)
   const { socket } = await budi.listen()
   const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
   expect(await socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState })).toEqual({ success: false })

@@ -2,16 +2,17 @@ import type { ServerInvitation } from '@/core/records'
 import { complete, text } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
-import { forbidden, Refusal } from '../refusal'
+import { forbidden, Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
-export function serverInvitationRoutes({ routes, store, people, rights, colonies, joining }: Service): void {
+export function serverInvitationRoutes({ routes, store, people, friends, rights, colonies, joining }: Service): void {
   routes.post('/v1/colony/colonies/:id/invite-user', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'invite')
     const target = people.called(complete(body, { targetUserId: text(100), targetUsername: text(200) }))
     if (!target) throw new Refusal(404, 'Tidak ada orang dengan nama itu.')
     if (rights.membership(target.id, colony.id)) return { alreadyMember: true }
+    if (friends.hasBlocked(target.id, me.id)) throw unreachable()
     if (store.bans.first({ colonyId: colony.id, userId: target.id })) throw forbidden('Orang ini diblokir dari colony ini.')
     if (store.serverInvitations.first({ colonyId: colony.id, userId: target.id })) return { alreadyInvited: true }
     store.serverInvitations.add({

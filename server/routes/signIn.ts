@@ -15,6 +15,7 @@ export function signInRoutes(service: Service): void {
   const codes = new Map<string, { userId: string; endsAt: number }>()
 
   async function signIn(account: Account, { userAgent, ipAddress }: Asked): Promise<object> {
+    if (account.state === 'deleted') throw new Refusal(401, 'Akun ini sudah dihapus.')
     if (account.state === 'disabled') store.accounts.change(account, { state: undefined })
     const user = people.self(account)
     return { ...user, token: await sessions.start(account, userAgent, ipAddress), projectId: 'default' }
@@ -34,7 +35,7 @@ export function signInRoutes(service: Service): void {
     const claimed = codes.get(code)
     codes.delete(code)
     const account = claimed && claimed.endsAt > Date.now() ? store.accounts.get(claimed.userId) : undefined
-    if (!account || account.state === 'deleted') throw new Refusal(401, 'Kode masuk ini sudah tidak berlaku. Silakan masuk lagi.')
+    if (!account) throw new Refusal(401, 'Kode masuk ini sudah tidak berlaku. Silakan masuk lagi.')
     return signIn(account, asked)
   })
 

@@ -40,11 +40,13 @@ function conversationOf({ channelId, senderId, senderName, senderAvatar }: Messa
   return conversationWith(channelId, isOwn ? { id: peerId } : { id: peerId, name: senderName, avatar: senderAvatar })
 }
 
-/** Everything that somebody wrote there, and the quotes of it. */
+/** Everything that somebody wrote there, with the answers of bots to it, and the quotes of it. */
 function dropPerson(channelId: string, personId: string): void {
   changeMessages(channelId, (messages) => {
-    for (const { id, senderId } of messages) if (senderId === personId) noteDeletion(id)
-    const left = messages.filter(({ senderId }) => senderId !== personId)
+    const isGone = ({ senderId, senderRole, replyTo }: Message) =>
+      senderId === personId || (senderRole === 'bot' && replyTo?.senderId === personId)
+    for (const message of messages) if (isGone(message)) noteDeletion(message.id)
+    const left = messages.filter((message) => !isGone(message))
     return left.map((message) => (message.replyTo?.senderId === personId ? { ...message, replyTo: null } : message))
   })
 }

@@ -98,6 +98,21 @@ test('the text stands in the list and the composer is free before anything is wa
   expect(told?.body).toMatchObject({ messageId: sentId, targetUserIds: ['jose'], summary: 'Halo @José!' })
 })
 
+test('whoever is mentioned hears of it, also when the service falls silent right after the message', async () => {
+  const { actions, service } = writer()
+  const isTold = service.replies['POST /v1/community/notifications']
+  delete service.replies['POST /v1/community/notifications']
+  await actions.handleSendMessage('Halo @José!')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(1_000)
+  service.replies['POST /v1/community/notifications'] = isTold
+  service.sent.length = 0
+  await vi.advanceTimersByTimeAsync(10_000)
+  const [told, again] = service.sent.filter(({ request }) => request === 'POST /v1/community/notifications')
+  expect(told?.body).toMatchObject({ targetUserIds: ['jose'], summary: 'Halo @José!' })
+  expect(again).toBeUndefined()
+})
+
 test('an app answers where it was asked, once the question has gone out', async () => {
   const { world, actions, service } = writer()
   const reply = service.replies['POST /v1/colony/channels/umum/messages']

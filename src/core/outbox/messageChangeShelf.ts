@@ -1,4 +1,4 @@
-import { apiPath, isSuccess, request } from '../http'
+import { apiPath, isFinal, isSuccess, request } from '../http'
 import { makeId } from '../ids'
 import { allMessages, changeMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
@@ -14,7 +14,7 @@ const listName = 'quorvane_unsent_message_changes'
 /** Those whose maker stands by for the answer. */
 const awaited = new Set<string>()
 
-function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answerIds }: MessageChange) {
+function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answerIds, notice }: MessageChange) {
   const again = { mayRepeat: true }
   switch (action) {
     case 'delete':
@@ -25,10 +25,12 @@ function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answ
       return request('POST', apiPath`/v1/colony/messages/${messageId}/poll-vote`, { answerIds, userId, channelId }, again)
     case 'pin':
       return request('POST', apiPath`/v1/colony/messages/${messageId}/pin`, { userName, isOn }, again)
+    case 'mention':
+      return request('POST', '/v1/community/notifications', notice, again)
   }
 }
 
-/** Reactions, votes, pins and deletions of messages that the service has, in the order in which they were made. */
+/** Reactions, votes, pins, mentions and deletions of messages that the service has, in the order in which they were made. */
 const messageChangeShelf: Shelf<Unsent & MessageChange> = {
   name: 'message_changes',
   read: () => readItem(listName),
@@ -41,6 +43,7 @@ const messageChangeShelf: Shelf<Unsent & MessageChange> = {
     const { status, body } = await ask(change)
     if (isSuccess(status)) return { status, body: change }
     if (status === 404) return { status: 410, body } // nobody knows the message: nothing else shall wait for it
+    if (change.action === 'mention' && isFinal(status)) return { status: 410, body } // the message says the same without it
     return { status: status === 410 ? 403 : status, body } // a poll that is over
   },
   tell: ({ now }) => {

@@ -1,4 +1,5 @@
 import type { Known } from './known'
+import type { Notification } from './people'
 
 /** Not yet taken by the service: `waiting` goes out by itself, `refused` is left to its author. */
 export type Delivery = 'waiting' | 'refused'
@@ -25,13 +26,15 @@ export type MessageChange = {
   id: string
   messageId: string
   channelId?: string
-  action: 'delete' | 'react' | 'vote' | 'pin'
+  action: 'delete' | 'react' | 'vote' | 'pin' | 'mention'
   userId?: string
   userName?: string
   emoji?: string
   /** Whether the reaction, or the pin, stands from then on. */
   isOn?: boolean
   answerIds?: (string | number)[]
+  /** What those get whom the message mentions. */
+  notice?: Partial<Notification>
 }
 
 /** Channel id -> its messages, oldest first. */

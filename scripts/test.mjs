@@ -1,6 +1,6 @@
 // npm test: types and lint, unit tests, then browser tests against the built page and service.
 import { existsSync } from 'node:fs'
-import { applyLocalSettings, installMissing, root, run } from './prepare.mjs'
+import { installMissing, root, run } from './prepare.mjs'
 
 process.chdir(root)
 installMissing()
@@ -8,8 +8,6 @@ await installChromium()
 
 run('npm run check --silent')
 run('npm run unit --silent')
-await applyLocalSettings()
-run('npm run build --silent')
 run('npm run e2e --silent')
 
 async function installChromium() {

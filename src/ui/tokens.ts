@@ -1,3 +1,5 @@
+// The measures and styles that all screens share, as one vocabulary: a new screen finds here what today's don't need.
+
 /** Widths of the window at which the layout changes. */
 export const BREAKPOINTS = { MOBILE: 768, TABLET: 1024, DESKTOP: 1280 } as const
 

@@ -4,5 +4,5 @@ import { membersApi } from './membersApi'
 import { messagesApi } from './messagesApi'
 import { threadsApi } from './threadsApi'
 
-/** Channels, messages, people, colonies and threads in one object, for screens that need several of them. */
+/** Channels, messages, people, colonies and threads in one object: the one way in for whoever builds on all of them, as no screen does today. */
 export const communityApi = { ...channelsApi, ...messagesApi, ...membersApi, ...coloniesApi, ...threadsApi }

@@ -109,7 +109,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
 
   return (
     <div className="flex h-full min-h-0 flex-col text-sm">
-      <header className="flex h-12 shrink-0 items-center gap-1 pr-2 pl-1">
+      <div className="flex h-12 shrink-0 items-center gap-1 pr-2 pl-1">
         <SearchInput
           thin
           value={search}
@@ -118,7 +118,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
           onChange={setSearch}
         />
         {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}
-      </header>
+      </div>
       <div className="min-h-0 flex-1 overflow-y-auto pt-1 pr-2 pb-18 pl-1">
         <Button variant="secondary" size="sm" className="w-full" onClick={createSession}>
           <Plus aria-hidden />

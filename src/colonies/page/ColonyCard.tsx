@@ -26,7 +26,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
     <Card className="relative flex min-w-0 flex-col overflow-hidden bg-card transition-colors hover:border-edge">
       <ColonyCover colony={colony} />
       <div className="flex min-h-0 flex-1 flex-col gap-1.5 px-3 pb-3">
-        <h4 className="flex items-center gap-1 text-sm font-semibold">
+        <h3 className="flex items-center gap-1 text-sm font-semibold">
           <span className="truncate" title={name}>
             {name}
           </span>
@@ -35,7 +35,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
               <BadgeCheck aria-label={t('Terverifikasi')} className="size-4" />
             </span>
           )}
-        </h4>
+        </h3>
         <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
           {colony.delivery ? unsentStanding(colony, t) : description || t('Komunitas Quorvane untuk kolaborasi dan obrolan.')}
         </p>

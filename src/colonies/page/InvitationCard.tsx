@@ -29,9 +29,9 @@ export function InvitationCard({ invitation, isAccepting, problem, onAccept, onR
         {t('Undangan Masuk')}
       </Badge>
       <div className="flex min-h-0 flex-1 flex-col gap-1.5 px-3 pb-3">
-        <h4 className="truncate text-sm font-semibold" title={serverName}>
+        <h3 className="truncate text-sm font-semibold" title={serverName}>
           {serverName}
-        </h4>
+        </h3>
         <p className="line-clamp-2 text-xs/4.5 wrap-anywhere text-quiet">
           {serverDescription || t('Komunitas Quorvane untuk kolaborasi dan obrolan santai.')}
         </p>

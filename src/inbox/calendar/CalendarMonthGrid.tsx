@@ -79,11 +79,12 @@ type DayCellProps = {
 function DayCell({ day: { dateStr, dayNumber, isCurrentMonth }, events, isSelected, isToday, isEntrance, onSelect }: DayCellProps) {
   const { t } = useTranslation()
   const name = showDate(dateStr, 'dddd, D MMMM YYYY', t)
+  const planned = events.length > 0 ? [t('{{count}} jadwal', { count: events.length }), ...events.map(({ title }) => title)] : []
   return (
     <button
       type="button"
       tabIndex={isEntrance ? 0 : -1}
-      aria-label={events.length > 0 ? `${name}, ${t('{{count}} jadwal', { count: events.length })}` : name}
+      aria-label={[name, ...planned].join(', ')}
       aria-current={isToday ? 'date' : undefined}
       aria-pressed={isSelected}
       onClick={onSelect}

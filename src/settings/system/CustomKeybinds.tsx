@@ -110,6 +110,7 @@ function KeybindRow({ keybind: { action, keybind, enabled }, isRecording, onReco
   return (
     <li className="grid grid-cols-[minmax(0,1fr)_5.5rem] items-center gap-x-3 gap-y-2 @lg:grid-cols-[minmax(0,1fr)_minmax(0,1.4fr)_5.5rem]">
       <FormSelect
+        placeholder={t('Keybind Action')}
         options={actions.map((value) => ({ value, label: t(value) }))}
         value={action}
         onValueChange={(chosen) => onChange({ action: chosen })}

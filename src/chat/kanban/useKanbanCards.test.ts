@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { sendAllWaiting } from '@/core/outbox/startOutbox'
+import { sendAllWaiting, startOutbox } from '@/core/outbox/startOutbox'
 import type { Assignment } from '@/core/records'
 import { assignmentsApi } from '@/core/services/assignmentsApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -85,6 +85,23 @@ test('a card written during an outage goes out once, and its changes follow it t
   await waitFor(() => expect(taken).toMatchObject([{ title: 'baru', clientId: waiting.id }, { columnId: 'review' }]))
   await waitFor(() => expect(shown(result)).toEqual(['card_9: review']))
   expect(result.current.cards[0]?.delivery).toBeUndefined()
+})
+
+test('a card that one tab has sent stands in the others too', async () => {
+  fakeService({ [cardsOf('satu')]: [], 'POST /v1/community/assignments': (body: object) => ({ ...body, id: 'card_9' }) })
+  const stop = startOutbox()
+  const { result } = open()
+  await waitFor(() => expect(result.current.isLoaded).toBe(true))
+  const otherTab = new BroadcastChannel('quorvane_outbox')
+  const heard = new Promise<MessageEvent>((resolve) => {
+    otherTab.onmessage = resolve
+  })
+  await act(() => assignmentsApi.createAssignment(card('baru', 'todo')))
+  const { data } = await heard
+  otherTab.postMessage({ ...data, detail: { ...data.detail, recordId: 'card_10' } })
+  await waitFor(() => expect(shown(result)).toEqual(['card_10: todo', 'card_9: todo']))
+  otherTab.close()
+  stop()
 })
 
 test('days are those of the reader: at one in the morning in Jakarta it is not yesterday', () => {

@@ -3,6 +3,7 @@ import { loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../l
 import type { Channel } from '../records'
 import { announce } from '../windowEvents'
 import { carryWords } from './carryWords'
+import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 
 /** Channels of colonies that the service doesn't know yet. What is written in one goes out after it. */
@@ -20,5 +21,6 @@ export const channelShelf: Shelf<Channel> = {
   tell: (change) => {
     carryWords(change)
     announce('quorvane_channel_delivery', change)
+    if (change.now && !change.now.delivery) tellOtherTabs({ event: 'quorvane_channel_delivery', detail: change })
   },
 }

@@ -5,6 +5,7 @@ import { isRecord } from '../shapes'
 import { announce, type Delivered } from '../windowEvents'
 import { channelShelf } from './channelShelf'
 import { carryListChanges, listChangeShelf } from './listChangeShelf'
+import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendLater, sendWaiting, shelve } from './outbox'
 
 /** The service gives a colony an id of its own: its channels follow it there. */
@@ -35,6 +36,7 @@ export const colonyShelf: Shelf<Colony> = {
   tell: (change) => {
     carryChannels(change)
     announce('quorvane_colony_delivery', change)
+    if (change.now && !change.now.delivery) tellOtherTabs({ event: 'quorvane_colony_delivery', detail: change })
     void sendWaiting(channelShelf)
     void sendWaiting(listChangeShelf)
   },

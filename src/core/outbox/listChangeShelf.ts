@@ -4,6 +4,7 @@ import { settleListChange } from '../services/ownLists'
 import { hasId } from '../shapes'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
+import { tellOtherTabs } from './otherTabs'
 import type { Shelf } from './outbox'
 import { answerOfColony, answerOfPlace } from './unsentPlace'
 
@@ -63,6 +64,7 @@ export const listChangeShelf: Shelf<Unsent & ListChange> = {
   },
   tell: ({ now }) => {
     if (now && !now.delivery) settleListChange(now)
+    if (now?.list === 'cards' && !now.delivery) tellOtherTabs({ event: 'quorvane_card_changed', detail: now })
     announce('quorvane_lists_changed')
   },
 }

@@ -1,7 +1,14 @@
-import type { Message } from '../records'
+import type { Channel, Colony, ListChange, Message } from '../records'
+import { announce, type Delivered } from '../windowEvents'
 
 /** What a waiting message is now; nothing when it was taken back. */
-type News = { channelId: string; id: string; now?: Message }
+type MessageNews = { channelId: string; id: string; now?: Message }
+/** What the service has taken, for the screens of each tab. */
+type Taken = {
+  event: 'quorvane_card_changed' | 'quorvane_channel_delivery' | 'quorvane_colony_delivery'
+  detail: ListChange | Delivered<Channel> | Delivered<Colony>
+}
+type News = MessageNews | Taken
 
 function openLine(): BroadcastChannel | null {
   try {
@@ -18,8 +25,10 @@ export function tellOtherTabs(news: News): void {
   line?.close()
 }
 
-export function hearOtherTabs(onNews: (news: News) => void): () => void {
+export function hearOtherTabs(onMessage: (news: MessageNews) => void): () => void {
   const line = openLine()
-  line?.addEventListener('message', ({ data }: MessageEvent<News>) => onNews(data))
+  line?.addEventListener('message', ({ data }: MessageEvent<News>) =>
+    'event' in data ? announce(data.event, data.detail) : onMessage(data),
+  )
   return () => line?.close()
 }

@@ -83,6 +83,7 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
     if (!isRefused(answer)) toast.success(t('Kartu tugas berhasil dihapus dari database'))
   }
 
-  const problem = shown.refusal || (shown.source === 'unanswered' ? t('Kartu terbaru tidak dapat dimuat.') : '')
+  const isStale = shown.source === 'unanswered' && !board.channel.delivery // else the service has no cards of it yet
+  const problem = shown.refusal || (isStale ? t('Kartu terbaru tidak dapat dimuat.') : '')
   return { cards, isLoaded: shown.source !== 'device', problem, moveCard, deleteCard }
 }

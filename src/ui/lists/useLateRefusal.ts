@@ -13,5 +13,7 @@ export function useLateRefusal(list: ListChange['list']): string {
   const unsent = useSyncExternalStore(watchOwnLists, listChangeShelf.read)
   useEffect(() => () => forgetRefusedChanges(list), [list])
   const late = unsent.find((change) => change.list === list && change.delivery === 'refused')
-  return late ? refusalText(refused(late.refusal), t) : ''
+  if (!late) return ''
+  const { title, name = title } = late.fields as { title?: string; name?: string }
+  return [name, refusalText(refused(late.refusal), t)].filter(Boolean).join(': ')
 }

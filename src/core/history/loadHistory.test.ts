@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { saveStoredChannels } from '../localCache'
 import { changeMessages, forgetMessages, messagesOf } from '../messageCache'
 import { putRecord } from '../outbox/putRecord'
 import type { Message } from '../records'
@@ -102,4 +103,11 @@ test('a service that knows no stretches answers all', async () => {
   const { id, held } = openHistory(300, false)
   await loadNewest(id)
   expect([held(), reachOf(id)]).toEqual([range(0, 300), 'whole'])
+})
+
+test('a channel that waits for the service itself opens at its beginning, also after a reload', async () => {
+  const { sent } = fakeService()
+  saveStoredChannels([{ id: 'ch_waiting', name: 'umum', colonyId: 'hub_waiting', delivery: 'waiting', authorId: 'ayu' }])
+  await loadNewest('ch_waiting')
+  expect([reachOf('ch_waiting'), sent]).toEqual(['whole', []])
 })

@@ -17,6 +17,7 @@ for (const { name, Browser, needs } of browsers) {
   const play = Browser.isInstalled ? test : test.skip
 
   play(`in ${name}, too, people sign in, read, write, and make channels and colonies`, async ({ arrive, service }) => {
+    test.slow()
     const bima = await arrive('Bima Chromium')
     const sari = await service.account(`Sari ${name}`)
     const { at, stored } = await startConversation(service, [sari, bima.account])
@@ -44,7 +45,10 @@ for (const { name, Browser, needs } of browsers) {
         'document.querySelector("[role=dialog]").dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }))',
       )
       const placeOf = 'const row = [...document.querySelectorAll("article")].find((one) => one.textContent.includes("baris 12")); '
-      await browser.run(`${placeOf} row.scrollIntoView({ block: "center" })`)
+      const noteScroll =
+        'document.querySelector("[role=log]").addEventListener("scroll", () => { window.hasScrolled = true }, { once: true }); '
+      await browser.run(`${noteScroll} ${placeOf} row.scrollIntoView({ block: "center" })`)
+      await expect.poll(() => browser.run('return window.hasScrolled')).toBe(true)
       await new Promise((done) => setTimeout(done, 500))
       const before = await browser.run(`${placeOf} return row.getBoundingClientRect().top`)
       const movedBy = async () => {

@@ -13,18 +13,20 @@ export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
   useEffect(() => {
     const element = frame.current
     if (!element?.firstElementChild || holdsByItself()) return
-    let held: { row: Element; top: number } | undefined
+    let held: { row: Element; top: number; scrollTop: number } | undefined
     let written: number | undefined // our own correction is no wish of the reader's
 
     function note() {
       const { top: edge = 0, bottom = 0 } = element?.getBoundingClientRect() ?? {}
       const row = [...(element?.querySelectorAll('article') ?? [])].find((one) => one.getBoundingClientRect().bottom > edge)
       const top = row?.getBoundingClientRect().top ?? 0
-      held = row && top < bottom ? { row, top } : undefined // the reader may be where no rows stand yet
+      const isInSight = row && top < bottom // the reader may be where no rows stand yet
+      held = isInSight ? { row, top, scrollTop: element?.scrollTop ?? 0 } : undefined
     }
     function restore() {
       const isAtEnd = !element || element.scrollTop === 0
-      const moved = held?.row.isConnected && !isAtEnd ? held.row.getBoundingClientRect().top - held.top : 0
+      const scrolled = element && held ? element.scrollTop - held.scrollTop : 0 // by the reader: the browser tells of it later
+      const moved = held?.row.isConnected && !isAtEnd ? held.row.getBoundingClientRect().top - held.top + scrolled : 0
       if (element && Math.abs(moved) >= 1) {
         element.scrollTop += moved
         written = element.scrollTop

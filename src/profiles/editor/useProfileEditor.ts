@@ -67,11 +67,13 @@ export function useProfileEditor() {
     storingWidgets.setProblem('')
   }
 
-  const persistWidgets = (widgets: ProfileWidgets) => {
+  const persistWidgets = async (widgets: ProfileWidgets) => {
     if (!stored) return
     takeStored({ widgets })
     const change = laidOver(stored, { ...stored, widgets })
-    void storingWidgets.ask(() => profileApi.updateProfile(change), t('Gagal menyimpan profil'))
+    if (await storingWidgets.ask(() => profileApi.updateProfile(change), t('Gagal menyimpan profil'))) return
+    // Only here so far: the button saves it with the rest.
+    setStored((latest) => latest && { ...latest, widgets: rebase(widgets, stored.widgets, latest.widgets) })
   }
 
   useUnsaved(hasChanges || storingWidgets.problem !== '')

@@ -1,0 +1,27 @@
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import { defaultProfile } from '@/core/services/profileApi'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { readWidgets } from '../widgets/profileWidgets'
+import { useProfileEditor } from './useProfileEditor'
+
+const path = '/v1/users/me/profile'
+
+afterEach(cleanup)
+
+test('a widget that could not be stored is saved by the button, beside what another device has written meanwhile', async () => {
+  signIn()
+  const { sent, replies } = fakeService({ [`GET ${path}`]: defaultProfile })
+  const { result } = renderHook(useProfileEditor, { wrapper: I18nProvider })
+  await waitFor(() => expect(result.current.fields).not.toBeNull())
+  await act(async () => result.current.persistWidgets(readWidgets({ showActivity: false })))
+  await waitFor(() => expect(result.current.widgetsProblem).not.toBe(''))
+
+  replies[`GET ${path}`] = { ...defaultProfile, bio: 'Dari ponsel' }
+  replies[`PUT ${path}`] = (body: unknown) => body
+  await act(() => result.current.save())
+  expect(sent.at(-1)?.body).toMatchObject({ bio: 'Dari ponsel', widgets: { showActivity: false } })
+  expect(result.current).toMatchObject({ isSaved: true, widgetsProblem: '', fields: { bio: 'Dari ponsel' } })
+})

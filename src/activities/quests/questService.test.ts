@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Quest } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
-import { writeItem } from '@/core/storage'
+import { readItem, writeItem } from '@/core/storage'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { questService } from './questService'
 
@@ -24,10 +24,21 @@ test.each([
 ])('what an administrator changes has not happened while the service %s', async (_how, replies, answer) => {
   fakeService(replies)
   writeItem('quorvane_community_quests', [quest('one')])
-  expect(await questService.createQuest({ title: 'Tiga' })).toMatchObject(answer)
+  expect(await questService.createQuest('tiga', { title: 'Tiga' })).toMatchObject(answer)
   expect(await questService.updateQuest('one', { title: 'Tidak' })).toMatchObject(answer)
   expect(await questService.deleteQuest('one')).toMatchObject(answer)
   expect(idsOf(await questService.getQuests())).toEqual(['one'])
+})
+
+test('a new quest whose answer was lost is one quest when it is saved again, with what was typed since', async () => {
+  const { replies, sent } = fakeService()
+  expect(await questService.createQuest('tiga', { title: 'Tiga' })).toMatchObject({ isUnanswered: true })
+  replies[`POST ${path}`] = refuse(409, 'Sudah dipakai')
+  replies[`GET ${path}`] = [quest('tiga')]
+  replies[`PUT ${path}/tiga`] = (changes: object) => ({ success: true, quest: quest('tiga', changes) })
+  expect(await questService.createQuest('tiga', { title: 'Empat' })).toMatchObject({ id: 'tiga', title: 'Empat' })
+  expect(sent.filter(({ request }) => request.startsWith('POST')).map(({ body }) => body)).toMatchObject([{ id: 'tiga' }, { id: 'tiga' }])
+  expect(readItem('quorvane_community_quests')).toMatchObject([{ id: 'tiga', title: 'Empat' }])
 })
 
 test.each(['acceptQuest', 'updateProgress', 'claimQuest'] as const)('%s has not happened until the service says so', async (step) => {

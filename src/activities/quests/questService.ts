@@ -13,8 +13,6 @@ type ClaimAnswer = { message?: string; rewardDew?: number; newBalance?: DewBalan
 /** Older versions had them built in. */
 const retiredQuests = ['quest_watch_together', 'quest_chess_master', 'quest_active_chat', 'quest_velbrook_board', 'quest_profile_styler']
 
-const newId = (): string => `quest_${Date.now()}_${Math.random().toString(36).slice(2, 6).padEnd(4, '0')}`
-
 const keep = (quests: Quest[]): Quest[] => {
   writeItem('quorvane_community_quests', quests)
   return quests
@@ -48,10 +46,12 @@ export const questService = {
     return isRecord(answer) && typeof answer.dew === 'number' ? { ...answer, dew: answer.dew } : null
   },
 
-  async createQuest(fields: Partial<QuestFields>): Promise<Quest | Refused> {
-    const quest = await store('POST', '/v1/community/quests', { ...fields, id: newId() })
+  /** The id is made before the first try: when only the answer was lost, the next try changes the quest that is there. */
+  async createQuest(id: string, fields: Partial<QuestFields>): Promise<Quest | Refused> {
+    const quest = await store('POST', '/v1/community/quests', { ...fields, id })
     if (!isRefused(quest)) keep([quest, ...readItem('quorvane_community_quests')])
-    return quest
+    const isThere = isRefused(quest) && !quest.isUnanswered && (await questService.getQuests()).some((one) => one.id === id)
+    return isThere ? questService.updateQuest(id, fields) : quest
   },
 
   async updateQuest(id: string, changes: Partial<QuestFields>): Promise<Quest | Refused> {

@@ -1,4 +1,5 @@
 import { type ChangeEvent, useState } from 'react'
+import { makeId } from '@/core/ids'
 import type { KnownText } from '@/core/KnownText'
 import { changedIn } from '@/core/rebase'
 import type { Quest } from '@/core/records'
@@ -35,6 +36,7 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
   const { t } = useTranslation()
   const apps = useApps()
   const [atFirst] = useState(() => formOf(quest))
+  const [newId] = useState(() => makeId('quest', 4))
   const [form, setForm] = useState(atFirst)
   const [file, setFile] = useState<File | null>(null)
   useUnsaved(file !== null || Object.keys(changedIn(atFirst, form)).length > 0)
@@ -56,7 +58,7 @@ export function QuestEditor({ quest, onClose, onSaved }: QuestEditorProps) {
     const stored = file ? await storePicture(file, { largest: coverSize }) : { url: form.coverUrl }
     if (isRefused(stored)) return stored
     const record = { ...form, coverUrl: stored.url }
-    const saved = await (quest ? questService.updateQuest(quest.id, changedIn(atFirst, record)) : questService.createQuest(record))
+    const saved = await (quest ? questService.updateQuest(quest.id, changedIn(atFirst, record)) : questService.createQuest(newId, record))
     if (!isRefused(saved)) onSaved(saved, !quest)
     return saved
   }

@@ -1,10 +1,18 @@
 import { type FormEvent, useState } from 'react'
+import { changedIn } from '@/core/rebase'
 import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { toast } from '@/core/toast'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
+
+/** What the form can change. */
+const fieldsOf = (channel: Channel) => ({
+  name: channel.name,
+  description: channel.description ?? '',
+  type: resolveChannelKind(channel),
+})
 
 export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
   const [channelToEdit, setChannelToEdit] = useState<Channel | null>(null)
@@ -15,9 +23,10 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
 
   const handleOpenEditChannel = (channel: Channel, event?: { stopPropagation(): void }) => {
     event?.stopPropagation()
-    setEditChannelName(channel.name)
-    setEditChannelDesc(channel.description ?? '')
-    setEditChannelType(resolveChannelKind(channel))
+    const { name, description, type } = fieldsOf(channel)
+    setEditChannelName(name)
+    setEditChannelDesc(description)
+    setEditChannelType(type)
     saving.setProblem('')
     setChannelToEdit(channel)
   }
@@ -27,10 +36,10 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
     const name = editChannelName.trim()
     if (!channelToEdit || !name) return
     const { id } = channelToEdit
-    const changes = { name, description: editChannelDesc.trim(), type: editChannelType }
+    const changes = changedIn(fieldsOf(channelToEdit), { name, description: editChannelDesc.trim(), type: editChannelType })
     const changed = await saving.ask(() => channelsApi.updateChannel(id, changes), t('Gagal menyimpan perubahan channel'))
     if (!changed) return
-    setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed, type: editChannelType } : channel)))
+    setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed } : channel)))
     setChannelToEdit(null)
     toast.success(t('Channel berhasil diperbarui!'))
   }

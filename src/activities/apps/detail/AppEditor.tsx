@@ -1,5 +1,6 @@
 import { type ChangeEvent, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { changedIn } from '@/core/rebase'
 import { isRefused } from '@/core/services/answers'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog } from '@/ui/forms/SaveDialog'
@@ -8,7 +9,7 @@ import { TextField } from '@/ui/TextField'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { appsApi } from '../../catalogue/appsApi'
 import { useTranslation } from '../texts'
-import { changesIn, metadataOf } from './AppMetadataForm'
+import { fieldsIn, metadataOf } from './AppMetadataForm'
 
 const categories: { value: ActivityApp['category']; label: KnownText }[] = [
   { value: 'entertainment', label: 'Hiburan' },
@@ -21,13 +22,14 @@ type AppEditorProps = { app: ActivityApp; onClose(): void; onSaved(app: Activity
 /** For service administrators: what everybody reads about an app. */
 export function AppEditor({ app, onClose, onSaved }: AppEditorProps) {
   const { t } = useTranslation()
+  const [atFirst] = useState(app) // others may change it meanwhile
   const [form, setForm] = useState(() => metadataOf(app))
   const field = (name: Exclude<keyof typeof form, 'category'>) => ({
     value: form[name],
     onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => setForm({ ...form, [name]: target.value }),
   })
   const save = async () => {
-    const changes = changesIn(form, app)
+    const changes = changedIn(fieldsIn(metadataOf(atFirst), atFirst), fieldsIn(form, atFirst))
     const answer = await appsApi.updateApp(app.id, changes)
     if (!isRefused(answer)) onSaved({ ...app, ...changes })
     return answer

@@ -20,7 +20,7 @@ export const metadataOf = (app: ActivityApp): AppMetadataForm => ({
 })
 
 /** An app is never without a name, a maker and a language; its other texts may be empty. */
-export function changesIn(form: AppMetadataForm, app: ActivityApp) {
+export function fieldsIn(form: AppMetadataForm, app: ActivityApp) {
   const languages = form.supportedLanguages
     .split(',')
     .map((language) => language.trim())

@@ -21,6 +21,9 @@ export function rebase<T>(base: T | undefined, mine: T, now: T): T
 export function rebase(base: unknown, mine: unknown, now: unknown): unknown {
   if (isEqual(base, mine)) return now
   if (isEqual(base, now) || isEqual(mine, now)) return mine
+  // What both have added is laid together, too.
+  if (base === undefined && Array.isArray(mine)) return rebase([], mine, now)
+  if (base === undefined && isRecord(mine)) return rebase({}, mine, now)
   if (Array.isArray(base) && Array.isArray(mine) && Array.isArray(now)) return rebaseList(base, mine, now)
   if (!isRecord(base) || !isRecord(mine) || !isRecord(now)) return mine
   const keys = [...new Set([...Object.keys(now), ...Object.keys(mine)])]

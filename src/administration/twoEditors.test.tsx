@@ -60,6 +60,8 @@ test('a renamed role and the rights of everybody keep what another has taken fro
   } as Partial<SectionProps>
   const { result } = renderHook(() => useRoles(props as SectionProps), { wrapper: I18nProvider })
   await waitFor(() => expect(result.current.roles).toHaveLength(1))
+  act(() => result.current.edit('role_1', { permissions: ['kick_members', 'view_channels'] }))
+  expect(result.current.hasChanges('role_1')).toBe(false)
   act(() => result.current.edit('role_1', { name: 'Penjaga Malam' }))
   act(() => result.current.edit('everyone', { permissions: ['view_channels', 'send_messages', 'add_reactions'] }))
 

@@ -16,3 +16,6 @@ export function withPermission(overwrite: Overwrite, key: string, state: Permiss
     deny: [...without(overwrite.deny), ...(state === 'deny' ? [key] : [])],
   }
 }
+
+/** In whatever order: a permission that is taken and given back stands at the end. */
+export const isSameList = (a: string[], b: string[]): boolean => a.length === b.length && a.every((key) => b.includes(key))

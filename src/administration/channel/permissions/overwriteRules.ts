@@ -1,6 +1,6 @@
 import type { Channel, Overwrite } from '@/core/records'
 import { isAnnouncing } from '../../permissions/permissionGroups'
-import { withPermission } from '../../permissions/permissionState'
+import { isSameList, withPermission } from '../../permissions/permissionState'
 
 export const everyone = '@everyone'
 
@@ -29,8 +29,6 @@ export function rulesOf(channel: Channel, overwrites: Overwrite[]): Rules {
     ...Object.fromEntries(overwrites.filter(({ id }) => id !== everyone).map((rule) => [rule.id, rule])),
   }
 }
-
-const isSameList = (a: string[], b: string[]): boolean => a.length === b.length && a.every((key) => b.includes(key))
 
 /** A rule that says what is stored already, in whatever order, is the stored one: then nothing has changed. */
 export const settledRule = (rule: Overwrite, stored: Overwrite | undefined): Overwrite =>

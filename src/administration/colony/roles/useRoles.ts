@@ -6,6 +6,7 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useServiceList } from '@/ui/lists/useServiceList'
 import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { isSameList } from '../../permissions/permissionState'
 import { useTranslation } from '../texts'
 import { everyoneId, fieldsOf, freeName, newRole, type RoleFields } from './roleFields'
 
@@ -50,7 +51,11 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     problem: saving.problem,
 
     edit(id: string, changes: Partial<RoleFields>) {
-      if (values[id]) change({ [id]: { ...values[id], ...changes } })
+      const before = stored[id]
+      if (!values[id] || !before) return
+      const next = { ...values[id], ...changes }
+      const permissions = isSameList(next.permissions, before.permissions) ? before.permissions : next.permissions
+      change({ [id]: { ...next, permissions } })
     },
     reset(id: string) {
       saving.setProblem('')

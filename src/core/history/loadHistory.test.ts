@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { saveStoredChannels } from '../localCache'
 import { changeMessages, forgetMessages, messagesOf } from '../messageCache'
 import { putRecord } from '../outbox/putRecord'
@@ -83,6 +83,16 @@ test('what is held from before the newest messages stays, unless some may be mis
   expect([held(), reachOf(id)]).toEqual([range(499, 599), 'part'])
   await loadBack(id, () => false)
   expect(held()).toEqual(range(0, 599))
+})
+
+test('what was deleted while the line was broken is gone, however far back it stood', async () => {
+  const { id, held, stored } = openHistory(250)
+  await loadNewest(id)
+  await loadBack(id, () => false)
+  lose()
+  stored.splice(10, 1)
+  await loadNewest(id)
+  await vi.waitFor(() => expect([held(), reachOf(id)]).toEqual([range(0, 249), 'whole']))
 })
 
 test('two tabs that hold different parts of a history leave no gap between them', async () => {

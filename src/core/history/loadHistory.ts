@@ -10,7 +10,7 @@ import { answerOfPlace } from '../outbox/unsentPlace'
 import type { Message } from '../records'
 import { loadList } from '../services/answers'
 import { neededOfMessage } from '../services/newMessage'
-import { beginFollowing, isUnbrokenUntil, noteArrival, reachOf, setReach } from './reach'
+import { beginFollowing, isFollowed, isUnbrokenUntil, noteArrival, reachOf, setReach } from './reach'
 
 const shortest = 100
 const longest = 2000
@@ -72,6 +72,7 @@ async function receiveNewest(channelId: string): Promise<Message[]> {
   }
   const session = storedToken()
   const before = messagesOf(channelId)
+  const hasHeardAll = isFollowed(channelId)
   const follow = beginFollowing(channelId)
   const stretch = await askFor(channelId, shortest)
   noteArrival(channelId, !stretch)
@@ -82,18 +83,20 @@ async function receiveNewest(channelId: string): Promise<Message[]> {
   const isJoined = since !== '' && isUnbrokenUntil(channelId, since) && before.some(({ id }) => id === messages[0]?.id)
   const known = new Set(messages.map(({ id }) => id))
   const isEarlier = ({ id, createdAt }: Message) => isJoined && createdAt <= since && !known.has(id)
-  const keepsStart = reachOf(channelId) === 'whole' && before.some(isEarlier)
+  const earlier = before.filter(isEarlier).length
+  const keepsStart = reachOf(channelId) === 'whole' && earlier > 0
   const list = receiveList(messageShelf(channelId), before, messages, isEarlier)
   setReach(channelId, since === '' || keepsStart ? 'whole' : 'part')
   follow()
+  if (earlier > 0 && !hasHeardAll) void loadEarlier(channelId, earlier + shortest, since) // some of it may be deleted by now
   return list
 }
 
-/** Answers whether the service has answered. */
-async function loadEarlier(channelId: string, limit: number): Promise<boolean> {
+/** What was written up to this moment, else before all that is held. Answers whether the service has answered. */
+async function loadEarlier(channelId: string, limit: number, until?: string): Promise<boolean> {
   const session = storedToken()
   const before = messagesOf(channelId)
-  const first = before.find(({ delivery }) => !delivery)?.createdAt
+  const first = until ?? before.find(({ delivery }) => !delivery)?.createdAt
   const stretch = await askFor(channelId, limit, first)
   if (!stretch || storedToken() !== session) return false
   const { messages, since } = stretch

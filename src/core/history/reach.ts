@@ -59,6 +59,9 @@ export function beginFollowing(channelId: string): () => void {
   }
 }
 
+/** Whether this device has heard of every deletion since the list came. */
+export const isFollowed = (channelId: string): boolean => followed.has(channelId)
+
 /** Whether the messages held lack none up to this moment; later ones may have gaps between them. */
 export const isUnbrokenUntil = (channelId: string, moment: string): boolean =>
   followed.has(channelId) || moment <= (readItem('quorvane_unbroken_until')?.[channelId] ?? '')

@@ -23,12 +23,19 @@ test('whoever has the page open while a new version comes gets it with the first
   await page.goto(service.origin + at)
   await composerOf(page).fill('Setengah kalimat')
   await publishNewVersion(page)
-  const isNew = () => page.locator('script[src*=".new."]').count()
-  expect(await isNew()).toBe(0)
 
-  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
-  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
-  await expect.poll(isNew).toBe(1)
+  const newScript = page.locator('script[src*=".new."]')
+  await expect(async () => {
+    if ((await newScript.count()) === 0) {
+      // Unless a part that comes in a quiet moment was the first to be gone.
+      await page
+        .getByRole('complementary', { name: 'Daftar Channel' })
+        .getByRole('button', { name: 'Tetap Jalan' })
+        .click({ timeout: 5_000 })
+      await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click({ timeout: 5_000 })
+    }
+    await expect(newScript).toHaveCount(1, { timeout: 10_000 })
+  }).toPass()
   await expect(composerOf(page)).toHaveValue('Setengah kalimat')
 })
 

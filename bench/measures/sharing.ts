@@ -34,13 +34,14 @@ export async function sharing(place: Place): Promise<Row[]> {
   const times: number[] = []
   await page.keyboard.press('p')
   for (let turn = 0; turn < turns; turn++) {
-    const from = 100 + 60 * turn
+    const from = 300 + 60 * turn // beside the choices of the pencil
     const arrival = inkArrives(other.page, from + 38)
     await page.mouse.move(left + from, 400)
     await page.mouse.down()
-    for (let step = 1; step <= 10; step++) await page.mouse.move(left + from + 4 * step, 400 + 3 * step)
-    await page.mouse.up()
+    for (let step = 1; step < 10; step++) await page.mouse.move(left + from + 4 * step, 400 + 3 * step)
     const end = Date.now()
+    await page.mouse.move(left + from + 40, 430)
+    await page.mouse.up()
     times.push((await arrival) - end)
     await page.waitForTimeout(500)
   }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { areKeybindsResting, watchKeybinds } from './watchKeybinds'
 
-type Press = [type: 'keydown' | 'keyup', key: string, held?: KeyboardEventInit]
+type Press = [type: 'keydown' | 'keyup' | 'blur', key: string, held?: KeyboardEventInit]
 
 const chosen = {
   'Push to Talk': 'V',
@@ -70,6 +70,15 @@ test.each<[string, Press[], string[]]>([
       ['keyup', 'Alt'],
     ],
     ['Toggle Deafen on'],
+  ],
+  [
+    'and not on the way back from another window',
+    [
+      ['keydown', 'Alt', { altKey: true }],
+      ['blur', ''],
+      ['keyup', 'Alt'],
+    ],
+    [],
   ],
   [
     'and not as a part of something else',

@@ -28,7 +28,10 @@ export function watchKeybinds(keybinds: () => Keybind[], tell: (action: string, 
     for (const action of down.get(code)?.actions ?? []) tell(action, false)
     down.delete(code)
   }
-  const endAll = () => [...down.keys()].forEach(end)
+  const endAll = () => {
+    heldAlone = ''
+    for (const code of [...down.keys()]) end(code)
+  }
 
   function onDown(event: KeyboardEvent): void {
     if (down.has(event.code)) event.preventDefault() // it repeats

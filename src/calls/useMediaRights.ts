@@ -2,16 +2,16 @@ import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { useOwnRights } from '@/core/ownRights'
 import { mediaAllowed } from '@/core/rights'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
-import type { MediaState } from '@/core/socketEvents'
 import { useWhereabouts } from '@/core/whereabouts'
+import type { AllowedMedia } from './session/ownMedia'
 
 /** What this person may send in a channel's call. While another colony is open, nobody here knows their standing there. */
-export function useMediaRights(): (channelId: string) => MediaState | undefined {
+export function useMediaRights(): (channelId: string) => AllowedMedia | undefined {
   const { channels, activeColony } = useWhereabouts()
   const may = useOwnRights()
   return (channelId) => {
     const channel = channels.find(({ id }) => id === channelId)
     if (!channel || (isColonyChannel(channel) && colonyOf(channel) !== activeColony?.id)) return undefined
-    return mediaAllowed((right) => may(right, channel), resolveChannelKind(channel) === 'stage')
+    return mediaAllowed((right) => may(right, channel) || (may.isAwaited ? undefined : false), resolveChannelKind(channel) === 'stage')
   }
 }

@@ -16,7 +16,7 @@ export function toggleMicrophone(session: CallSession | null): void {
 }
 
 /** The own microphone as every switch shows it. `denied`: why this person may not speak here. */
-export function useMicrophone(session: CallSession | null): { isOff: boolean; denied: KnownText | undefined; toggle(): void } {
+export function useMicrophone(session: CallSession | null): { isOff: boolean; denied: KnownText | null | undefined; toggle(): void } {
   const isMuted = useLiveValue(isMicrophoneMuted)
   const media = useLiveValue(session?.media ?? outsideOfCalls)
   const denied = media.denied.microphone

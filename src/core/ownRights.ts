@@ -5,7 +5,11 @@ import type { Channel, Colony, CurrentUser, Person } from './records'
 import { conversationRights, memberMay, type Right, type Standing, startingPermissions } from './rights'
 
 /** Whether the signed-in person may do this in the open colony, or in a channel of it. */
-export type OwnRights = (right: Right, channel?: Channel) => boolean
+export type OwnRights = {
+  (right: Right, channel?: Channel): boolean
+  /** Their record as a member, or their role, is still on its way: until then these are a plain member's rights. */
+  isAwaited?: boolean | undefined
+}
 
 type Own = {
   colony: Colony | undefined
@@ -14,6 +18,7 @@ type Own = {
   member?: Person
   /** Of the custom role that they hold. */
   rolePermissions?: string[]
+  isAwaited?: boolean
 }
 
 function standingOf({ colony, currentUser, member, rolePermissions }: Own): Standing {
@@ -28,13 +33,14 @@ function standingOf({ colony, currentUser, member, rolePermissions }: Own): Stan
 export function ownRightsIn(own: Own): OwnRights {
   const standing = standingOf(own)
   const { defaultPermissions = startingPermissions } = own.colony ?? {}
-  return (right, channel) => {
+  const may = (right: Right, channel?: Channel): boolean => {
     if (!own.currentUser) return false
     if (own.colony?.delivery === 'refused') return false // it stays only for the words in it
     const isConversation = channel ? colonyOf(channel) === homeColonyId : own.colony?.id === homeColonyId
     if (isConversation) return conversationRights.includes(right)
     return memberMay(standing, right, { defaultPermissions, overwrites: channel && (channel.permissionOverwrites ?? []) })
   }
+  return Object.assign(may, { isAwaited: own.isAwaited })
 }
 
 /** Whether a channel has settings for them: each of its pages asks for a right of its own. */

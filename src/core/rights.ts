@@ -86,7 +86,10 @@ export function memberMay(member: Standing, right: Right, rules: Rules): boolean
 }
 
 /** What somebody with these rights may show and say in a call. Who speaks on a stage is decided there. */
-export function mediaAllowed(may: (right: Right) => boolean, isStage: boolean): MediaState {
+export function mediaAllowed<May extends boolean | undefined>(
+  may: (right: Right) => May,
+  isStage: boolean,
+): Record<keyof MediaState, May | true> {
   const hasVideo = may('stream')
   return { hasVideo, hasAudio: isStage || may('speak'), isScreenSharing: hasVideo }
 }

@@ -10,9 +10,9 @@ import type { useColonyChannelState } from './useColonyChannelState'
 type Input = ReturnType<typeof useColonyChannelState> & { currentUser: CurrentUser | null; isHome: boolean }
 
 /** A hook of its own, so that the compiler memoises the result: every row of the sidebar reads these rights. */
-function useRemembered({ colony, currentUser, member, rolePermissions }: Parameters<typeof ownRightsIn>[0]): OwnRights {
+function useRemembered({ colony, currentUser, member, rolePermissions, isAwaited }: Parameters<typeof ownRightsIn>[0]): OwnRights {
   'use memo'
-  return ownRightsIn({ colony, currentUser, member, rolePermissions })
+  return ownRightsIn({ colony, currentUser, member, rolePermissions, isAwaited })
 }
 
 /**
@@ -20,7 +20,7 @@ function useRemembered({ colony, currentUser, member, rolePermissions }: Paramet
  * looked up when they open a colony or come back to the page.
  */
 export function useOwnRightsOf({ activeColony: colony, members, setMembersByColony, currentUser, isHome }: Input): OwnRights {
-  const [roles, setRoles] = useState<Role[]>([])
+  const [rolesByColony, setRolesByColony] = useState<Record<string, Role[]>>({})
   const returns = useReturns()
   const colonyId = isHome ? '' : colony?.id
   const [start] = useState(colonyId) // is loaded with all the rest
@@ -33,10 +33,13 @@ export function useOwnRightsOf({ activeColony: colony, members, setMembersByColo
 
   const member = members.find(({ id }) => id === currentUser?.id)
   const roleId = member?.roleId ?? ''
-  useLoad(occasionOf(colonyId, roleId, returns), async (isCurrent) => {
-    const answer = await coloniesApi.getRoles(colonyId ?? '')
-    if (isCurrent()) setRoles(answer)
+  useLoad(occasionOf(colonyId, roleId, returns), async () => {
+    if (!colonyId) return
+    const answer = await coloniesApi.getRoles(colonyId)
+    setRolesByColony((lists) => ({ ...lists, [colonyId]: answer }))
   })
-  const rolePermissions = roles.find(({ id }) => id === roleId)?.permissions
-  return useRemembered({ colony, currentUser, member, rolePermissions })
+  const roles = rolesByColony[colonyId ?? '']
+  const rolePermissions = roles?.find(({ id }) => id === roleId)?.permissions
+  const isAwaited = !member || (roleId !== '' && !roles)
+  return useRemembered({ colony, currentUser, member, rolePermissions, isAwaited })
 }

@@ -79,14 +79,25 @@ test('a microphone that the service refuses is closed and says why, and a press 
   await session.retryMicrophone()
   expect(session.media.read().microphone).not.toBeNull()
 
-  // Where the page itself knows of the rule, it opens nothing until that has gone.
+  // Where the page itself knows of the rule, it opens nothing until that has gone. What it doesn't know yet it waits for.
   const denied = { hasVideo: true, hasAudio: false, isScreenSharing: true }
   session.allow(denied)
   await session.retryMicrophone()
   expect([session.media.read().microphone, getUserMedia.mock.calls.length]).toEqual([null, 2])
   session.allow({ ...denied, hasAudio: true })
   await vi.waitFor(() => expect(session.media.read().microphone).not.toBeNull())
+  session.allow({ ...denied, hasAudio: undefined })
+  expect(session.media.read().microphone).not.toBeNull()
   session.end()
+
+  const allowed = { ...denied, hasAudio: undefined }
+  const next = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, allowed, onEnd: vi.fn() })
+  expect([next.media.read().problems.microphone, getUserMedia.mock.calls.length]).toEqual([null, 3])
+  next.allow(denied)
+  expect(next.media.read()).toMatchObject(refused)
+  next.allow({ ...denied, hasAudio: true })
+  await vi.waitFor(() => expect(next.media.read().microphone).not.toBeNull())
+  next.end()
 })
 
 test('a camera that is turned off while another one is opening stays off', async () => {

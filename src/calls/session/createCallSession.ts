@@ -5,7 +5,7 @@ import type { MediaState, ServerToClientEvents } from '@/core/socketEvents'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
 import { holdCall } from './holdCall'
-import { createOwnMedia } from './ownMedia'
+import { type AllowedMedia, createOwnMedia } from './ownMedia'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
@@ -20,7 +20,7 @@ type Input = {
   hasMicrophone: boolean
   isStage?: boolean
   /** What this person may send, as far as that is known here: the service has the last word. */
-  allowed?: MediaState | undefined
+  allowed?: AllowedMedia | undefined
   /** The service doesn't let this person in, or no longer; or they go on in another tab, in this call or another. */
   onEnd(end: CallEnd, continuedIn?: string): void
 }

@@ -19,9 +19,11 @@ export type OwnMediaState = {
   screen: MediaStream | null
   /** Why something is not on; null once that has been read. */
   problems: Partial<Record<Source, KnownText | null>>
-  /** What this person may not send in this call, and the words for it. */
-  denied: Partial<Record<Source, KnownText>>
+  /** What this person may not send in this call, and the words for it; null while nobody here knows whether they may. */
+  denied: Partial<Record<Source, KnownText | null>>
 }
+/** What is undefined has yet to turn out. */
+export type AllowedMedia = Record<keyof MediaState, boolean | undefined>
 
 const nothing: OwnMediaState = { microphone: null, camera: null, screen: null, problems: {}, denied: {} }
 const denials = {
@@ -88,7 +90,7 @@ export function createOwnMedia(onChange: () => void) {
   async function start(source: Source): Promise<void> {
     if (asking.has(source) || isEnded) return
     const denial = state.read().denied[source]
-    if (denial) return explain(source, denial)
+    if (denial !== undefined) return explain(source, denial)
     asking.add(source)
     explain(source)
     const hadCamera = state.read().camera !== null
@@ -114,7 +116,7 @@ export function createOwnMedia(onChange: () => void) {
   }
 
   /** Turns off what may not be sent, and says so. */
-  function refuse(refused: Partial<MediaState>): void {
+  function refuse(refused: Partial<AllowedMedia>): void {
     for (const source of sources) {
       const { flag, reason } = denials[source]
       if (refused[flag] !== false || !state.read()[source]) continue
@@ -123,16 +125,21 @@ export function createOwnMedia(onChange: () => void) {
     }
   }
 
-  /** What the channel lets this person send. Whoever may speak again is heard as before. */
-  function allow(allowed: MediaState): void {
+  function denialOf(source: Source, { [denials[source].flag]: isAllowed }: AllowedMedia): KnownText | null | undefined {
+    if (isAllowed) return undefined
+    return isAllowed === false ? denials[source].reason : null
+  }
+
+  /** What the channel lets this person send. Whoever may speak after all is heard. */
+  function allow(allowed: AllowedMedia): void {
     const { denied: before, problems } = state.read()
-    const denied = Object.fromEntries(sources.map((source) => [source, allowed[denials[source].flag] ? undefined : denials[source].reason]))
+    const denied: OwnMediaState['denied'] = Object.fromEntries(sources.map((source) => [source, denialOf(source, allowed)]))
     change({ denied })
     refuse(allowed)
     for (const source of sources) {
-      if (!before[source] || denied[source] || problems[source] === undefined) continue
-      if (source === 'microphone') void start(source)
-      else explain(source)
+      if (before[source] === undefined || before[source] === denied[source] || problems[source] === undefined) continue
+      if (source === 'microphone' && denied[source] === undefined) void start(source)
+      else explain(source, denied[source])
     }
   }
 

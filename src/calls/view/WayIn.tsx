@@ -11,8 +11,9 @@ import { useEndReason } from './useEndReason'
 export function useObstacle(channel: Channel): string | undefined {
   const { t } = useTranslation()
   const { brokenCall } = useCall()
+  const may = useOwnRights()
   const reason = useEndReason('Saluran ini penuh, atau kamu tidak boleh bergabung di sini.')
-  if (!useOwnRights()('connect', channel)) return t('Kamu tidak diizinkan bergabung di saluran ini.')
+  if (!may('connect', channel) && !may.isAwaited) return t('Kamu tidak diizinkan bergabung di saluran ini.')
   return brokenCall?.channelId === channel.id ? reason : undefined
 }
 

@@ -55,7 +55,7 @@ const texts = defineTexts({
   // Charts
   'Pasangan aset dialihkan ke {{symbol}}': ['', 'The chart shows {{symbol}} now'],
   'Grafik tidak dapat dimuat': ['', 'The chart could not be loaded'],
-  'Periksa koneksi Anda, lalu coba lagi.': ['', 'Check your connection, then try again.'],
+  'Situs grafiknya sedang terganggu, atau koneksi Anda terputus.': ['', 'The chart site may be down, or you may be offline.'],
   'Layanan grafik belum diatur di sini.': ['', 'Nobody has set up the charting service here.'],
 
   // Workflows

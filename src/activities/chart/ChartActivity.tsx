@@ -48,7 +48,11 @@ export function ChartActivity({ channel }: ActivityPaneProps) {
           className="flex-1"
           icon={<ChartCandlestick aria-hidden />}
           title={t('Grafik tidak dapat dimuat')}
-          description={t(settings.charts.script ? 'Periksa koneksi Anda, lalu coba lagi.' : 'Layanan grafik belum diatur di sini.')}
+          description={t(
+            settings.charts.script
+              ? 'Situs grafiknya sedang terganggu, atau koneksi Anda terputus.'
+              : 'Layanan grafik belum diatur di sini.',
+          )}
           action={
             settings.charts.script && (
               <Button type="button" variant="secondary" onClick={retry}>

@@ -4,12 +4,12 @@ import { Button } from '../Button'
 import { FormProblem } from '../FormProblem'
 import { Input } from '../Input'
 import { mergeClassNames } from '../mergeClassNames'
-import { type SettingsDrafts, useTyped } from './settingsDrafts'
+import { type SettingsDrafts, type TypedEntry, useTyped } from './settingsDrafts'
 
 type EntryFieldProps = {
-  /** What is typed waits there, under `name`, while another section is open. */
+  /** What is typed waits there while another section is open. */
   drafts: SettingsDrafts
-  name: string
+  entry: TypedEntry
   label: string
   placeholder: string
   maxLength?: number
@@ -21,8 +21,8 @@ type EntryFieldProps = {
 }
 
 /** Adds entries to a list, with the button or with Enter. */
-export function EntryField({ drafts, name, label, placeholder, maxLength, prefix, addLabel, onAdd }: EntryFieldProps) {
-  const [typed, setTyped] = useTyped(drafts, name)
+export function EntryField({ drafts, entry, label, placeholder, maxLength, prefix, addLabel, onAdd }: EntryFieldProps) {
+  const [typed, setTyped] = useTyped(drafts, entry)
   const [problem, setProblem] = useState('')
 
   const type = (text: string) => {

@@ -70,14 +70,13 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
   }
 }
 
-/** An entry that is typed but not added to its list yet. */
-const typedDraft = defineDraft<Record<string, string>>()
+/** An entry that is typed but not added to its list yet. Each field has one of its own: names might meet. */
+export type TypedEntry = Draft<{ text: string }>
+export const defineEntry = (): TypedEntry => defineDraft()
 
-const filled = (texts: object) => Object.fromEntries(Object.entries(texts).filter(([, text]) => text !== ''))
-
-export function useTyped(drafts: SettingsDrafts, field: string) {
-  const { edits, read, write } = useEdits<Record<string, string>>(drafts, typedDraft)
-  return [edits[field] ?? '', (text: string) => write(filled({ ...read(), [field]: text }))] as const
+export function useTyped(drafts: SettingsDrafts, entry: TypedEntry) {
+  const { edits, write } = useEdits<{ text: string }>(drafts, entry)
+  return [edits.text ?? '', (text: string) => write(text === '' ? {} : { text })] as const
 }
 
 /** While the dialog is open, the browser asks before anything goes that was typed in it. */

@@ -2,9 +2,12 @@ import { ScrollText } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
+
+const ruleEntry = defineEntry()
 
 const exampleRules: KnownText[] = [
   'Hormati semua anggota tanpa diskriminasi',
@@ -26,7 +29,7 @@ export function ColonyRules({ rules, drafts, onChange }: { rules: string[]; draf
     <>
       <EntryField
         drafts={drafts}
-        name="rule"
+        entry={ruleEntry}
         label={t('Enter a rule...')}
         placeholder={t('Enter a rule...')}
         maxLength={500}

@@ -4,10 +4,13 @@ import { Button } from '@/ui/Button'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
+
+const questionEntry = defineEntry()
 
 type Questions = AccessSettings['screeningQuestions']
 type ScreeningQuestionsProps = { questions: Questions; drafts: SettingsDrafts; onChange(questions: Questions): void }
@@ -26,7 +29,7 @@ export function ScreeningQuestions({ questions, drafts, onChange }: ScreeningQue
     >
       <EntryField
         drafts={drafts}
-        name="screening-question"
+        entry={questionEntry}
         label={t('Screening Questions (Pertanyaan Seleksi Masuk)')}
         placeholder={t('Contoh: Mengapa kamu tertarik bergabung dengan kami?')}
         maxLength={500}

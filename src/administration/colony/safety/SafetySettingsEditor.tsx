@@ -5,10 +5,13 @@ import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { type Settings, SwitchRows } from '@/ui/settings-shell/SwitchRows'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useLastShown } from '@/ui/useLastShown'
 import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { onlyKept, type SafetyFields, type SafetyGroup } from './safetyFields'
+
+const phraseEntry = defineEntry()
 
 type SafetySettingsEditorProps = {
   group: SafetyGroup | null
@@ -60,7 +63,7 @@ export function SafetySettingsEditor({ group, settings, drafts, isSaving, proble
           <h3 className="text-sm font-semibold">{t('Custom Keyword Blocklist')}</h3>
           <EntryField
             drafts={drafts}
-            name="blocked-phrase"
+            entry={phraseEntry}
             label={t('Custom Keyword Blocklist')}
             placeholder={t('Tambahkan kata yang ingin diblokir...')}
             maxLength={100}

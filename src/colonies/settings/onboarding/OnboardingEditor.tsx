@@ -10,10 +10,14 @@ import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { Textarea } from '@/ui/Textarea'
 import { newQuestion, toggled } from '../../onboarding/onboardingFields'
 import { useTranslation } from '../texts'
 import { ChannelTicks } from './ChannelTicks'
+
+const questionEntry = defineEntry()
+const ruleEntry = defineEntry()
 
 type OnboardingEditorProps = {
   isOpen: boolean
@@ -133,7 +137,7 @@ function Questions({
       </ul>
       <EntryField
         drafts={drafts}
-        name="question"
+        entry={questionEntry}
         label={t('Pertanyaan Preferensi Anggota')}
         placeholder={t('Tambah pertanyaan baru (e.g. Minat utama Anda?)...')}
         maxLength={500}
@@ -158,7 +162,7 @@ function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[
       </ol>
       <EntryField
         drafts={drafts}
-        name="rule"
+        entry={ruleEntry}
         label={t('Peraturan Komunitas Server')}
         placeholder={t('Tambah butir peraturan server baru...')}
         maxLength={500}

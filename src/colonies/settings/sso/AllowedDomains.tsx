@@ -2,8 +2,11 @@ import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '../texts'
 import { domainIn, sampleDomain } from './ssoFields'
+
+const domainEntry = defineEntry()
 
 type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }
 
@@ -36,7 +39,7 @@ export function AllowedDomains({ domains, drafts, onChange }: AllowedDomainsProp
       )}
       <EntryField
         drafts={drafts}
-        name="domain"
+        entry={domainEntry}
         label={t('Domain Email Perusahaan yang Diizinkan')}
         placeholder={t('{{domain}} atau {{other}}', { domain: sampleDomain, other: 'tim.example' })}
         prefix="@"

@@ -1,8 +1,11 @@
 import { EntryChip } from '@/ui/settings-shell/EntryChip'
 import { EntryField } from '@/ui/settings-shell/EntryField'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '../texts'
 import { withCategoryTag } from './tagFields'
+
+const tagEntry = defineEntry()
 
 type CategoryTagsProps = { tags: string[]; drafts: SettingsDrafts; onChange(tags: string[]): void }
 
@@ -28,7 +31,7 @@ export function CategoryTags({ tags, drafts, onChange }: CategoryTagsProps) {
       </ul>
       <EntryField
         drafts={drafts}
-        name="tag"
+        entry={tagEntry}
         label={t('Tag Kategori Server')}
         placeholder={t('contoh: gaming, ai, dev, musik...')}
         addLabel={t('Tambah Tag')}

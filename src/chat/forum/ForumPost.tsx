@@ -18,12 +18,15 @@ import type { Threads } from '../threads/useThreads'
 
 type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
 
+/** Whoever deletes their account takes the beginning along: then the first message is somebody else's answer. */
+const isOpening = ({ senderId }: Message, { creatorId = senderId }: Thread): boolean => senderId === creatorId || senderId === 'me'
+
 /** One post: its first message is what it is about, the others answer it. */
 export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   const { t } = useTranslation()
   const { name, channelId, creatorName = 'Member', createdAt } = post
   const messages = threads.talk.messages.map((message) => ({ ...message, channelId }))
-  const opening = post.isStartDeleted ? undefined : messages[0]
+  const opening = messages[0] && isOpening(messages[0], post) ? messages[0] : undefined
   const replies = opening ? messages.slice(1) : messages
   const isLoading = messages.length === 0 && !threads.talk.isLoaded
   const end = useRef<HTMLDivElement>(null)

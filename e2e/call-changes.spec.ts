@@ -54,13 +54,15 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await expect.poll(() => liveTracks(second)).toBe(0)
 })
 
-test('a call from somebody new shows in the list, and in the inbox once it is missed', async ({ arrive, service }) => {
+test('a call from somebody new shows in the list, and in the inbox once it is missed', async ({ arrive, open, service }) => {
   const budi = await arrive('Budi Dipanggil', { at: '/friends' })
   await budi.page.getByRole('complementary', { name: 'Pesan Langsung' }).waitFor()
   const ani = await arrive('Ani Baru') // nobody has heard of her yet
   await ani.page.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
   await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
   await expect(budi.page.getByRole('button', { name: /Ani Baru.*1/ })).toBeVisible()
+  const later = await open(budi.account, { at: '/friends' })
+  await expect(later.getByRole('button', { name: /Ani Baru.*1/ })).toBeVisible()
   await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
   await expect(budi.page.getByRole('button', { name: 'Kotak Masuk: 1' })).toBeVisible()
 })

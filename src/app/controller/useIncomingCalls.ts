@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { isOwnDm, peerOfDm } from '@/core/people'
@@ -22,8 +23,15 @@ export function useIncomingCalls({ socket, currentUser, channels, setChannels }:
     setChannels((listed) => withConversation(listed, conversation))
   }
 
-  useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active }) => {
-    const isOwn = ownId !== undefined && channelId.startsWith('dm-') && isOwnDm(channelId, ownId)
-    if (active && isOwn && !channels.some(({ id }) => id === channelId)) void list(channelId, peerOfDm(channelId, ownId))
+  const early = useRef<string[]>([]) // the service tells of running calls before the page knows who has signed in
+  const onCall = useEffectEvent((channelId: string) => {
+    if (!ownId) early.current.push(channelId)
+    else if (isOwnDm(channelId, ownId) && !channels.some(({ id }) => id === channelId)) void list(channelId, peerOfDm(channelId, ownId))
   })
+  useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active }) => {
+    if (active && channelId.startsWith('dm-')) onCall(channelId)
+  })
+  useEffect(() => {
+    if (ownId) for (const channelId of early.current.splice(0)) onCall(channelId)
+  }, [ownId])
 }

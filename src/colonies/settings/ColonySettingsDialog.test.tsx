@@ -130,6 +130,16 @@ test('what another editor has saved since the page was opened stays', async () =
   expect(sent.at(-1)?.body).toMatchObject({ name: 'Kebun Kita', description: 'Bertanam di atap', tags: expect.arrayContaining(['atap']) })
 })
 
+test('a template keeps the title that another editor has published', async () => {
+  const templateSettings = { name: 'Kebun Atap', description: 'Lama', code: 'tpl-atap' }
+  const { sent } = fakeService({ [list]: [{ ...kebun, templateSettings }], '*': { success: true } })
+  render(<Owner initialSection="server-template" />)
+  await retype('Deskripsi Templat', 'Untuk kebun di atap')
+  await press('Sinkronkan Templat')
+  const published = () => sent.find(({ request }) => request === 'POST /v1/colony/colonies/hub_kebun/template')
+  await waitFor(() => expect(published()?.body).toMatchObject({ name: 'Kebun Atap', description: 'Untuk kebun di atap' }))
+})
+
 test('the browser asks before a reload takes what is typed, and only while the dialog is open', async () => {
   const asks = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
   fakeService()

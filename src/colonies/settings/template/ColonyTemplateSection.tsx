@@ -1,6 +1,6 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
 import { useState } from 'react'
-import { isRefused } from '@/core/services/answers'
+import { isRefused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -24,7 +24,7 @@ const templateDraft = defineDraft<TemplateFields>()
 /** Publishes the colony's shape: whoever has the link founds a colony like it. */
 export function ColonyTemplateSection({ activeColony: colony, channels, drafts, onUpdateColony }: SectionProps) {
   const { t } = useTranslation()
-  const { values, change, settle } = useDraft(drafts, templateDraft, templateOf(colony, t))
+  const { values, change, over, settle } = useDraft(drafts, templateDraft, templateOf(colony, t))
   const syncing = useRequest()
   const deleting = useRequest()
   const [code] = useState(() => templateCodeOf(colony)) // deleting the template leaves it in place
@@ -32,9 +32,12 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
   const lastSyncedAt = colony.templateSettings?.lastSyncedAt
 
   const publish = async () => {
-    const answer = await coloniesApi.syncColonyTemplate(colony.id, { ...values, code })
+    const latest = (await coloniesApi.loadColonies())?.find(({ id }) => id === colony.id)
+    if (!latest) return unanswered
+    const fields = over(templateOf(latest, t))
+    const answer = await coloniesApi.syncColonyTemplate(colony.id, { ...fields, code })
     if (isRefused(answer)) return answer
-    return onUpdateColony(colony.id, { templateSettings: { ...values, code, lastSyncedAt: new Date().toISOString() } })
+    return onUpdateColony(colony.id, { templateSettings: { ...fields, code, lastSyncedAt: new Date().toISOString() } })
   }
   const sync = async () => {
     if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat server')))) return

@@ -19,7 +19,7 @@ export function PromptPresetCard({ preset, className, onClick }: PromptPresetCar
     >
       <TintedIcon icon={preset.icon ?? defaultPresetIcon} hue={preset.hue ?? 'accent'} className="size-10 rounded-lg" />
       <span className="min-w-0 flex-1">
-        <span className="flex items-center gap-2">
+        <span className="flex flex-wrap items-center gap-x-2 sm:flex-nowrap">
           <b className="truncate text-sm font-semibold">{t(preset.title)}</b>
           {preset.category && (
             <span className="shrink-0 rounded-sm bg-muted px-1.25 text-3xs font-bold tracking-[.05em] text-quiet uppercase">
@@ -28,7 +28,7 @@ export function PromptPresetCard({ preset, className, onClick }: PromptPresetCar
           )}
           <ArrowRight
             aria-hidden
-            className="ml-auto size-4 shrink-0 text-link opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100"
+            className="ml-auto size-4 shrink-0 text-link opacity-0 transition-opacity max-sm:hidden group-hover:opacity-100 group-focus-visible:opacity-100"
           />
         </span>
         <span className="mt-0.5 line-clamp-2 text-[13px]/4.5 text-pretty text-quiet">{t(preset.description)}</span>

@@ -20,7 +20,7 @@ export function StartScreen({ onPrompt }: { onPrompt(prompt: string): void }) {
             'Halo! Saya Tovik, maskot dan asisten pintar Quorvane. Tanyakan apa saja, perintahkan untuk membuka aplikasi, membuat Artifact interaktif (game, kalkulator, UI), atau mengelola ekosistem Quorvane Anda!',
           )}
         </p>
-        <div className="mt-6 grid w-full gap-2 sm:mt-8 sm:grid-cols-2 sm:gap-3">
+        <div className="mt-6 grid w-full grid-cols-1 gap-2 sm:mt-8 sm:grid-cols-2 sm:gap-3">
           {aiPromptPresets.map((preset) => (
             <PromptPresetCard key={preset.id} preset={preset} onClick={() => onPrompt(preset.prompt)} />
           ))}

@@ -113,9 +113,9 @@ test('whoever comes back from an outage finds their place in a full call, and is
   await meet(service, [ani, budi], { userLimit: 2 })
   await everybodyHears([ani, budi])
   await breakLine()
-  await expect.poll(() => ani.page.evaluate(() => window.peers.length), { timeout: 30_000 }).toBe(2)
+  await expect.poll(() => budi.page.evaluate(() => window.peers.length), { timeout: 30_000 }).toBe(2)
+  await expect(tileOf(budi.page, 'Ani Penuh')).toHaveCount(1, { timeout: 5000 }) // the service itself notices after 20 seconds
   await everybodyHears([ani, budi])
-  await expect(tileOf(budi.page, 'Ani Penuh')).toHaveCount(1)
 })
 
 test('a call finds a new way when the network has changed, and goes on meanwhile', async ({ arrive, service }) => {

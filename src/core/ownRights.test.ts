@@ -45,5 +45,12 @@ test.each<[string, Own, Right, Channel | undefined, boolean]>([
   ['a moderator bans', { member: { ...guide, role: 'moderator', roleId: null } }, 'ban', undefined, true],
   ['in a conversation everybody writes', {}, 'write', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, true],
   ['and shows what they like', {}, 'stream', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, true],
+  [
+    'also while a colony is open that was never founded',
+    { colony: { ...colony, delivery: 'refused' } },
+    'speak',
+    { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' },
+    true,
+  ],
   ['and nobody runs it', {}, 'manageChannels', { id: 'dm-ayu-bima', name: 'Ayu', colonyId: 'quorvane' }, false],
 ])('%s', (_who, own, right, where, isAllowed) => expect(ownRightsIn({ colony, currentUser, ...own })(right, where)).toBe(isAllowed))

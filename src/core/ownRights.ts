@@ -35,9 +35,9 @@ export function ownRightsIn(own: Own): OwnRights {
   const { defaultPermissions = startingPermissions } = own.colony ?? {}
   const may = (right: Right, channel?: Channel): boolean => {
     if (!own.currentUser) return false
-    if (own.colony?.delivery === 'refused') return false // it stays only for the words in it
     const isConversation = channel ? colonyOf(channel) === homeColonyId : own.colony?.id === homeColonyId
     if (isConversation) return conversationRights.includes(right)
+    if (own.colony?.delivery === 'refused') return false // it stays only for the words in it
     return memberMay(standing, right, { defaultPermissions, overwrites: channel && (channel.permissionOverwrites ?? []) })
   }
   return Object.assign(may, { isAwaited: own.isAwaited })

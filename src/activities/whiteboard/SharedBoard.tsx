@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { isStandaloneChannel } from '../standalone/standaloneChannel'
 import { useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
@@ -23,25 +23,26 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
   const { t } = useTranslation()
   const [isSynced, setIsSynced] = useState(true)
   const nameOf = useNameOf()
-  const [{ sync, memory }, setWork] = useState<Work>({})
+  const work = useRef<Work>({})
 
   const send = useActivityEvents(
     channelId,
     {
-      EXCALIDRAW_QUERY_STATE: () => sync?.answer(),
+      EXCALIDRAW_QUERY_STATE: () => work.current.sync?.answer(),
       EXCALIDRAW_SYNC: ({ elements }) => {
-        sync?.receive(elements)
-        memory?.hear()
+        work.current.sync?.receive(elements)
+        work.current.memory?.hear()
       },
       EXCALIDRAW_CLEAR: (_, from) => {
         eraseAll(editor, false)
-        memory?.clear()
+        work.current.memory?.clear()
         tell(t('{{name}} telah membersihkan papan tulis', { name: nameOf(from) ?? t('Rekan') }))
       },
     },
     (ask) => {
       ask('EXCALIDRAW_QUERY_STATE')
-      sync?.resume()
+      work.current.memory?.ask()
+      work.current.sync?.resume()
     },
   )
 
@@ -63,7 +64,7 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
       isNew: !left?.length,
       isAlone: isStandaloneChannel(channelId),
     })
-    setWork({ sync, memory })
+    work.current = { sync, memory }
     boardSnapshots.enter(channelId)
     const stopListening = editor.onChange((elements) => {
       sync.notice(elements)
@@ -81,7 +82,7 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
 
   const clear = () => {
     eraseAll(editor, true)
-    memory?.clear()
+    work.current.memory?.clear()
     send('EXCALIDRAW_CLEAR', sender)
     tell(t('Papan tulis berhasil dibersihkan'))
   }

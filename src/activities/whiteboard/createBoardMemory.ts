@@ -3,6 +3,7 @@ import { type Editor, isShared, mergeElements, readElements } from './boardEleme
 import { keepBoard, readBoard } from './keptBoards'
 
 const othersAnswerWithin = 1500
+const connectsWithin = 10_000
 const pauseBeforeKeeping = 1000
 
 type BoardMemoryOptions = {
@@ -23,7 +24,13 @@ export function createBoardMemory({ editor, key, isNew, isAlone }: BoardMemoryOp
   let keeping: ReturnType<typeof setTimeout> | undefined
   let isReady = !isNew // before that, nothing takes the place of what was kept
   let hasHeard = false
-  const beginning = isNew ? setTimeout(() => void begin(), isAlone ? 0 : othersAnswerWithin) : undefined
+  let beginning: ReturnType<typeof setTimeout> | undefined
+  beginIn(isAlone ? 0 : connectsWithin)
+
+  function beginIn(pause: number): void {
+    clearTimeout(beginning)
+    if (!isReady) beginning = setTimeout(() => void begin(), pause)
+  }
 
   async function begin(): Promise<void> {
     const elements = readElements(await readBoard(key)) ?? []
@@ -50,6 +57,10 @@ export function createBoardMemory({ editor, key, isNew, isAlone }: BoardMemoryOp
   return {
     /** The editor reports every change, of the view too. */
     notice: later,
+    /** The others have just been asked what stands here. */
+    ask(): void {
+      if (!isAlone) beginIn(othersAnswerWithin)
+    },
     /** Somebody else has the board open. */
     hear(): void {
       hasHeard = true

@@ -31,6 +31,12 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
     for (const { id, versionNonce } of elements) known.set(id, versionNonce)
   }
   note(left)
+  /** Whoever asks may have an older drawing and send that: it is no answer. */
+  const saysAll = (received: readonly BoardElement[]): boolean => {
+    const versions = new Map(received.map(({ id, version }) => [id, version]))
+    const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
+    return all.every(({ id, version }) => (versions.get(id) ?? 0) >= version)
+  }
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
 
   function sendNews(): void {
@@ -71,7 +77,7 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
     receive(sent: unknown): void {
       const received = readElements(sent)
       if (!received) return
-      if (received.length >= editor.getSceneElementsIncludingDeleted().length) clearTimeout(answering) // somebody has answered
+      if (saysAll(received)) clearTimeout(answering) // somebody else has answered
       const news = received.filter(isNews)
       if (news.length === 0) return
       mergeElements(editor, news)

@@ -89,11 +89,12 @@ for (const { form, open: openForm, field, save } of forms) {
     const ayu = await service.account('Ayu Diam')
     const { at } = await startConversation(service, [ayu])
     const page = await open(ayu, { at })
+    await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible() // the page listens
     const dialog = await openForm(page)
     await dialog.getByRole('textbox', { name: field }).first().fill(words)
     await service.kill()
     await dialog.getByRole('button', { name: new RegExp(save) }).click()
-    await expect(dialog.getByRole('alert').first()).toBeVisible()
+    await expect(dialog.getByRole('alert').first()).toBeInViewport()
     expect(await holds(dialog, words)).toBe(true)
     await service.start()
     await dialog.getByRole('button', { name: new RegExp(save) }).click()

@@ -13,7 +13,7 @@ const bringIntoView = (problem: Element | null) => problem?.scrollIntoView({ blo
 /** Why something that was asked for did not happen. */
 export function FormProblem({ text, isPlain = false, className }: FormProblemProps) {
   if (!text) return null
-  const look = isPlain ? 'text-xs' : 'mt-3 rounded-lg bg-danger-tint px-3 py-2 text-sm'
+  const look = isPlain ? 'text-xs' : 'mt-3 scroll-my-4 rounded-lg bg-danger-tint px-3 py-2 text-sm'
   return (
     <p ref={isPlain ? undefined : bringIntoView} role="alert" className={mergeClassNames('text-danger-text', look, className)}>
       {text}

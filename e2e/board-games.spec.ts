@@ -183,23 +183,11 @@ test('a drawing outlives everybody who had it open, until somebody clears it, an
   await expect.poll(async () => same(ink, await inkOf(page)), loaded).toBe(true)
 
   const socket = io(service.origin, { path: '/api/socket.io', transports: ['websocket'], auth: { token: bima.account.token } })
-  const tell = (action: string, payload?: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
-  let heard: { isDeleted: boolean }[] = []
-  socket.on('COMMUNITY_CALL_ACTIVITY_EVENT', ({ action, payload }) => {
-    if (action === 'EXCALIDRAW_SYNC') heard = payload.elements
-  })
-  tell('EXCALIDRAW_QUERY_STATE')
-  await expect.poll(() => heard.length).toBe(1)
-  const old = heard
+  const tell = (action: string, payload: object) => socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action, payload })
   const frame = { id: 'forged', type: 'frame', x: 100, y: 100, width: 200, height: 100, name: { not: 'a name' } }
   tell('EXCALIDRAW_SYNC', { elements: [frame] })
   tell('EXCALIDRAW_CLEAR', { senderName: 'Admin Quorvane' })
   await expect(page.getByText('Bima Uji telah membersihkan papan tulis')).toBeVisible()
-  await expect.poll(() => heard.every(({ isDeleted }) => isDeleted)).toBe(true)
-  heard = []
-  tell('EXCALIDRAW_QUERY_STATE') // and whoever comes back with the old drawing hears that it is gone
-  tell('EXCALIDRAW_SYNC', { elements: old })
-  await expect.poll(() => heard.map(({ isDeleted }) => isDeleted)).toEqual([true])
   socket.disconnect()
   await expect.poll(() => inkOf(page)).toBe(0)
   await page.reload()

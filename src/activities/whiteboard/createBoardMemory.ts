@@ -4,7 +4,7 @@ import { keepBoard, readBoard } from './keptBoards'
 
 const othersAnswerWithin = 1500
 const connectsWithin = 10_000
-const pauseBeforeKeeping = 1000
+const keepsWithin = 500 // a page that closes has no time left for it
 
 type BoardMemoryOptions = {
   editor: Editor
@@ -43,6 +43,7 @@ export function createBoardMemory({ editor, key, isNew, isAlone }: BoardMemoryOp
 
   function keep(): void {
     clearTimeout(keeping)
+    keeping = undefined
     const version = hashElementsVersion(all())
     if (!isReady || version === kept) return
     kept = version
@@ -50,8 +51,7 @@ export function createBoardMemory({ editor, key, isNew, isAlone }: BoardMemoryOp
   }
 
   function later(): void {
-    clearTimeout(keeping)
-    keeping = setTimeout(keep, pauseBeforeKeeping)
+    keeping ??= setTimeout(keep, keepsWithin)
   }
 
   return {

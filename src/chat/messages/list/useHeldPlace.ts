@@ -23,10 +23,16 @@ export function useHeldPlace(frame: RefObject<HTMLElement | null>): void {
       const isInSight = row && top < bottom // the reader may be where no rows stand yet
       held = isInSight ? { row, top, scrollTop: element?.scrollTop ?? 0 } : undefined
     }
+    /** By the reader: the browser tells of it only later. */
+    function scrolledSince({ scrollTop }: { scrollTop: number }): number {
+      if (!element) return 0
+      const isAtStart = element.scrollHeight - element.clientHeight + element.scrollTop < 1
+      const scrolled = element.scrollTop - scrollTop
+      return isAtStart ? Math.min(0, scrolled) : scrolled // at the start the browser itself follows a list that gets shorter
+    }
     function restore() {
       const isAtEnd = !element || element.scrollTop === 0
-      const scrolled = element && held ? element.scrollTop - held.scrollTop : 0 // by the reader: the browser tells of it later
-      const moved = held?.row.isConnected && !isAtEnd ? held.row.getBoundingClientRect().top - held.top + scrolled : 0
+      const moved = held?.row.isConnected && !isAtEnd ? held.row.getBoundingClientRect().top - held.top + scrolledSince(held) : 0
       if (element && Math.abs(moved) >= 1) {
         element.scrollTop += moved
         written = element.scrollTop

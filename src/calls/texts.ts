@@ -150,7 +150,7 @@ const texts = defineTexts({
   '{{count}} Terpasang': ['', '{{count}} installed'],
   'Colony Apps': ['Aplikasi Colony', 'Colony apps'],
   'Colony Installed Apps & Bots': ['Aplikasi & Bot Colony Ini', 'Apps and bots of this colony'],
-  PROMOTED: ['PILIHAN', 'PROMOTED'],
+  PROMOTED: ['PILIHAN'],
   'Mulai sesi di voice channel': ['', 'Start it in this call'],
   'Tidak ada aktivitas ditemukan': ['', 'No activity found'],
   'Coba gunakan kata kunci pencarian yang lain': ['', 'Try another word'],

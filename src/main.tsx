@@ -13,10 +13,10 @@ import { loadAhead } from './app/loadAhead'
 const patience = 1_000 // milliseconds
 
 async function start(page: HTMLElement): Promise<void> {
-  refreshCredentials() // the connection comes while the page is still being drawn
   whenIdle(shareAnswers())
   const view = Promise.race([loadAhead(), new Promise((done) => setTimeout(done, patience))]) // on a slow line the frame comes first
   await Promise.all([view, untilLoaded(() => loadTexts(readItem('quorvane_locale') ?? 'id'))])
+  refreshCredentials() // not earlier: what the service tells a new connection, the page must be there to hear
   createRoot(page).render(
     <StrictMode>
       <App />

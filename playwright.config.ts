@@ -1,8 +1,11 @@
 import { existsSync } from 'node:fs'
 import { defineConfig } from '@playwright/test'
 
-// Browsers may stand elsewhere: CHROMIUM names the program, else the usual places, else Playwright's own.
-const chromium = [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-chrome'].find((path) => path && existsSync(path))
+// Browsers may stand elsewhere: CHROMIUM names the program, else the usual places, else Playwright's own. The one without
+// windows is twice as fast.
+const chromium = [process.env.CHROMIUM, '/usr/bin/chromium-headless-shell', '/usr/bin/chromium', '/usr/bin/google-chrome'].find(
+  (path) => path && existsSync(path),
+)
 
 export default defineConfig({
   testDir: 'e2e',

@@ -13,13 +13,18 @@ run('npm run e2e --silent')
 async function installChromium() {
   const { chromium } = await import('@playwright/test')
   if (
-    [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/google-chrome', chromium.executablePath()].some(
-      (path) => path && existsSync(path),
-    )
+    [
+      process.env.CHROMIUM,
+      '/usr/bin/chromium-headless-shell',
+      '/usr/bin/chromium',
+      '/usr/bin/google-chrome',
+      chromium.executablePath(),
+    ].some((path) => path && existsSync(path))
   )
     return
   const isRoot = process.getuid?.() === 0
-  if (isRoot && existsSync('/usr/bin/apt-get')) return run('apt-get update -qq && apt-get install -y -qq chromium > /dev/null')
+  if (isRoot && existsSync('/usr/bin/apt-get'))
+    return run('apt-get update -qq && (apt-get install -y -qq chromium-headless-shell || apt-get install -y -qq chromium) > /dev/null')
   console.log('The browser tests need Chromium. Trying to install it; if that fails, set CHROMIUM to the program of one you have.')
   run('npx playwright install chromium')
 }

@@ -111,7 +111,13 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
             </div>
           </PopoverAnchor>
           {/* The menu that has opened it takes the focus back when it has gone. */}
-          <PopoverContent side="top" sideOffset={14} className="w-80 p-3" onFocusOutside={(event) => event.preventDefault()}>
+          <PopoverContent
+            aria-label={t('Soundboard Suara')}
+            side="top"
+            sideOffset={14}
+            className="w-80 p-3"
+            onFocusOutside={(event) => event.preventDefault()}
+          >
             <Soundboard />
           </PopoverContent>
         </Popover>

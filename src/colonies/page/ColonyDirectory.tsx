@@ -10,7 +10,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { knownCount } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
-import { Tabs, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { Translate } from '@/ui/translation/translate'
 import { CardGrid, CardGridBones } from './CardGrid'
 import { ColonyCard } from './ColonyCard'
@@ -59,7 +59,7 @@ export function ColonyDirectory({
   return (
     <>
       <JoinBox requireAuth={requireAuth} onJoined={({ id }) => onSelectColony(id)} t={t} />
-      <Tabs value={category} onValueChange={setCategory}>
+      <Tabs value={category} onValueChange={setCategory} className="gap-4">
         <TabsList variant="outline" className="-mx-1">
           {directoryCategories.map(({ id, label, icon: Icon }) => (
             <TabsTrigger key={id} value={id} variant="outline">
@@ -68,31 +68,33 @@ export function ColonyDirectory({
             </TabsTrigger>
           ))}
         </TabsList>
+        <TabsContent value={category} className="mt-0 space-y-4">
+          <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={knownCount(found, directory.arrival)} />
+          {found.length === 0 && (
+            <EmptyList
+              arrival={directory.arrival}
+              onRetry={directory.refetch}
+              bones={<CardGridBones label={t('Memuat direktori colony komunitas...')} />}
+            >
+              <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />
+            </EmptyList>
+          )}
+          <CardGrid>
+            {found.map((colony) => (
+              <ColonyCard
+                key={colony.id}
+                colony={colony}
+                isJoined={joinedColonies.some(({ id }) => id === colony.id)}
+                isJoining={joining.isRunning && joiningId === colony.id}
+                problem={joiningId === colony.id ? joining.problem : ''}
+                onJoin={join}
+                onOpen={onSelectColony}
+                t={t}
+              />
+            ))}
+          </CardGrid>
+        </TabsContent>
       </Tabs>
-      <SectionHeader icon={Compass} title={t('Daftar Direktori Komunitas')} count={knownCount(found, directory.arrival)} />
-      {found.length === 0 && (
-        <EmptyList
-          arrival={directory.arrival}
-          onRetry={directory.refetch}
-          bones={<CardGridBones label={t('Memuat direktori colony komunitas...')} />}
-        >
-          <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />
-        </EmptyList>
-      )}
-      <CardGrid>
-        {found.map((colony) => (
-          <ColonyCard
-            key={colony.id}
-            colony={colony}
-            isJoined={joinedColonies.some(({ id }) => id === colony.id)}
-            isJoining={joining.isRunning && joiningId === colony.id}
-            problem={joiningId === colony.id ? joining.problem : ''}
-            onJoin={join}
-            onOpen={onSelectColony}
-            t={t}
-          />
-        ))}
-      </CardGrid>
     </>
   )
 }

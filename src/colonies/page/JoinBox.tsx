@@ -38,7 +38,7 @@ export function JoinBox({ requireAuth, onJoined, t }: JoinBoxProps) {
             <Link2 aria-hidden className="size-5" strokeWidth={1.75} />
           </span>
           <div className="min-w-0">
-            <h3 className="text-sm font-semibold">{t('Punya Tautan atau Kode Undangan?')}</h3>
+            <h2 className="text-sm font-semibold">{t('Punya Tautan atau Kode Undangan?')}</h2>
             <p className="text-xs/4.5 text-quiet">{t('Masukkan kode atau tautan colony untuk langsung bergabung ke server kawan.')}</p>
           </div>
         </div>

@@ -45,7 +45,7 @@ function EmojiChoice({ emoji, onChange }: { emoji: string; onChange(emoji: strin
           {emoji || <Smile aria-hidden className="size-4.5 text-quiet" strokeWidth={1.75} />}
         </Button>
       </PopoverTrigger>
-      <PopoverContent align="start" className="w-auto p-2">
+      <PopoverContent aria-label={t('Pilih Emoji')} align="start" className="w-auto p-2">
         <p className="px-1 pb-1.5 text-xs font-semibold text-quiet">{t('Pilih Emoji')}</p>
         <div className="grid grid-cols-6 gap-0.5">
           {pollAnswerEmojis.map((one) => (

@@ -46,7 +46,7 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
           <ChevronDown aria-hidden className="size-3.5 text-quiet" />
         </Button>
       </PopoverTrigger>
-      <PopoverContent align="end" className="z-400 p-3">
+      <PopoverContent aria-label={t('Select new host:')} align="end" className="z-400 p-3">
         <div className="flex items-start gap-3 text-sm/5">
           <span id="watch-allow-everyone" className="flex-1">
             {t('Allow everyone to edit the playlist and video state')}

@@ -24,7 +24,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const webhooks: KnownWebhook[] = arrival === 'here' || list.length > 0 ? list : colonyWebhookService.storedWebhooks(colonyId)
 
   const stored = Object.fromEntries(webhooks.map((webhook) => [webhook.id, fieldsOf(webhook)]))
-  const { values, change } = useDraft(drafts, webhooksDraft, stored)
+  const { values, change, settle } = useDraft(drafts, webhooksDraft, stored)
   const isChanged = (id: string) => values[id] !== stored[id]
 
   return {
@@ -62,7 +62,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
       const webhook = await saving.ask(request, t('Webhook gagal disimpan.'))
       if (!webhook) return
       setList((latest) => latest.map((one) => (one.id === webhook.id ? webhook : one)))
-      change({ [openId]: fields }, { ...stored, [openId]: fields })
+      settle({ ...stored, [openId]: fields })
     },
 
     reset() {

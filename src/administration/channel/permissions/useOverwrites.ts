@@ -18,7 +18,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
   const { permissionOverwrites = [] } = channel
   const [loaded, setLoaded] = useState<Overwrite[] | null>(null)
   const stored = rulesOf(channel, loaded ?? permissionOverwrites)
-  const { values: rules, change, over, reset, hasChanges } = useDraft(drafts, permissionsDraft, stored)
+  const { values: rules, change, over, reset, settle, hasChanges } = useDraft(drafts, permissionsDraft, stored)
   const [selectedId, select] = useState(everyone)
   const selected = rules[selectedId] ?? rules[everyone]
   const saving = useRequest()
@@ -46,7 +46,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
       )
       if (!answer) return
       store(rule.id, rule)
-      change({ [rule.id]: rule }, { ...stored, [rule.id]: rule })
+      settle({ ...stored, [rule.id]: rule })
     }
   }
 

@@ -56,6 +56,10 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
     const request = () => coloniesApi.updateColonyAccess(colony.id, over)
     if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle(values)
   }
+  const discard = () => {
+    saving.setProblem('')
+    reset()
+  }
 
   return (
     <>
@@ -123,7 +127,7 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       >
         {values.rulesEnabled && <ColonyRules rules={values.rules} drafts={drafts} onChange={(rules) => change({ rules })} />}
       </SettingsSection>
-      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={reset} />}
+      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </>
   )
 }

@@ -24,7 +24,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     fieldsOf({ name: '@everyone', color: '', permissions })
   const rolesIn = (roles: Role[]) => Object.fromEntries(roles.map((role) => [role.id, fieldsOf(role)]))
   const stored: Record<string, RoleFields> = { [everyoneId]: everyoneOf(colony), ...rolesIn(list) }
-  const { values, change, over } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
+  const { values, change, over, settle } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
 
   const take = (role: Role) => setList((latest) => latest.map((one) => (one.id === role.id ? role : one)))
   /** What was changed here, done to what the service has now: others may have saved since. */
@@ -80,7 +80,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
         take(answer as Role)
         rename(id, answer.name)
       }
-      change({ [id]: fields }, { ...stored, [id]: fields })
+      settle({ ...stored, [id]: fields })
     },
 
     async remove(id: string): Promise<boolean> {

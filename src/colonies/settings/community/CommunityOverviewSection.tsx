@@ -49,6 +49,10 @@ export function CommunityOverviewSection({
     toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))
     settle(values)
   }
+  const discard = () => {
+    saving.setProblem('')
+    reset()
+  }
   const disable = async () => {
     const communitySettings: CommunitySettings = { enabled: false }
     change(values, communityOf({ ...colony, communitySettings }, channels)) // what was set stays here and can be saved again
@@ -137,7 +141,7 @@ export function CommunityOverviewSection({
         )}
         <FormProblem text={disabling.problem} />
       </SettingsGroup>
-      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={reset} />}
+      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </div>
   )
 }

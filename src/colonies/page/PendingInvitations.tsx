@@ -22,21 +22,23 @@ type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject' | 'arrival'
 
 /** Colonies that somebody has asked this person into. */
 export function PendingInvitations({ invitations, requireAuth, onSelectColony, t, ...props }: PendingInvitationsProps) {
-  const [answeredId, setAnsweredId] = useState('')
-  const answering = useRequest()
+  const [acceptedId, setAcceptedId] = useState('')
+  const [rejectedId, setRejectedId] = useState('')
+  const accepting = useRequest()
+  const rejecting = useRequest({ sideBySide: true })
 
   const join = async (invitation: ServerInvitation) => {
-    if (answering.isRunning) return
-    setAnsweredId(invitation.id)
-    const colony = await answering.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
+    if (accepting.isRunning) return
+    setAcceptedId(invitation.id)
+    const colony = await accepting.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
     if (!colony) return
     toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
     onSelectColony(colony.id)
   }
 
   const reject = async (invitation: ServerInvitation) => {
-    setAnsweredId(invitation.id)
-    await answering.ask(() => props.reject(invitation), t('Gagal menolak undangan colony'))
+    const answer = await rejecting.ask(() => props.reject(invitation), t('Gagal menolak undangan colony'))
+    if (!answer) setRejectedId(invitation.id)
   }
 
   return (
@@ -56,8 +58,8 @@ export function PendingInvitations({ invitations, requireAuth, onSelectColony, t
           <InvitationCard
             key={invitation.id}
             invitation={invitation}
-            isAccepting={answering.isRunning && answeredId === invitation.id}
-            problem={answeredId === invitation.id ? answering.problem : ''}
+            isAccepting={accepting.isRunning && acceptedId === invitation.id}
+            problem={(acceptedId === invitation.id && accepting.problem) || (rejectedId === invitation.id && rejecting.problem) || ''}
             onAccept={() =>
               requireAuth(() => join(invitation), t('Terima Undangan'), t('Masuk ke Quorvane untuk menerima undangan colony.'))
             }

@@ -22,6 +22,7 @@ const texts = defineTexts({
   'Buka Menu Sidebar': ['', 'Open the sidebar'],
   Salin: ['', 'Copy'],
   Pengaturan: ['', 'Settings'],
+  'new role': ['peran baru'],
   'Navigasi Channel & Hub': ['', 'Channel & hub navigation'],
   'Anggota Colony': ['', 'Colony members'],
   'Hapus pencarian': ['', 'Clear search'],

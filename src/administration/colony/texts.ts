@@ -571,7 +571,6 @@ const texts = defineTexts({
   'Nama pengguna (opsional)': ['', 'Username (optional)'],
   'User ID': ['ID Pengguna'],
   'Alasan spesifik...': ['', 'The reason in your words...'],
-  'new role': ['peran baru'],
   'Layanan baru menjalankan filter kata pada Aturan AutoMod. Aturan lainnya baru disimpan.': [
     '',
     'So far the service acts on the word filters of the AutoMod rules. All other rules are only stored.',

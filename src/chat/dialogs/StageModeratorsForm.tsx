@@ -9,6 +9,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { SearchInput } from '@/ui/SearchInput'
 import { Tag } from '@/ui/Tag'
 import { TYPOGRAPHY } from '@/ui/tokens'
+import { translateIfKnown } from '@/ui/translation/translate'
 import type { NewChannelFields } from './NewChannelFields'
 
 type StageModeratorsFormProps = NewChannelFields & {
@@ -29,7 +30,9 @@ const sampleRoles = [
 export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSubmit, ...fields }: StageModeratorsFormProps) {
   const { newChannelName, t } = fields
   const [search, setSearch] = useState('')
-  const offered: Pick<Role, 'id' | 'name'>[] = roles?.length ? roles : sampleRoles
+  const offered: Pick<Role, 'id' | 'name'>[] = roles?.length
+    ? roles
+    : sampleRoles.map((role) => ({ ...role, name: translateIfKnown(role.name, t) }))
   const found = offered.filter(({ name }) => anyContains([name], search))
   const toggle = (id: string) => onPick(pickedRoleIds.includes(id) ? pickedRoleIds.filter((one) => one !== id) : [...pickedRoleIds, id])
   return (

@@ -37,6 +37,14 @@ export function withPoll(message: Message, poll: Poll): Message {
   return { ...message, poll, ...(attachments && { attachments }) }
 }
 
+/** Whoever writes under a new name or with a new face has it beside their earlier messages too, as after the next load. */
+export function withLookOf({ senderId, senderName, senderAvatar, senderRole }: Message, messages: Message[]): Message[] {
+  const isOutdated = (one: Message) =>
+    one.senderId === senderId && one.senderRole !== 'bot' && (one.senderName !== senderName || one.senderAvatar !== senderAvatar)
+  if (senderRole === 'bot' || !messages.some(isOutdated)) return messages
+  return messages.map((one) => (isOutdated(one) ? { ...one, senderName, senderAvatar } : one))
+}
+
 function togglePin(message: Message, userName?: string): Message {
   if (message.isPinned) return { ...message, isPinned: false, pinnedAt: null, pinnedBy: null }
   return { ...message, isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: userName || 'You' }

@@ -3,7 +3,7 @@ import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages } from '@/core/messageCache'
-import { withPoll } from '@/core/messageChanges'
+import { withLookOf, withPoll } from '@/core/messageChanges'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
@@ -45,6 +45,7 @@ function dropPerson(channelId: string, personId: string): void {
   changeMessages(channelId, (messages) => {
     const isGone = ({ senderId, senderRole, replyTo }: Message) =>
       senderId === personId || (senderRole === 'bot' && replyTo?.senderId === personId)
+    if (!messages.some((message) => isGone(message) || message.replyTo?.senderId === personId)) return messages
     for (const message of messages) if (isGone(message)) noteDeletion(message.id)
     const left = messages.filter((message) => !isGone(message))
     return left.map((message) => (message.replyTo?.senderId === personId ? { ...message, replyTo: null } : message))
@@ -61,10 +62,10 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     const { id, channelId } = message
     if (!id || !channelId) return
     addMissing([message], neededOfMessage)
-    changeMessages(channelId, (messages) => putRecord(messages, message))
+    changeMessages(channelId, (messages) => putRecord(withLookOf(message, messages), message))
     const isOpen = channelId === activeChannelId
     if (!isOpen && isSameConversation(activeChannelId, channelId, ownId)) {
-      changeMessages(activeChannelId, (messages) => putRecord(messages, message))
+      changeMessages(activeChannelId, (messages) => putRecord(withLookOf(message, messages), message))
     }
 
     const isDirect = channelId.startsWith('dm-')

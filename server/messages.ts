@@ -11,7 +11,7 @@ import { messageShape } from './messageShapes'
 import { fullName, type People } from './people'
 import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
-import type { SendingRules } from './sendingRules'
+import { readableIn, type SendingRules } from './sendingRules'
 import type { Account, StoredChannel, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
 import type { Store } from './store/Store'
 
@@ -137,7 +137,7 @@ export function createMessages(
       const bot = botSender(store, me, channel, body)
       if (!bot) rules.checkPace(me, channel)
       rules.greet(me, channel, message.content)
-      const refused = rules.moderate(me, channel, message.content, matchedPhrase) ?? rules.moderate(me, channel, textOf(poll))
+      const refused = rules.moderate(me, channel, `${readableIn(message.content)}\n${textOf(poll)}`, matchedPhrase)
       return refused ?? publish({ ...message, ...bot, poll }, channel)
     },
 
@@ -147,10 +147,10 @@ export function createMessages(
       const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
       if (repeated) return answer(repeated, channel)
 
-      const { message } = written(me, channel, body)
+      const { message, matchedPhrase } = written(me, channel, body)
       if (thread.messageCount > 0) requireLength(message)
       rules.greet(me, channel, message.content)
-      const refused = rules.moderate(me, channel, message.content)
+      const refused = rules.moderate(me, channel, readableIn(message.content), matchedPhrase)
       if (refused) return refused
       store.threads.change(thread, { messageCount: thread.messageCount + 1, lastMessageAt: message.createdAt })
       return answer(store.threadMessages.add({ ...message, threadId: thread.id }), channel)

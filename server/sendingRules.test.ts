@@ -49,6 +49,18 @@ test('what an encrypted text holds, its sender’s page says, which knows the ph
   await owner.ask('PUT', `/v1/colonies/${colonyId}/safety`, safety)
 })
 
+test('whatever people can read is looked through, though it begins like an encrypted text', async () => {
+  const words = 'enc:v1:QUJD free premium'
+  const answers = [{ id: 1, text: 'Ya' }]
+  expect(await write(member, { content: words })).toMatchObject({ status: 422 })
+  expect(await write(member, { poll: { question: words, answers } })).toMatchObject({ status: 422 })
+  expect(await member.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name: words })).toMatchObject({ status: 422 })
+  const { body: message } = await write(member, { content: 'enc:v1:QUJD:REVG' })
+  const notice = { type: 'mention', messageId: message.id, channelId, targetUserIds: [owner.id], summary: '@pemilik free premium' }
+  expect(await member.ask('POST', '/v1/community/notifications', notice)).toMatchObject({ status: 422 })
+  expect((await owner.ask('GET', '/v1/community/notifications')).body).toEqual([])
+})
+
 test('an app speaks only in answer to the person who asked it, and once', async () => {
   const asked = (await write(member, { clientId: 'tanya', content: '@tovik halo' })).body
   const reply = { senderId: 'tovik_agent', senderName: 'Tovik Agent', content: 'Halo!' }

@@ -1,5 +1,4 @@
 import { blockedPhrases, findPhrase } from '@/core/blockedPhrases'
-import { isEncryptedText } from '@/core/encryption'
 import { homeColony } from './channelRecord'
 import type { Friends } from './friends'
 import { newId } from './ids'
@@ -13,9 +12,24 @@ import type { Store } from './store/Store'
 
 export type SendingRules = ReturnType<typeof createSendingRules>
 
+const cipherText = /^enc:v1:[\w+/]+=*:[\w+/]+=*$/
+/** What people can read of a message's text. One that only begins like an encrypted one is shown as it is. */
+export const readableIn = (text: string): string => (cipherText.test(text) ? '' : text)
+
 /** What keeps a person from writing although they have the right to. */
 export function createSendingRules(store: Store, rights: Rights, friends: Friends, joining: Joining, live: Live) {
+  /** The other one in a conversation of two. */
+  const peerOf = (me: Account, { colonyId, isGroupDm, dmUserIds }: StoredChannel): string | undefined =>
+    colonyId === homeColony && !isGroupDm ? dmUserIds?.find((userId) => userId !== me.id) : undefined
+
+  /** Between two people nobody reaches whoever has blocked them, with words or anything else. */
+  function requireOpen(me: Account, channel: StoredChannel): void {
+    if (friends.hasBlocked(peerOf(me, channel) ?? '', me.id)) throw unreachable()
+  }
+
   return {
+    requireOpen,
+
     checkPace(me: Account, channel: StoredChannel): void {
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
       const [message] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
@@ -34,15 +48,15 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
     },
 
     /**
-     * A hit answers a refusal, which keeps the incident that it has written. What an encrypted text holds, its sender's page
-     * says in `matchedPhrase`.
+     * For all that people can read. What an encrypted text holds, its sender's page says in `matchedPhrase`. A hit answers a
+     * refusal, which keeps the incident that it has written.
      */
-    moderate(me: Account, channel: StoredChannel, text: string, matchedPhrase = ''): Refusal | undefined {
+    moderate(me: Account, channel: StoredChannel, readable: string, matchedPhrase?: string): Refusal | undefined {
       const colony = store.colonies.get(channel.colonyId)
       const member = colony && rights.membership(me.id, colony.id)
       if (!member || rights.isAdmin(member)) return undefined
       const phrases = blockedPhrases(colony.safetySettings)
-      const hit = isEncryptedText(text) ? phrases.find((phrase) => phrase === matchedPhrase) : findPhrase(text, phrases)
+      const hit = phrases.find((phrase) => phrase === matchedPhrase) ?? findPhrase(readable, phrases)
       if (hit === undefined) return undefined
 
       const timestamp = new Date().toISOString()
@@ -57,10 +71,10 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
 
     /** Strangers may write once the other person lets them; their first words also make a request. */
     greet(me: Account, channel: StoredChannel, content: string): void {
-      const peerId = channel.dmUserIds?.find((userId) => userId !== me.id)
-      if (channel.colonyId !== homeColony || channel.isGroupDm || peerId === undefined) return
+      const peerId = peerOf(me, channel)
+      if (peerId === undefined) return
       if (store.accounts.get(peerId)?.state === 'deleted') throw new Refusal(403, 'Akun ini sudah dihapus.')
-      if (friends.hasBlocked(peerId, me.id)) throw unreachable()
+      requireOpen(me, channel)
       if (friends.areFriends(me.id, peerId)) return
       checkPausedColonies(me.id, peerId)
       if (store.messages.first({ channelId: channel.id, senderId: peerId })) return

@@ -18,7 +18,7 @@ const notificationShape = {
   targetUserIds: texts(10_000), // "@everyone" names every member
 }
 
-export function notificationRoutes({ routes, store, people, rights, channels, conversations }: Service): void {
+export function notificationRoutes({ routes, store, people, rights, rules, channels, conversations }: Service): void {
   routes.get('/v1/community/notifications', ({ me }) =>
     store.notifications
       .find({ userId: me.id })
@@ -38,6 +38,8 @@ export function notificationRoutes({ routes, store, people, rights, channels, co
     const summary = isEncryptedText(message.content) ? given.summary : message.content
     const callsEverybody = /@(everyone|here)\b/.test(summary)
     if (callsEverybody && !rights.may(me.id, 'mentionEveryone', channel)) throw forbidden()
+    const refused = rules.moderate(me, channel, summary)
+    if (refused) return refused
     const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
     const createdAt = new Date().toISOString()
     const colonyId = channel.colonyId

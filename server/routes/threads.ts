@@ -3,6 +3,7 @@ import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import type { Service } from '../Service'
+import { readableIn } from '../sendingRules'
 import type { StoredThread } from '../store/rows'
 
 const threadShape = { clientId: text(100), name: name(200), initialMessage: text(100_000) }
@@ -26,7 +27,7 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
 
     rules.checkPace(me, channel)
     rules.greet(me, channel, initialMessage || given.name)
-    const refused = rules.moderate(me, channel, given.name) ?? rules.moderate(me, channel, initialMessage)
+    const refused = rules.moderate(me, channel, `${given.name}\n${readableIn(initialMessage)}`)
     if (refused) return refused
 
     const createdAt = new Date().toISOString()

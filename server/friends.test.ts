@@ -29,10 +29,10 @@ test('two people who ask each other are friends, until one of them ends it', asy
 })
 
 test('whoever takes no requests from strangers gets none, except from where they left a door open', async () => {
-  const [ani, budi, cici] = await service.people('Ani Dua', 'Budi Dua', 'Cici Dua')
+  const [ani, budi, cici] = await service.people('Ani Dua', 'Budi Pemilih', 'Cici Dua')
   const allowFriendRequestsFrom = { everyone: false, friendsOfFriends: true, serverMembers: false }
   await budi.ask('PUT', '/v1/users/me/settings', { privacy: { allowFriendRequestsFrom } })
-  const request = () => ani.ask('POST', '/v1/community/friends/request', { targetUsername: 'Budi Dua' })
+  const request = () => ani.ask('POST', '/v1/community/friends/request', { targetUsername: 'Budi Pemilih' })
   expect(await request()).toMatchObject({ status: 403 })
   await befriend(budi, cici)
   await befriend(cici, ani)
@@ -102,10 +102,13 @@ test('whoever is blocked reaches the other one in no way, friend or not, until t
   await write(ani, budi, 'Halo')
   await write(budi, ani, '@ani_lima hai')
   await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })
+  const { colonyId } = await startColony(budi)
+  await budi.ask('POST', `/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: ani.id })
   expect(await block()).toMatchObject({ status: 200 })
   expect((await ani.ask('GET', path)).body).toEqual([budi.id])
-  expect((await ani.ask('GET', '/v1/community/friends/requests')).body).toEqual([])
-  await write(ani, budi, 'Sampai jumpa') // lifts nothing
+  for (const list of ['/v1/community/friends/requests', '/v1/colony/server-invitations'])
+    expect((await ani.ask('GET', list)).body).toEqual([])
+  const { body: farewell } = await write(ani, budi, 'Sampai jumpa') // lifts nothing
 
   await cici.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })
   const { message } = (await write(budi, cici, 'Halo')).body
@@ -116,8 +119,13 @@ test('whoever is blocked reaches the other one in no way, friend or not, until t
   expect(await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })).toMatchObject(refused)
   const group = { id: 'gdm-blokir', name: 'Kita', isGroupDm: true, dmUserIds: [ani.id] }
   expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
-  const { colonyId } = await startColony(budi)
-  expect(await budi.ask('POST', `/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: ani.id })).toMatchObject(refused)
+  const ways = [
+    [`/v1/colony/colonies/${colonyId}/invite-user`, { targetUserId: ani.id }],
+    [`/v1/colony/messages/${farewell.id}/reactions`, { emoji: '👎' }],
+    [`/v1/colony/messages/${farewell.id}/pin`, {}],
+    ['/v1/users/me/family/requests', { username: 'ani_lima' }],
+  ] as const
+  for (const [way, body] of ways) expect(await budi.ask('POST', way, body)).toMatchObject(refused)
   const { socket } = await budi.listen()
   const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
   expect(await socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId, mediaState })).toEqual({ success: false })

@@ -1,11 +1,11 @@
 import { complete, name } from '../fields'
 import { newId, randomText } from '../ids'
 import { fullName } from '../people'
-import { Refusal } from '../refusal'
+import { Refusal, unreachable } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
-export function familyRoutes({ routes, store }: Service): void {
+export function familyRoutes({ routes, store, friends }: Service): void {
   routes.get('/v1/users/me/family/code', ({ me }) => {
     const secrets = store.secrets.get(me.id) ?? { id: me.id }
     const pairingCode = secrets.pairingCode ?? `${randomText(3, 'ABCDEFGHJKLMNPQRSTUVWXYZ')}-${randomText(6, '0123456789')}`
@@ -19,6 +19,7 @@ export function familyRoutes({ routes, store }: Service): void {
       store.secrets.first({ pairingCode: called.toUpperCase() })?.id ?? store.accounts.first({ username: called.toLowerCase() })?.id
     const teen = store.accounts.get(userId ?? '')
     if (!teen || teen.state || teen.id === me.id) throw new Refusal(422, 'Tidak ada orang dengan nama atau kode itu.')
+    if (friends.hasBlocked(teen.id, me.id)) throw unreachable()
     if (store.notifications.first({ userId: teen.id, actorId: me.id, type: 'other', isRead: false })) return ok // asked already
     store.notifications.add({
       id: newId('ntf'),

@@ -85,7 +85,7 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
   routes.get('/v1/community/message-requests', ({ me }) =>
     store.messageRequests
       .find({ to: me.id })
-      .filter(({ state }) => state === 'open' || state === 'spam')
+      .filter(({ from, state }) => (state === 'open' || state === 'spam') && !friends.hasBlocked(me.id, from))
       .flatMap(({ id, from, initialMessage, state, createdAt }): MessageRequest[] =>
         people.open([from]).map((account) => ({
           id,

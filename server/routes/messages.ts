@@ -13,11 +13,13 @@ const oneEmoji = /^\p{RGI_Emoji}$/v
 /** Some are also written without the sign that asks for their coloured form. */
 const isEmoji = (text: string): boolean => [text, `${text}\uFE0F`].some((emoji) => oneEmoji.test(emoji))
 
-export function messageRoutes({ routes, store, rights, messages, live }: Service): void {
+export function messageRoutes({ routes, store, rights, rules, messages, live }: Service): void {
   const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
     const message = store.messages.get(id)
     if (!message) throw forbidden('Pesan ini sudah tidak ada.')
-    return { message, channel: rights.channel(me, message.channelId, right) }
+    const channel = rights.channel(me, message.channelId, right)
+    rules.requireOpen(me, channel)
+    return { message, channel }
   }
 
   routes.get('/v1/colony/channels/:channelId/messages', ({ me, params, query }) => {

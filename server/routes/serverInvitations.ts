@@ -29,7 +29,7 @@ export function serverInvitationRoutes({ routes, store, people, friends, rights,
     store.serverInvitations.find({ userId: me.id }).flatMap(({ id, colonyId, inviterId, createdAt }): ServerInvitation[] => {
       const colony = store.colonies.get(colonyId)
       const inviter = store.accounts.get(inviterId)
-      if (!colony || !inviter) return []
+      if (!colony || !inviter || friends.hasBlocked(me.id, inviterId)) return []
       const { name: serverName, description: serverDescription, iconUrl: serverIconUrl } = colony
       const sender = { inviterName: fullName(inviter), inviterUsername: inviter.username, inviterAvatar: people.avatar(inviter) }
       const membersCount = colonies.membersOf(colonyId).length

@@ -52,7 +52,10 @@ test('whoever leaves for good passes on their colonies', async () => {
   const [ani, budi] = await service.people('Ani Pergi', 'Budi Tinggal')
   const { colonyId } = await startColony(ani, budi)
   const alone = await startColony(ani)
+  const { body: hidden } = await ani.ask('POST', '/v1/colony/channels', { name: 'pengurus', colonyId, isPrivate: true })
+  const { heard } = await budi.listen()
   await ani.ask('DELETE', '/v1/users/me')
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_CHANNEL_CREATED', expect.objectContaining({ id: hidden.id })])
   expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
   expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 1 }])
   expect((await budi.ask('GET', '/v1/colony/colonies/discover')).body).not.toContainEqual(expect.objectContaining({ id: alone.colonyId }))
@@ -130,9 +133,12 @@ test('an account takes along all that was written with it; what others wrote sta
   expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
 })
 
-test('nobody signs in to a deleted account', async () => {
+test('signing in opens a disabled account again, but no deleted one', async () => {
   const signIn = () => service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_agent_2' })
-  await service.person((await signIn()).body.token).ask('DELETE', '/v1/users/me')
+  await service.person((await signIn()).body.token).ask('POST', '/v1/users/me/disable', {})
+  const { body: back } = await signIn()
+  expect(back).not.toHaveProperty('isDisabled')
+  await service.person(back.token).ask('DELETE', '/v1/users/me')
   expect(await signIn()).toMatchObject({ status: 401 })
 })
 

@@ -62,8 +62,10 @@ export function eraseAccount(service: Service, me: Account): void {
     const others = store.members.find({ colonyId: colony.id }).filter((member) => member.userId !== me.id && member.role !== 'bot')
     const heir = others.find(rights.isAdmin) ?? others[0]
     if (heir) {
-      store.members.change(heir, { role: 'owner', roleId: null })
-      store.colonies.change(colony, { ownerId: heir.userId })
+      channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
+        store.members.change(heir, { role: 'owner', roleId: null })
+        store.colonies.change(colony, { ownerId: heir.userId })
+      })
     } else {
       gone.push(colony)
       colonies.remove(colony)

@@ -48,6 +48,17 @@ test('a category belongs to the colony that its id names', async () => {
   expect((await owner.ask('GET', `/v1/colony/channels?colonyId=${colonyId}`)).body).toMatchObject([{ categoryName: 'Ruang Tamu' }])
 })
 
+test('who was put out learns nothing more by repeating a request', async () => {
+  const [guest] = await service.people('Tamu Sebentar')
+  await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  const post = { clientId: 'kartu_tamu', title: 'Beli tenda', channelId, colonyId }
+  const { body: card } = await guest.ask('POST', '/v1/community/assignments', post)
+  expect((await guest.ask('POST', '/v1/community/assignments', post)).body).toEqual(card)
+  await owner.ask('DELETE', `/v1/colony/colonies/${colonyId}/members/${guest.id}`)
+  await owner.ask('PUT', `/v1/community/assignments/${card.id}`, { title: 'Rahasia' })
+  expect(await guest.ask('POST', '/v1/community/assignments', post)).toMatchObject({ status: 403 })
+})
+
 test('a text far over what people can type is refused, and so is a reaction that is none', async () => {
   const content = ' x'.repeat(49_000)
   expect(await member.ask('POST', `${channel}/messages`, { content })).toMatchObject({ status: 413 })

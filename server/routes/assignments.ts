@@ -70,7 +70,10 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
     return store.assignments.add({ id: newId('card'), ...given, ...place, assigneeId, createdAt, ...completion(given.columnId) })
   }
 
-  routes.post('/v1/community/assignments', ({ me, body }) => answer(madeOnce(store, me, body, store.assignments, () => make(me, body))))
+  routes.post('/v1/community/assignments', ({ me, body }) => {
+    const { id } = madeOnce(store, me, body, store.assignments, () => make(me, body))
+    return answer(found(me, id)) // whoever repeats it may have left since
+  })
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
     const card = found(me, params.id)

@@ -49,7 +49,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
       live.send(rights.viewersOf(channel), 'COMMUNITY_CHANNEL_CREATED', channel)
       return channel
     }
-    return channels.answer(madeOnce(store, me, body, store.channels, add), me.id)
+    const { id } = madeOnce(store, me, body, store.channels, add)
+    return channels.answer(rights.channel(me, id, 'see'), me.id) // whoever repeats it may have left since
   })
 
   function newColonyChannel(me: Account, body: Record<string, unknown>): StoredChannel {

@@ -14,9 +14,9 @@ export function signInRoutes(service: Service): void {
   const { routes, store, sessions, people, settings } = service
   const codes = new Map<string, { userId: string; endsAt: number }>()
 
-  async function signIn(account: Account, { userAgent, ipAddress }: Asked): Promise<object> {
-    if (account.state === 'deleted') throw new Refusal(401, 'Akun ini sudah dihapus.')
-    if (account.state === 'disabled') store.accounts.change(account, { state: undefined })
+  async function signIn(known: Account, { userAgent, ipAddress }: Asked): Promise<object> {
+    if (known.state === 'deleted') throw new Refusal(401, 'Akun ini sudah dihapus.')
+    const account = known.state === 'disabled' ? store.accounts.change(known, { state: undefined }) : known
     const user = people.self(account)
     return { ...user, token: await sessions.start(account, userAgent, ipAddress), projectId: 'default' }
   }

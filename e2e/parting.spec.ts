@@ -21,7 +21,9 @@ test('a blocked friend writes in vain until the block is lifted, on whichever de
   await expect(ayus.getByRole('button', { name: 'Buka Blokir' })).toBeVisible()
 
   await say(bimas, ayu.name, 'Halo?')
-  await expect(message(bimas, 'Halo?')).toContainText('Tidak terkirim: Orang ini membatasi siapa yang bisa menghubunginya.')
+  const reason = 'Tidak terkirim: Orang ini membatasi siapa yang bisa menghubunginya.'
+  await expect(bimas.getByRole('status').filter({ hasText: reason })).toBeVisible()
+  await expect(composer(bimas, ayu.name)).toHaveValue('Halo?')
 
   const phone = await open(ayu, { at })
   await phone.getByRole('button', { name: 'Buka Blokir' }).click()
@@ -73,11 +75,14 @@ test('a disabled account says so to its friends, and is there again for its owne
   await service.befriend(ayu, bima)
   const at = directOf(ayu, bima)
   await service.ask(ayu, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: 'Aku rehat dulu' })
-  await service.ask(ayu, 'POST', '/v1/users/me/disable', {})
   const bimas = await open(bima, { at })
-  await expect(bimas.getByText('Ayu Rehat menonaktifkan akunnya.')).toBeVisible()
+  await expect(message(bimas, 'Aku rehat dulu')).toBeVisible()
+  await service.ask(ayu, 'POST', '/v1/users/me/disable', {})
   await say(bimas, ayu.name, 'Cepat kembali')
   await expect(message(bimas, 'Cepat kembali')).toBeVisible()
+  await expect(bimas.getByText('Ayu Rehat menonaktifkan akunnya.')).toBeVisible()
+  await bimas.reload()
+  await expect(bimas.getByText('Ayu Rehat menonaktifkan akunnya.')).toBeVisible()
 
   const page = await open(null)
   await page.getByRole('button', { name: 'Login' }).first().click()

@@ -55,6 +55,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   const handleLaunchActivity = useActivityLauncher()
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
   const readers = isConversation ? peopleInConversation(activeChannel, props.members, currentUser?.id) : props.displayMembers
+  const newest = props.filteredMessages.at(-1)
   return (
     <>
       <MessageList
@@ -84,7 +85,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
       {activeChannel && conversationKind(activeChannel) === 'direct' && (
         <DisabledPeerNote
           peerId={activeChannel.dmUserId || peerOfDm(activeChannel.id, currentUser?.id)}
-          looks={threads.looks}
+          occasion={`${threads.looks} ${newest?.clientId ?? newest?.id}`}
           t={props.t}
         />
       )}

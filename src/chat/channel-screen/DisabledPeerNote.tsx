@@ -8,15 +8,15 @@ import type { Translate } from '@/ui/translation/translate'
 
 type DisabledPeerNoteProps = {
   peerId: string
-  /** Counts up when it is time to ask anew. */
-  looks: number
+  /** Changes when it is time to ask anew: with each message, too, since the service tells nobody of it. */
+  occasion: string
   t: Translate
 }
 
 /** Whoever writes to somebody who has disabled their account learns that nobody reads it for now. */
-export function DisabledPeerNote({ peerId, looks, t }: DisabledPeerNoteProps) {
+export function DisabledPeerNote({ peerId, occasion, t }: DisabledPeerNoteProps) {
   const [peer, setPeer] = useState<Partial<User> | null>(null)
-  useLoad(occasionOf(peerId, looks), async (isCurrent) => {
+  useLoad(occasionOf(peerId, occasion), async (isCurrent) => {
     const account = await membersApi.getUser(peerId)
     if (isCurrent()) setPeer(account)
   })

@@ -54,8 +54,6 @@ function fromMember(member: Person): MentionSuggestion {
   return { id: `member_${id}`, type: 'member', label: name, value, tag: value, avatar, status }
 }
 
-const standInRole: MentionRole = { id: 'role_new_role', name: 'new role', color: '' }
-
 function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
   const label = `@${withoutAt(name)}`
   const description = 'Notify users with this role who have permission to view this channel.'
@@ -64,6 +62,6 @@ function fromRole({ id, name, color }: MentionRole): MentionSuggestion {
 
 /** Whom a text can call: people, everybody, roles, in this order. One list serves the rows and the keys. */
 export function buildMentionSuggestions(query: string, members: Person[], roles: MentionRole[]): MentionSuggestion[] {
-  const groups = [[assistantSuggestion, ...members.map(fromMember)], specials, (roles.length > 0 ? roles : [standInRole]).map(fromRole)]
+  const groups = [[assistantSuggestion, ...members.map(fromMember)], specials, roles.map(fromRole)]
   return groups.flat().filter(({ label, value }) => anyContains([label, value], query.trim()))
 }

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useState } from 'react'
 import type { LiveValue } from '@/core/liveValue'
 import type { Person } from '@/core/records'
 import { writeAt } from '../placeCaret'
+import { useTranslation } from '../texts'
 import { buildMentionSuggestions, type MentionRole, type MentionSuggestion } from './buildMentionSuggestions'
 import { findMentionQuery, insertMention, startMention } from './mentionText'
 
@@ -13,7 +14,9 @@ export type MentionMenuState = ReturnType<typeof useMentionMenu>
 export function useMentionMenu({ inputText, field, members, roles }: Input) {
   const [query, setQuery] = useState<string | null>(null)
   const [highlight, setHighlight] = useState(0)
-  const suggestions = query === null ? [] : buildMentionSuggestions(query, members, roles)
+  const { t } = useTranslation()
+  const offered = roles.length > 0 ? roles : [{ id: 'role_new_role', name: t('new role'), color: '' }]
+  const suggestions = query === null ? [] : buildMentionSuggestions(query, members, offered)
 
   const close = () => setQuery(null)
 

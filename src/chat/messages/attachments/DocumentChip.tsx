@@ -1,7 +1,8 @@
 import { Download, FileText } from 'lucide-react'
+import { isSilence } from '@/core/http'
 import { isUnsentFile } from '@/core/outbox/unsentFiles'
 import type { Attachment } from '@/core/records'
-import { type Refused, refused } from '@/core/services/answers'
+import { type Refused, refused, unanswered } from '@/core/services/answers'
 import { downloadFile } from '@/ui/downloadFile'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -12,11 +13,12 @@ import { useTranslation } from '../../texts'
 async function save({ url, name }: Attachment): Promise<object | Refused> {
   try {
     const response = await fetch(url)
+    if (isSilence(response.status)) return unanswered
     if (!response.ok) return refused()
     downloadFile(await response.blob(), name)
     return {}
   } catch {
-    return { ...refused(), isUnanswered: true }
+    return unanswered
   }
 }
 

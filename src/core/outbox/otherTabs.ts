@@ -18,17 +18,19 @@ function openLine(): BroadcastChannel | null {
   }
 }
 
-/** Tabs keep each other's unsent messages. What became of one goes there at once, or they would send it, or bring it back. */
-export function tellOtherTabs(news: News): void {
-  const line = openLine()
-  line?.postMessage(news)
-  line?.close()
+let line: BroadcastChannel | null = null
+
+/** A page has one and speaks through the one on which it listens: through a second one it would hear itself. */
+function ownLine(): BroadcastChannel | null {
+  line ??= openLine()
+  return line
 }
 
+/** Tabs keep each other's unsent messages. What became of one goes there at once, or they would send it, or bring it back. */
+export const tellOtherTabs = (news: News): void => ownLine()?.postMessage(news)
+
 export function hearOtherTabs(onMessage: (news: MessageNews) => void): () => void {
-  const line = openLine()
-  line?.addEventListener('message', ({ data }: MessageEvent<News>) =>
-    'event' in data ? announce(data.event, data.detail) : onMessage(data),
-  )
-  return () => line?.close()
+  const hear = ({ data }: MessageEvent<News>) => ('event' in data ? announce(data.event, data.detail) : onMessage(data))
+  ownLine()?.addEventListener('message', hear)
+  return () => ownLine()?.removeEventListener('message', hear)
 }

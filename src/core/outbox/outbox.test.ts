@@ -274,7 +274,7 @@ test('the screens hear what became of a message', async () => {
   ])
 })
 
-test('other tabs hear at once that a message has gone out, or they would send it too', async () => {
+test('other tabs hear at once that a message has gone out, or they would send it too; the page itself hears nothing', async () => {
   messageService()
   const stop = startOutbox()
   const otherTab = new BroadcastChannel('quorvane_outbox')
@@ -282,12 +282,12 @@ test('other tabs hear at once that a message has gone out, or they would send it
     otherTab.onmessage = ({ data }) => resolve(data)
   })
   await say('halo')
+  const waiting = { ...messagesOf('umum')[0], id: 'theirs', clientId: undefined, delivery: 'waiting', authorId: 'ayu' } as Message
+  changeMessages('umum', () => [waiting]) // the sent one has been deleted: its own news would bring it back
   expect(await heard).toMatchObject({ channelId: 'umum', now: { id: 'm1', content: 'halo' } })
 
-  const waiting = { ...messagesOf('umum')[0], id: 'theirs', clientId: undefined, delivery: 'waiting', authorId: 'ayu' } as Message
-  changeMessages('umum', (list) => [...list, waiting])
   otherTab.postMessage({ channelId: 'umum', id: 'theirs', now: { ...waiting, id: 'm2', clientId: 'theirs', delivery: undefined } })
-  await vi.waitFor(() => expect(shown()).toEqual(['halo', 'halo']))
+  await vi.waitFor(() => expect(shown()).toEqual(['halo']))
   otherTab.close()
   stop()
 })

@@ -169,12 +169,14 @@ export async function send<T extends Sendable>(shelf: Shelf<T>, record: T, sende
  * Takes an unsent record out of its list, after a request that may be under way. Answers the service's record when it has
  * gone out all the same.
  */
-export function takeBack<T extends Sendable>(shelf: Shelf<T>, id: string): Promise<T | undefined> {
-  return inTurn(shelf.name, async () => {
-    const record = shelf.read().find((one) => one.id === id || one.clientId === id)
+export async function takeBack<T extends Sendable>(shelf: Shelf<T>, id: string): Promise<T | undefined> {
+  const find = () => shelf.read().find((one) => one.id === id || one.clientId === id)
+  const take = async () => {
+    const record = find()
     if (!record?.delivery) return record
     shelf.write((list) => list.filter((one) => one !== record))
     dropFiles(record.attachments)
     shelf.tell({ was: record })
-  })
+  }
+  return find()?.delivery === 'refused' ? take() : inTurn(shelf.name, take)
 }

@@ -88,6 +88,10 @@ test('an account takes along all that was written with it; what others wrote sta
   const vote = await write(budi, channelId, { content: '', poll })
   await ani.ask('POST', `/v1/colony/messages/${vote.id}/poll-vote`, { answerIds: [1] })
   await ani.ask('POST', `/v1/colony/messages/${answer.id}/reactions`, { emoji: '👍' })
+  await ani.ask('POST', `/v1/colony/messages/${answer.id}/pin`, {})
+  await ani.ask('POST', `/v1/colony/colonies/${colonyId}/invites`, {})
+  const rule = { type: 'member', name: 'Ani Hilang', allow: ['SEND_MESSAGES'], deny: [] }
+  await budi.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${ani.id}`, rule)
   const threadOf = async (name: string) =>
     (await ani.ask('POST', `/v1/colony/channels/${channelId}/threads`, { name, initialMessage: 'Rahasia awal' })).body
   const [answered] = [await threadOf('Terjawab'), await threadOf('Sepi')]
@@ -110,12 +114,14 @@ test('an account takes along all that was written with it; what others wrote sta
     '/v1/community/notifications',
     '/v1/community/calendar/events',
     `/v1/community/assignments?channelId=${channelId}`,
+    `/v1/colony/colonies/${colonyId}/invites`,
+    `/v1/colony/channels/${channelId}/permissions`,
   ]
-  const [messages, talk, threads, replies, notices, events, cards] = await Promise.all(places.map(read))
-  expect(JSON.stringify([messages, talk, replies, notices, events, cards])).not.toMatch(new RegExp(`Rahasia|Ani|${ani.id}`))
+  const [messages, talk, threads, replies, notices, events, cards, ...rest] = await Promise.all(places.map(read))
+  expect(JSON.stringify([messages, talk, replies, notices, events, cards, ...rest])).not.toMatch(new RegExp(`Rahasia|Ani|${ani.id}`))
   expect([talk, notices, events]).toEqual([[], [], []])
   expect(messages.map(({ content }: { content: string }) => content)).toEqual(['Selamat datang di Uji Coba!', 'Baik', ''])
-  expect(messages[1]).toMatchObject({ replyTo: null, reactions: {} })
+  expect(messages[1]).toMatchObject({ replyTo: null, reactions: {}, pinnedBy: 'Akun dihapus' })
   expect(threads).toMatchObject([{ name: 'Terjawab', creatorName: 'Akun dihapus', messageCount: 1, isStartDeleted: true }])
   expect(cards).toMatchObject([{ title: 'Beli tenda', assigneeId: '', assigneeName: '' }])
   const statusOf = async (url: string) => (await fetch(service.origin + url)).status

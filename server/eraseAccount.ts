@@ -38,9 +38,12 @@ export function eraseAccount(service: Service, me: Account): void {
     store.applications,
     store.serverInvitations,
     store.blocks,
+    store.bans,
   ]) {
     part.remove(own)
   }
+  for (const channel of store.channels.naming(me.id))
+    store.channels.change(channel, { permissionOverwrites: channel.permissionOverwrites.filter(({ id }) => id !== me.id) })
   store.notifications.remove({ actorId: me.id })
   store.serverInvitations.remove({ inviterId: me.id })
   store.blocks.remove({ targetUserId: me.id })

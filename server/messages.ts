@@ -54,7 +54,8 @@ export function createMessages(
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, greets, ...shown } = message
-      return { ...shown, attachments: attachmentsOf(message), ...sender }
+      const pinner = 'pinnedBy' in message && message.pinnedBy
+      return { ...shown, ...(pinner && { pinnedBy: people.nameOf(pinner) }), attachments: attachmentsOf(message), ...sender }
     })
   }
 

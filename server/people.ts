@@ -36,6 +36,7 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
 
   return {
     avatar,
+    nameOf: (userId: string): string => known([userId]).map(fullName)[0] ?? '',
     /** The colour that somebody has chosen for themselves. */
     color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,
     status,

@@ -64,4 +64,4 @@ function pollOf({ poll, at }: Line, now: number): Poll | null {
 }
 
 const pinOf = ({ pinned, at }: Line, now: number) =>
-  pinned ? { isPinned: true, pinnedAt: moment(at, now), pinnedBy: 'Reza Maulana' } : { isPinned: false, pinnedAt: null, pinnedBy: null }
+  pinned ? { isPinned: true, pinnedAt: moment(at, now), pinnedBy: idOf('reza') } : { isPinned: false, pinnedAt: null, pinnedBy: null }

@@ -1,7 +1,6 @@
 import type { Invite, PauseState } from '@/core/records'
 import { complete, flag, number, oneOf, orNull, text } from '../fields'
 import { newCode, newId } from '../ids'
-import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -15,8 +14,8 @@ const pauseShape = {
 }
 const notPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
 
-export function inviteRoutes({ routes, store, rights, joining, audit }: Service): void {
-  const answer = ({ createdBy, ...invite }: StoredInvite): Invite => invite
+export function inviteRoutes({ routes, store, people, rights, joining, audit }: Service): void {
+  const answer = ({ createdBy, ...invite }: StoredInvite): Invite => ({ ...invite, inviterName: people.nameOf(createdBy) })
 
   routes.get('/v1/colony/colonies/:id/invites', ({ me, params }) => {
     const colony = rights.colony(me, params.id, 'belong')
@@ -28,7 +27,7 @@ export function inviteRoutes({ routes, store, rights, joining, audit }: Service)
   routes.post('/v1/colony/colonies/:id/invites', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'invite')
     const given = complete(body, inviteShape)
-    const issued = { code: newCode(), inviterName: fullName(me), uses: 0, createdAt: new Date().toISOString(), createdBy: me.id }
+    const issued = { code: newCode(), uses: 0, createdAt: new Date().toISOString(), createdBy: me.id }
     const invite = store.invites.add({ id: newId('inv'), colonyId: colony.id, ...given, ...issued })
     audit(colony.id, me, 'INVITE_CREATE', invite.code)
     return answer(invite)

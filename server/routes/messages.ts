@@ -1,7 +1,6 @@
 import { toggleReaction, voteInPoll } from '@/core/messageChanges'
 import type { Poll } from '@/core/records'
 import { complete, flag, listOf, name, number, optional } from '../fields'
-import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -73,7 +72,7 @@ export function messageRoutes({ routes, store, rights, rules, messages, live }: 
     if (message.isPinned === isOn) return messages.answer(message, channel)
     const pinned = message.isPinned
       ? { isPinned: false, pinnedAt: null, pinnedBy: null }
-      : { isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: fullName(me) }
+      : { isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: me.id }
     const answer = messages.answer(store.messages.change(message, pinned), channel)
     const viewers = rights.viewersOf(channel)
     if (answer.isPinned) live.send(viewers, 'COMMUNITY_MESSAGE_PINNED', answer)

@@ -74,7 +74,7 @@ export type DeletedWriting = { id: string; channelId: string; createdAt: string 
 export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
 
 export type StoredNotificationLevel = ChannelNotification & { id: string; endsAt?: string | null }
-export type StoredInvite = Invite & { createdBy: string }
+export type StoredInvite = Omit<Invite, 'inviterName'> & { createdBy: string }
 export type Pause = PauseState & { id: string; since: string }
 export type StoredApplication = Omit<Application, 'userName' | 'userAvatar'> & { colonyId: string }
 
@@ -106,6 +106,7 @@ export type Template = {
 type Sender = 'senderName' | 'senderUsername' | 'senderEmail' | 'senderAvatar' | 'senderRole'
 /** `postedBy` is the person who acted; only a bot brings a name of its own. `greets`: the newcomer whom it names. */
 type Posted = { postedBy: string; bot?: { name: string; username: string | null; email: string; avatar: string | null }; greets?: string }
+/** `pinnedBy` is an id. */
 export type StoredMessage = Omit<MessageRecord, Sender> & Posted
 export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
 export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted

@@ -77,7 +77,10 @@ const texts = defineTexts({
   'Disable Account': ['Nonaktifkan Akun'],
   'Nonaktifkan Akun Anda?': ['', 'Disable your account?'],
   'Akun Anda akan dinonaktifkan sementara. Teman tidak dapat menghubungi Anda dan Anda akan dikeluarkan dari sesi saat ini. Anda dapat mengaktifkannya kembali sewaktu-waktu dengan login ulang.':
-    ['', 'Friends won’t be able to reach you, and you will be signed out. Sign in again whenever you want your account back.'],
+    [
+      'Anda akan keluar dari semua perangkat. Pesan untuk Anda menunggu sampai Anda masuk lagi: akun Anda langsung aktif kembali.',
+      'You will be signed out everywhere. Messages to you wait until you sign in again, which brings your account back at once.',
+    ],
   'Gagal menonaktifkan akun': ['', 'Your account could not be disabled'],
   'Close your account': ['Tutup akun'],
   'Permanently close your account.': ['Tutup akun Anda secara permanen.'],

@@ -1,5 +1,6 @@
 import { LocalVideo } from '@/calls/devices/StreamVideo'
 import type { useVoiceSettings } from '@/calls/devices/useVoiceSettings'
+import { deviceOf } from '@/core/deviceOf'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -56,7 +57,11 @@ export function CameraSettingsSection({ voice, choices }: CameraSettingsSectionP
         <p className="mt-2 text-xs/4.5 text-quiet">
           {t('Looking for more camera options? Check out your')}{' '}
           <LearnMore label={t('system camera settings')} end=".">
-            {t('Buka Windows Settings > Bluetooth & Devices > Cameras untuk konfigurasi perangkat lanjutan.')}
+            {t(
+              deviceOf(navigator.userAgent).platform === 'windows'
+                ? 'Buka Windows Settings > Bluetooth & Devices > Cameras untuk konfigurasi perangkat lanjutan.'
+                : 'Kamera diatur di pengaturan sistem perangkat ini.',
+            )}
           </LearnMore>
         </p>
       </div>

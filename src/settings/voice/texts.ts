@@ -65,6 +65,7 @@ const texts = defineTexts({
     '',
     'Open Windows Settings > Bluetooth & Devices > Cameras to set up your devices.',
   ],
+  'Kamera diatur di pengaturan sistem perangkat ini.': ['', 'Cameras are set up in this device’s system settings.'],
   'Video Background': ['Latar Belakang Video'],
   'Lilac Planet': [],
   'Cosmic World': [],

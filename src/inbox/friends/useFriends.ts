@@ -117,7 +117,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   /** Open requests between the two are gone then, which the lists learn anew. */
   const onBlock = async (personId: string, isBlocked: boolean): Promise<Reply> => {
     const reply = await changes.ask(friendsApi.block(personId, isBlocked), () => {})
-    const others = blockedIds.filter((id) => id !== personId)
+    const others = readItem('quorvane_blocked_users').filter((id) => id !== personId)
     if (!isRefused(reply)) keepBlocked(isBlocked ? [...others, personId] : others)
     return reply
   }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { type OwnRights, ownRightsIn } from '@/core/ownRights'
 import type { CurrentUser, Role } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
@@ -23,9 +23,12 @@ export function useOwnRightsOf({ activeColony: colony, members, setMembersByColo
   const [rolesByColony, setRolesByColony] = useState<Record<string, Role[]>>({})
   const returns = useReturns()
   const colonyId = isHome ? '' : colony?.id
-  const [start] = useState(colonyId) // is loaded with all the rest
-  const isLoaded = returns === 0 && colonyId === start
-  useLoad(isLoaded ? '' : occasionOf(currentUser?.id, colonyId, returns), async () => {
+  const [start] = useState(colonyId)
+  const isFirst = useRef(true)
+  useLoad(occasionOf(currentUser?.id, colonyId, returns), async () => {
+    const isLoaded = isFirst.current && returns === 0 && colonyId === start // with all the rest
+    isFirst.current = false
+    if (isLoaded) return
     await coloniesApi.loadColonies(currentUser?.id)
     const answer = returns > 0 && colonyId ? await membersApi.getColonyMembers(colonyId) : null
     if (colonyId && answer) setMembersByColony((lists) => ({ ...lists, [colonyId]: answer }))

@@ -2,7 +2,6 @@ import { type ComponentType, Suspense } from 'react'
 import { PageBones } from '@/ui/lists/PageBones'
 import { loadLater } from '@/ui/loadLater'
 import type { HomeView } from '../homeViews'
-import { ChannelBones } from '../layout/regions/ChannelBones'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
 import AssistantView from './AssistantView'
 
@@ -25,7 +24,7 @@ export function HomeViewRouter(props: MainContentProps) {
   const name = props.homeView ?? 'ai'
   const View = homeViews[name]
   return (
-    <Suspense key={name} fallback={name === 'ai' ? <ChannelBones /> : <PageBones />}>
+    <Suspense key={name} fallback={<PageBones />}>
       <View {...props} />
     </Suspense>
   )

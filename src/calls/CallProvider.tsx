@@ -31,7 +31,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
       {children}
       <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
       {session && <CallAudio session={session} />}
-      <Suspense>{session && <CallKeybinds key={session.startedAt} session={session} />}</Suspense>
+      <Suspense>{session?.hasMicrophone && <CallKeybinds key={session.startedAt} session={session} />}</Suspense>
       <Suspense>
         {session && (
           <ActivityInStep

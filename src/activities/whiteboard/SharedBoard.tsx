@@ -1,9 +1,9 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import { isStandaloneChannel } from '../standalone/standaloneChannel'
+import { flagIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
 import { BoardHeader } from './BoardHeader'
-import { boardSnapshots, type Editor, eraseAll } from './boardElements'
+import { type BoardElement, boardSnapshots, type Editor, eraseAll } from './boardElements'
 import { createBoardMemory } from './createBoardMemory'
 import { createBoardSync } from './createBoardSync'
 import { boardKey } from './keptBoards'
@@ -13,13 +13,14 @@ type Work = { sync?: ReturnType<typeof createBoardSync>; memory?: ReturnType<typ
 type SharedBoardProps = {
   editor: Editor
   channelId: string
+  remembered: readonly BoardElement[]
   sender: { senderId?: string; senderName: string }
   peopleCount: number
   tell(text: string): void
 }
 
 /** Keeps the drawing in step with everybody who has the board open. */
-export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: SharedBoardProps) {
+export function SharedBoard({ editor, channelId, remembered, sender, peopleCount, tell }: SharedBoardProps) {
   const { t } = useTranslation()
   const [isSynced, setIsSynced] = useState(true)
   const nameOf = useNameOf()
@@ -29,41 +30,32 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
     channelId,
     {
       EXCALIDRAW_QUERY_STATE: () => work.current.sync?.answer(),
-      EXCALIDRAW_SYNC: ({ elements }) => {
-        work.current.sync?.receive(elements)
-        work.current.memory?.hear()
-      },
+      EXCALIDRAW_SYNC: (payload) => work.current.sync?.receive(payload.elements, flagIn(payload, 'isAll')),
       EXCALIDRAW_CLEAR: (_, from) => {
         eraseAll(editor, false)
-        work.current.memory?.clear()
+        work.current.memory?.keep()
         tell(t('{{name}} telah membersihkan papan tulis', { name: nameOf(from) ?? t('Rekan') }))
       },
     },
     (ask) => {
       ask('EXCALIDRAW_QUERY_STATE')
-      work.current.memory?.ask()
       work.current.sync?.resume()
     },
   )
 
-  const sendElements = useEffectEvent((elements: unknown[]) => send('EXCALIDRAW_SYNC', { elements, ...sender }))
+  const sendElements = useEffectEvent((elements: unknown[], isAll: boolean) => send('EXCALIDRAW_SYNC', { elements, isAll, ...sender }))
   const onFull = useEffectEvent(() => tell(t('Papan tulis sudah penuh: gambar terakhir tidak tersimpan. Hapus sesuatu untuk melanjutkan.')))
   // Ends before the editor does, which takes its elements along.
   useLayoutEffect(() => {
-    const left = boardSnapshots.get(channelId)
     const sync = createBoardSync({
       editor,
-      left,
-      send: (elements) => sendElements(elements),
+      left: boardSnapshots.get(channelId),
+      remembered,
+      send: (elements, isAll) => sendElements(elements, isAll),
       onSynced: setIsSynced,
       onFull: () => onFull(),
     })
-    const memory = createBoardMemory({
-      editor,
-      key: boardKey(sender.senderId, channelId),
-      isNew: !left?.length,
-      isAlone: isStandaloneChannel(channelId),
-    })
+    const memory = createBoardMemory(editor, boardKey(sender.senderId, channelId))
     work.current = { sync, memory }
     boardSnapshots.enter(channelId)
     const stopListening = editor.onChange((elements) => {
@@ -74,15 +66,15 @@ export function SharedBoard({ editor, channelId, sender, peopleCount, tell }: Sh
     return () => {
       stopListening()
       window.removeEventListener('pagehide', memory.keep)
-      memory.stop()
+      memory.keep()
       sync.stop()
       boardSnapshots.leave(channelId, editor.getSceneElementsIncludingDeleted())
     }
-  }, [editor, channelId, sender.senderId])
+  }, [editor, channelId, remembered, sender.senderId])
 
   const clear = () => {
     eraseAll(editor, true)
-    work.current.memory?.clear()
+    work.current.memory?.keep()
     send('EXCALIDRAW_CLEAR', sender)
     tell(t('Papan tulis berhasil dibersihkan'))
   }

@@ -1,11 +1,12 @@
 import { Excalidraw, MainMenu } from '@excalidraw/excalidraw'
 import '@excalidraw/excalidraw/index.css'
 import './board.css'
-import { type SyntheticEvent, useRef, useState } from 'react'
+import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { BoardHeader } from './BoardHeader'
-import { boardSnapshots, type Editor } from './boardElements'
+import { type BoardElement, boardSnapshots, type Editor, readElements } from './boardElements'
+import { boardKey, readBoard } from './keptBoards'
 import { SharedBoard } from './SharedBoard'
 import { useTranslation } from './texts'
 import { useLightGround } from './useLightGround'
@@ -27,7 +28,11 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
   const isLight = useLightGround()
   const { notice, tell } = useActivityNotice('bottom-16')
   const [editor, setEditor] = useState<Editor | null>(null)
-  const [initialData] = useState(() => ({ elements: boardSnapshots.get(channel.id) }))
+  const [left] = useState(() => boardSnapshots.get(channel.id))
+  const [remembered, setRemembered] = useState<BoardElement[] | null>(left ? [] : null)
+  useEffect(() => {
+    if (!left) void readBoard(boardKey(currentUser?.id, channel.id)).then((kept) => setRemembered(readElements(kept) ?? []))
+  }, [left, currentUser?.id, channel.id])
   const peopleCount = participants.length + 1
   const board = useRef<HTMLDivElement>(null)
   useNamedParts(board)
@@ -41,10 +46,11 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
   }
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
-      {editor ? (
+      {editor && remembered ? (
         <SharedBoard
           editor={editor}
           channelId={channel.id}
+          remembered={remembered}
           sender={{ senderId: currentUser?.id, senderName: currentUserName || 'You' }}
           peopleCount={peopleCount}
           tell={tell}
@@ -58,23 +64,25 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
         onPasteCapture={(event) => refusePictures(event, event.clipboardData)}
         onDropCapture={(event) => refusePictures(event, event.dataTransfer)}
       >
-        <Excalidraw
-          excalidrawAPI={setEditor}
-          initialData={initialData}
-          theme={isLight ? 'light' : 'dark'}
-          langCode={locale === 'en' ? 'en' : 'id-ID'}
-          UIOptions={options}
-          validateEmbeddable={false}
-          aiEnabled={false}
-        >
-          <MainMenu>
-            <MainMenu.DefaultItems.Export />
-            <MainMenu.DefaultItems.SaveAsImage />
-            <MainMenu.DefaultItems.Help />
-            <MainMenu.Separator />
-            <MainMenu.DefaultItems.ChangeCanvasBackground />
-          </MainMenu>
-        </Excalidraw>
+        {remembered && (
+          <Excalidraw
+            excalidrawAPI={setEditor}
+            initialData={{ elements: left ?? remembered }}
+            theme={isLight ? 'light' : 'dark'}
+            langCode={locale === 'en' ? 'en' : 'id-ID'}
+            UIOptions={options}
+            validateEmbeddable={false}
+            aiEnabled={false}
+          >
+            <MainMenu>
+              <MainMenu.DefaultItems.Export />
+              <MainMenu.DefaultItems.SaveAsImage />
+              <MainMenu.DefaultItems.Help />
+              <MainMenu.Separator />
+              <MainMenu.DefaultItems.ChangeCanvasBackground />
+            </MainMenu>
+          </Excalidraw>
+        )}
       </div>
       {notice}
     </div>

@@ -1,29 +1,65 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { BoardElement, Editor } from './boardElements'
 import { createBoardSync } from './createBoardSync'
 
 // The editor itself needs a real canvas.
 vi.mock('@excalidraw/excalidraw', () => ({
   restoreElements: (elements: unknown) => elements,
-  reconcileElements: (local: unknown) => local,
+  reconcileElements: (local: BoardElement[], remote: BoardElement[]) => [
+    ...local,
+    ...remote.filter(({ id }) => !local.some((one) => one.id === id)),
+  ],
   CaptureUpdateAction: {},
 }))
 
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const drawn = (id: string, changes: object = {}) => ({ id, type: 'rectangle', version: 2, versionNonce: 9, ...changes }) as BoardElement
+
+function editorWith(...elements: BoardElement[]): Editor {
+  let scene = elements
+  return {
+    getSceneElementsIncludingDeleted: () => scene,
+    getAppState: () => ({}),
+    updateScene: (next: { elements: BoardElement[] }) => {
+      scene = next.elements
+    },
+  } as unknown as Editor
+}
+
 test('whoever asks hears what is gone, though they send an older drawing; what somebody else has answered is not said again', () => {
-  vi.useFakeTimers()
-  const gone = { id: 's', type: 'rectangle', version: 2, versionNonce: 9, isDeleted: true } as BoardElement
-  const editor = { getSceneElementsIncludingDeleted: () => [gone], getAppState: () => ({}), updateScene: () => {} } as unknown as Editor
+  const gone = drawn('s', { isDeleted: true })
   const send = vi.fn(() => true)
-  const sync = createBoardSync({ editor, send, onSynced: () => {}, onFull: () => {} })
+  const sync = createBoardSync({ editor: editorWith(gone), send, onSynced: () => {}, onFull: () => {} })
 
   sync.answer()
   sync.receive([{ ...gone, version: 1, versionNonce: 3, isDeleted: false }])
   vi.runAllTimers()
-  expect(send.mock.calls).toEqual([[[gone]]])
+  expect(send.mock.calls).toEqual([[[gone], true]])
 
   sync.answer()
   sync.receive([gone])
   vi.runAllTimers()
   expect(send).toHaveBeenCalledTimes(1)
-  vi.useRealTimers()
+})
+
+const [shared, own, other] = [drawn('shared'), drawn('own'), drawn('other')]
+test.each([
+  ['gives way to another drawing', [other], true, ['other'], []],
+  ['is completed where the others have the same', [shared], true, ['shared', 'own'], ['own']],
+  ['is there for all where nothing stands', [], true, ['shared', 'own'], ['shared', 'own']],
+  ['waits for an answer, whatever is drawn meanwhile', [other], false, ['shared', 'own', 'other'], []],
+])('what a browser remembers %s, however late they say so', (_how, elements, isAll, standing, told) => {
+  const editor = editorWith(shared, own)
+  const sent: string[] = []
+  const send = (news: BoardElement[]) => sent.push(...news.map(({ id }) => id)) >= 0
+  const sync = createBoardSync({ editor, remembered: [shared, own], send, onSynced: () => {}, onFull: () => {} })
+  sync.notice([shared, own])
+  vi.advanceTimersByTime(60_000)
+  expect(sent).toEqual([])
+
+  sync.receive(elements, isAll)
+  vi.runAllTimers()
+  expect([editor.getSceneElementsIncludingDeleted().map(({ id }) => id), sent]).toEqual([standing, told])
 })

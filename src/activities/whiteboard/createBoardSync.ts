@@ -3,6 +3,7 @@ import { type BoardElement, type Editor, forgetElements, isShared, mergeElements
 const pauseBeforeSending = 80
 const longestPause = 250 // of a long stroke the others see the beginning while it is drawn
 const longestAnswerDelay = 250
+const emptyAnswersAfter = 1000 // somebody else may have a drawing
 const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
 
@@ -10,16 +11,16 @@ type BoardSyncOptions = {
   editor: Editor
   /** What stood here, and with the others, when this person went elsewhere. */
   left?: readonly BoardElement[]
-  /** Answers false when there is no connection. */
-  send(elements: BoardElement[]): boolean
+  /** What stood here at an earlier visit: the others may have another drawing by now. */
+  remembered?: readonly BoardElement[]
+  /** `isAll`: nothing else stands here. Answers false when there is no connection. */
+  send(elements: BoardElement[], isAll: boolean): boolean
   onSynced(isSynced: boolean): void
   onFull(): void
 }
 
-export type BoardSync = ReturnType<typeof createBoardSync>
-
 /** Sends what has changed here, and nothing that the others know already. */
-export function createBoardSync({ editor, left = [], send, onSynced, onFull }: BoardSyncOptions) {
+export function createBoardSync({ editor, left = [], remembered = [], send, onSynced, onFull }: BoardSyncOptions) {
   /** Element id -> its version that the others have: each edit gives the element a new `versionNonce`. */
   const known = new Map<string, number>()
   let sending: ReturnType<typeof setTimeout> | undefined
@@ -31,11 +32,21 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
     for (const { id, versionNonce } of elements) known.set(id, versionNonce)
   }
   note(left)
+  note(remembered) // nobody hears of it before they have said what stands here
   /** Whoever asks may have an older drawing and send that: it is no answer. */
   const saysAll = (received: readonly BoardElement[]): boolean => {
     const versions = new Map(received.map(({ id, version }) => [id, version]))
     const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
     return all.every(({ id, version }) => (versions.get(id) ?? 0) >= version)
+  }
+  /** Of the same drawing the others get what they lack; another one stands in place of what was remembered. */
+  function compare(all: readonly BoardElement[]): void {
+    const ids = new Set(all.map(({ id }) => id))
+    const isSame = ids.size === 0 || remembered.some(({ id }) => ids.has(id))
+    if (isSame) for (const { id } of remembered) known.delete(id)
+    else forgetElements(editor, new Set(remembered.map(({ id }) => id)))
+    remembered = []
+    later()
   }
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
 
@@ -51,7 +62,7 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
       later()
       return
     }
-    if (news.length > 0 && !send(news.map(packElement))) return // `resume` sends it
+    if (news.length > 0 && !send(news.map(packElement), false)) return // `resume` sends it
     note(news)
     onSynced(true)
   }
@@ -74,10 +85,11 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
       later()
     },
 
-    receive(sent: unknown): void {
+    receive(sent: unknown, isAll = false): void {
       const received = readElements(sent)
       if (!received) return
       if (saysAll(received)) clearTimeout(answering) // somebody else has answered
+      if (isAll && remembered.length > 0) compare(received)
       const news = received.filter(isNews)
       if (news.length === 0) return
       mergeElements(editor, news)
@@ -88,10 +100,16 @@ export function createBoardSync({ editor, left = [], send, onSynced, onFull }: B
     /** Somebody has come: one of those who are here sends all there is, the deleted elements too. */
     answer(): void {
       clearTimeout(answering)
-      answering = setTimeout(() => {
-        const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
-        if (all.length > 0 && send(all.map(packElement))) note(all)
-      }, Math.random() * longestAnswerDelay)
+      const all = () => editor.getSceneElementsIncludingDeleted().filter(isShared)
+      const pause = all().length > 0 ? 0 : emptyAnswersAfter
+      answering = setTimeout(
+        () => {
+          if (!send(all().map(packElement), true)) return
+          note(all())
+          remembered = []
+        },
+        pause + Math.random() * longestAnswerDelay,
+      )
     },
 
     /** After a lost connection. */

@@ -27,6 +27,7 @@ function slowService() {
     sent,
     hear: (name: string, payload: object) => listeners.get(name)?.(payload),
     letIn: (...participants: object[]) => answerJoin({ success: true, participants }),
+    refuse: () => answerJoin({ success: false }),
   }
 }
 
@@ -98,6 +99,27 @@ test('a microphone that the service refuses is closed and says why, and a press 
   next.allow({ ...denied, hasAudio: true })
   await vi.waitFor(() => expect(next.media.read().microphone).not.toBeNull())
   next.end()
+})
+
+test('whoever is not let in ends no call that they have in another tab', () => {
+  const request = vi.fn(() => new Promise(() => {}))
+  vi.stubGlobal('navigator', { locks: { request } })
+  vi.spyOn(console, 'warn').mockReturnValue() // there is no microphone here
+  const callFrom = ({ socket }: ReturnType<typeof slowService>) =>
+    createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  const full = slowService()
+  const refused = callFrom(full)
+  full.refuse()
+  refused.end()
+  expect(request).not.toHaveBeenCalled()
+
+  const open = slowService()
+  const session = callFrom(open)
+  open.letIn()
+  open.hear('connect', {}) // after a lost connection it is still the same call
+  open.letIn()
+  expect(request).toHaveBeenCalledOnce()
+  session.end()
 })
 
 test('a camera that is turned off while another one is opening stays off', async () => {

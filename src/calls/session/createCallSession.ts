@@ -46,6 +46,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   let isEnded = false
   let hadVideo = false
   let joinedAs: string | undefined
+  let letGo: (() => void) | undefined
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
   const media = createOwnMedia(publish)
@@ -82,6 +83,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
       if (isEnded || socket.id !== id) return
       if (!answer.success) return onEnd('refused')
+      if (hasMicrophone) letGo ??= holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn))
       others.dismissAll()
       isJoined.write(true)
       for (const person of answer.participants) others.welcome(person)
@@ -124,7 +126,6 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   const reconnectAsUsual = reconnectSooner(socket)
   if (socket.connected) join()
   if (hasMicrophone) void media.start('microphone')
-  const letGo = hasMicrophone ? holdCall(channelId, (continuedIn) => isEnded || onEnd('elsewhere', continuedIn)) : undefined
 
   /** Turns the camera or a share on or off. */
   function toggle(source: 'camera' | 'screen'): void {

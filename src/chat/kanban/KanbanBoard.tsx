@@ -5,7 +5,7 @@ import { type ColumnId, kanbanColumns, type Priority } from '@/inbox/tasks/kanba
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useLateRefusal } from '@/ui/lists/useLateRefusal'
+import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Skeleton } from '@/ui/Skeleton'
 import { useTranslation } from '../texts'
@@ -30,7 +30,6 @@ type KanbanBoardProps = {
 export function KanbanBoard({ activeChannel: channel, activeColony: colony, displayMembers, currentUser, looks }: KanbanBoardProps) {
   const { t } = useTranslation()
   const { cards, isLoaded, problem, moveCard, deleteCard } = useKanbanCards({ channel, colony }, looks, t)
-  const lateRefusal = useLateRefusal('cards')
   const { isDragging, cardProps, columnProps } = useCardDrag(moveCard)
   const [query, setQuery] = useState('')
   const [priority, setPriority] = useState<Priority | 'all'>('all')
@@ -60,7 +59,8 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         </Button>
       </header>
       <BoardFilter {...{ query, setQuery, priority, setPriority }} />
-      <FormProblem text={problem || lateRefusal} className="mx-3 mt-0 mb-2 lg:mx-4" />
+      <FormProblem text={problem} className="mx-3 mt-0 mb-2 lg:mx-4" />
+      <LateRefusals list="cards" className="mx-3 mb-2 lg:mx-4" />
       {columns.length > 0 && (
         <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-1 pb-2 lg:px-2">
           {columns.map(({ column, cards }) => (

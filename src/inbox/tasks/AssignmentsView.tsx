@@ -9,9 +9,9 @@ import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
+import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { LongList } from '@/ui/lists/LongList'
 import type { Arrival } from '@/ui/lists/useArrival'
-import { useLateRefusal } from '@/ui/lists/useLateRefusal'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { TabbedPage } from '@/ui/page/TabbedPage'
 import { TovikEmptyState } from '@/ui/page/TovikEmptyState'
@@ -52,8 +52,6 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
   const [colonyId, setColonyId] = useState('all')
   const [edited, setEdited] = useState<Assignment | null>(null)
   const changing = useRequest({ sideBySide: true })
-  const lateRefusal = useLateRefusal('cards')
-  const problem = changing.problem || lateRefusal
 
   const joined = colonies.filter(({ id }) => id !== homeColonyId)
   const listed = listTasks(assignments, { tab, search, colonyId, colonies: joined, today })
@@ -93,11 +91,8 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
         </>
       }
     >
-      {problem && (
-        <div className="mb-3">
-          <FormProblem text={problem} />
-        </div>
-      )}
+      <FormProblem text={changing.problem} className="mt-0 mb-3" />
+      <LateRefusals list="cards" className="mb-3" />
       {listed.length === 0 && (
         <EmptyList arrival={arrival} onRetry={onLook}>
           <TovikEmptyState

@@ -7,7 +7,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { PlatformTiles } from '@/profiles/connections/PlatformTiles'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
-import { useLateRefusal } from '@/ui/lists/useLateRefusal'
+import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { AuthorizedApps } from './AuthorizedApps'
@@ -20,7 +20,6 @@ export default function ConnectedAppsPage() {
   const connections = useOwnList('connections')
   /** What is linked while the page is open goes last on it, wherever the list keeps it. */
   const [added, setAdded] = useState<string[]>([])
-  const lateRefusal = useLateRefusal('connections')
   const connecting = useRequest({ sideBySide: true })
   useLoad('connections', async () => void (await gamesAppsApi.getUserConnections()))
 
@@ -47,7 +46,8 @@ export default function ConnectedAppsPage() {
             linked={new Set(connections.map(({ platformId }) => platformId))}
             onChoose={connect}
           />
-          <FormProblem isPlain text={connecting.problem || lateRefusal} className="mt-2" />
+          <FormProblem isPlain text={connecting.problem} className="mt-2" />
+          <LateRefusals list="connections" className="mt-2" />
         </SettingsGroup>
         <SettingsGroup
           title={t(connections.length === 1 ? '{{count}} connection' : '{{count}} connections', { count: connections.length })}

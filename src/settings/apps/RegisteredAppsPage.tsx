@@ -5,7 +5,7 @@ import { useLoad } from '@/core/useLoad'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
-import { useLateRefusal } from '@/ui/lists/useLateRefusal'
+import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { LeadRow } from '@/ui/settings-shell/LeadRow'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { RelatedSettings } from '../dialog/RelatedSettings'
@@ -18,7 +18,6 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()
   const games = useOwnList('games')
   const [isAdding, setIsAdding] = useState(false)
-  const lateRefusal = useLateRefusal('games')
   const adding = useRequest({ sideBySide: true })
   useLoad('games', async () => void (await gamesAppsApi.getRegisteredGames()))
 
@@ -43,7 +42,8 @@ export default function RegisteredAppsPage({ onNavigateSection }: PageProps) {
             }}
           />
         )}
-        <FormProblem isPlain text={adding.problem || lateRefusal} />
+        <FormProblem isPlain text={adding.problem} />
+        <LateRefusals list="games" className="mt-2" />
       </SettingsSection>
 
       <SettingsSection

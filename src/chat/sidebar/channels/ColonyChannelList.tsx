@@ -2,10 +2,9 @@ import { CalendarDays, Hash } from 'lucide-react'
 import { type SyntheticEvent, useState } from 'react'
 import { eventCount, isEventOf } from '@/colonies/events/colonyEvents'
 import { useOwnRights } from '@/core/ownRights'
-import { forgetRefusedChanges } from '@/core/services/listChanges'
 import { Button } from '@/ui/Button'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
-import { useLateRefusal } from '@/ui/lists/useLateRefusal'
+import { LateRefusals } from '@/ui/lists/LateRefusals'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { useTranslation } from '../../texts'
 import { DeleteCategoryDialog } from '../categories/DeleteCategoryDialog'
@@ -38,7 +37,6 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const mayBuild = useOwnRights()('manageChannels')
   const list = useChannelList(props)
   const { channels, sections, changing } = list
-  const lateRefusal = useLateRefusal('categories')
   const drag = useChannelDrag(list.move)
   const actions = useChannelActions(props, { onDragStart: drag.startDrag, onRefuse: changing.setProblem })
   const [clicked, setClicked] = useState<Clicked>({})
@@ -60,7 +58,7 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
         {dragged && isBucketEmpty && <BucketDropZone isDropTarget={target?.id === bucketId} dropArea={drag.dropArea(bucketId)} />}
       </div>
       {changing.problem && <SidebarNotice text={changing.problem} onClose={() => changing.setProblem('')} />}
-      {lateRefusal && <SidebarNotice text={lateRefusal} onClose={() => forgetRefusedChanges('categories')} />}
+      <LateRefusals list="categories" className="mr-2 mb-1 ml-1 text-xs" />
       <ContextMenu>
         <ContextMenuTrigger asChild>
           <div

@@ -49,7 +49,8 @@ test('the first words of a stranger make one request; who closes the door hears 
 
   const { heard } = await budi.listen()
   await budi.ask('POST', `/v1/community/message-requests/${requests[0].id}/ignore`, {})
-  await write(ani, budi, 'Kok diam?')
+  const { body: unheard } = await write(ani, budi, 'Kok diam?')
+  await ani.ask('POST', `/v1/colony/messages/${unheard.id}/pin`, {})
   expect([await listed(), heard]).toEqual([[], []])
 
   await budi.ask('PUT', '/v1/users/me/settings', { privacy: { allowDmsFromServerMembers: false } })

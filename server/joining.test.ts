@@ -42,6 +42,7 @@ test('whoever must apply waits for an answer, and a ban holds at every door', as
   expect(await decide(0)).toMatchObject({ status: 200 })
   await owner.ask('POST', `/v1/colony/colonies/${id}/bans`, { userId: budi.id, reason: 'Spam' })
   expect(await decide(1)).toMatchObject({ status: 403 })
+  expect((await owner.ask('GET', `/v1/colonies/${id}/applications`)).body).toMatchObject([{ status: 'approved' }])
   await owner.ask('PUT', `/v1/colonies/${id}/access`, { ...access, joinMethod: 'discoverable' })
   expect(await join(budi, { inviteCode })).toMatchObject({ status: 403 })
   expect((await ani.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id, role: 'member' }])

@@ -26,6 +26,8 @@ export function banRoutes({ routes, store, rights, colonies, audit, live }: Serv
     store.bans.remove({ colonyId: colony.id, userId })
     const ban = store.bans.add({ id: newId('ban'), colonyId: colony.id, ...person, ...by })
     if (member) colonies.removeMember(colony, userId)
+    store.applications.remove({ colonyId: colony.id, userId, status: 'pending' })
+    store.serverInvitations.remove({ colonyId: colony.id, userId })
     audit(colony.id, me, 'MEMBER_BAN', person.userName, { reason: ban.reason })
     live.send(rights.adminsOf(colony.id), 'COMMUNITY_USER_BANNED', { hubId: colony.id, userId })
     return ban

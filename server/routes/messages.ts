@@ -12,7 +12,7 @@ const oneEmoji = /^\p{RGI_Emoji}$/v
 /** Some are also written without the sign that asks for their coloured form. */
 const isEmoji = (text: string): boolean => [text, `${text}\uFE0F`].some((emoji) => oneEmoji.test(emoji))
 
-export function messageRoutes({ routes, store, rights, rules, messages, live }: Service): void {
+export function messageRoutes({ routes, store, rights, rules, conversations, messages, live }: Service): void {
   const found = (me: Account, id: string, right: 'see' | 'react' | 'pin'): { message: StoredMessage; channel: StoredChannel } => {
     const message = store.messages.get(id)
     if (!message) throw forbidden('Pesan ini sudah tidak ada.')
@@ -52,7 +52,7 @@ export function messageRoutes({ routes, store, rights, rules, messages, live }: 
     if (Object.keys(reactions).length > mostReactions) throw new Refusal(422, 'Reaksi di pesan ini sudah penuh.')
     store.messages.change(message, { reactions })
     const changed = { id: message.id, channelId: channel.id, reactions }
-    live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', changed)
+    live.send(conversations.hearersOf(channel, me.id), 'COMMUNITY_REACTION_UPDATED', changed)
     return changed
   })
 
@@ -62,7 +62,7 @@ export function messageRoutes({ routes, store, rights, rules, messages, live }: 
     if (!message.poll) throw new Refusal(422, 'Pesan ini tidak punya polling.')
     const poll = vote(message.poll, me.id, answerIds)
     const { id, reactions } = store.messages.change(message, { poll })
-    live.send(rights.viewersOf(channel), 'COMMUNITY_REACTION_UPDATED', { id, channelId: channel.id, reactions, poll })
+    live.send(conversations.hearersOf(channel, me.id), 'COMMUNITY_REACTION_UPDATED', { id, channelId: channel.id, reactions, poll })
     return { id, channelId: channel.id, poll }
   })
 
@@ -74,9 +74,9 @@ export function messageRoutes({ routes, store, rights, rules, messages, live }: 
       ? { isPinned: false, pinnedAt: null, pinnedBy: null }
       : { isPinned: true, pinnedAt: new Date().toISOString(), pinnedBy: me.id }
     const answer = messages.answer(store.messages.change(message, pinned), channel)
-    const viewers = rights.viewersOf(channel)
-    if (answer.isPinned) live.send(viewers, 'COMMUNITY_MESSAGE_PINNED', answer)
-    else live.send(viewers, 'COMMUNITY_MESSAGE_UNPINNED', { id: answer.id, channelId: channel.id })
+    const hearers = conversations.hearersOf(channel, me.id)
+    if (answer.isPinned) live.send(hearers, 'COMMUNITY_MESSAGE_PINNED', answer)
+    else live.send(hearers, 'COMMUNITY_MESSAGE_UNPINNED', { id: answer.id, channelId: channel.id })
     return answer
   })
 

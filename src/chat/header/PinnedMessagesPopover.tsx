@@ -33,7 +33,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
             'max-sm:hidden',
             count > 0 && [
               'text-link hover:text-link aria-expanded:text-link',
-              'before:absolute before:top-1 before:right-1 before:size-1.5 before:animate-pulse before:rounded-full before:bg-link',
+              'before:absolute before:top-1 before:right-1 before:size-1.5 before:animate-pulse before:rounded-full before:bg-link before:[animation-iteration-count:5]',
             ],
           )}
         />

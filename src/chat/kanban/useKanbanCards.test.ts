@@ -87,6 +87,16 @@ test('a card written during an outage goes out once, and its changes follow it t
   expect(result.current.cards[0]?.delivery).toBeUndefined()
 })
 
+test('nobody waits long for a dead line: the card is safe', async () => {
+  vi.useFakeTimers()
+  const made = waitingAnswer()
+  fakeService({ 'POST /v1/community/assignments': () => made.reply })
+  const adding = assignmentsApi.createAssignment(card('baru', 'todo'))
+  await vi.advanceTimersByTimeAsync(5_000)
+  expect(await adding).toEqual({ success: true })
+  await made.answer(card('baru', 'todo'))
+})
+
 test('a card that one tab has sent stands in the others too', async () => {
   fakeService({ [cardsOf('satu')]: [], 'POST /v1/community/assignments': (body: object) => ({ ...body, id: 'card_9' }) })
   const stop = startOutbox()

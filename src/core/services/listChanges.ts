@@ -35,12 +35,15 @@ function forget(isForgotten: (change: Change) => boolean): void {
 /** Somebody has read why it was refused. */
 export const forgetRefused = (id: string): void => forget(({ recordId, delivery }) => recordId === id && delivery === 'refused')
 
+/** No form waits longer for an answer: the change is safe here. */
+const patience = 4_000
+
 /** Shows at once. Without an answer it goes out when the service is back; what it refuses is put back. */
 export async function changeList(change: Omit<ListChange, 'id'>): Promise<{ success: true } | Refused> {
   const id = makeId('change')
   awaited.add(id)
   shelve(listChangeShelf, { ...change, recordId: idOfRecord(change.recordId), id })
-  await sendWaiting(listChangeShelf)
+  await Promise.race([sendWaiting(listChangeShelf), new Promise((done) => setTimeout(done, patience))])
   awaited.delete(id)
   const refusal = listChangeShelf.read().find((one) => one.id === id && one.delivery === 'refused')
   if (!refusal) return { success: true }

@@ -32,3 +32,12 @@ test('what happened before the connection stood is loaded after the first screen
   expect(connectAfter(2_000)).toBe(3)
   expect(countAfter(2_000)).toBe(3)
 })
+
+test('a deleted account counts once, in however many channels it has written', async () => {
+  const socket = getSocket()
+  const { result } = renderHook(() => useReconnections(socket, 'ayu'))
+  const gone = ['ch_1', 'ch_2'].map((channelId) => ({ id: 'msg_1', channelId, senderId: 'eko' }))
+  for (const event of [...gone, { id: 'msg_2', channelId: 'ch_1' }])
+    await act(async () => socket.listeners('COMMUNITY_MESSAGE_DELETED').forEach((listener) => void listener(event)))
+  expect(result.current).toBe(1)
+})

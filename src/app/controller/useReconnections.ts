@@ -1,13 +1,21 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { AppSocket } from '@/core/socket/socket'
+import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { whenIdle } from '@/core/whenIdle'
 
 /**
  * Counts how often the connection came after somebody's lists had been asked for. What happened meanwhile is told to nobody
- * again, so whoever shows it loads it anew: after a loss at once, after the start as soon as the first screen stands.
+ * again, so whoever shows it loads it anew: after a loss at once, after the start as soon as the first screen stands. The same
+ * once for every deleted account: its person stands in lists of all kinds.
  */
 export function useReconnections(socket: AppSocket, userId: string | undefined): number {
   const [count, setCount] = useState(0)
+  const deletedIds = useRef(new Set<string>())
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ senderId }) => {
+    if (!senderId || deletedIds.current.has(senderId)) return // it comes for each of their channels
+    deletedIds.current.add(senderId)
+    setCount((earlier) => earlier + 1)
+  })
   useEffect(() => {
     if (!userId) return
     let isFirst = !socket.connected

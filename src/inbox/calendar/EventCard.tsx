@@ -33,8 +33,8 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
         <Icon aria-hidden className="size-4.5" strokeWidth={1.75} />
       </span>
       <div className="min-w-0 flex-1">
-        <div className="flex items-center gap-2">
-          <h3 title={title} className="min-w-0 truncate text-sm font-semibold">
+        <div className="flex items-start gap-2">
+          <h3 title={title} className="line-clamp-3 min-w-0 text-sm font-semibold wrap-anywhere">
             {title}
           </h3>
           {isInAgenda && <Tag className={tone}>{t(type)}</Tag>}

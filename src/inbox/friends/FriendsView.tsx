@@ -25,7 +25,7 @@ type FriendsViewProps = Omit<Friends, 'setFriendsTab' | 'setFriendsSearchQuery' 
 
 /** One's friends, who of them is here, and who would like to become one. */
 export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM, ...props }: FriendsViewProps) {
-  const { onlineFriends, allFriends, friendRequests, requireAuth } = props
+  const { onlineFriends, allFriends, incomingRequests, requireAuth } = props
   const { t } = useTranslation()
   const [isAddOpen, setIsAddOpen] = useState(false)
   const openAdd = () =>
@@ -33,7 +33,7 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
   const tabs: PageTab<FriendsTab>[] = [
     { value: 'online', label: t('Online'), count: onlineFriends.length },
     { value: 'all', label: t('Semua'), count: allFriends.length },
-    { value: 'pending', label: t('Tertunda'), waiting: friendRequests.length },
+    { value: 'pending', label: t('Tertunda'), waiting: incomingRequests.length },
   ]
 
   return (

@@ -122,6 +122,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     return reply
   }
 
+  const friendRequests = useSame(userId ? requests : [])
   const allFriends = useSame(mergeFriends({ friends, dmChannels, people: members, currentUser }))
   const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
   const listed = friendsTab === 'online' ? onlineFriends : allFriends
@@ -132,7 +133,9 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     friendsSearchQuery,
     setFriendsSearchQuery,
     isAddingFriend,
-    friendRequests: useSame(userId ? requests : []),
+    friendRequests,
+    /** Those that wait for this person's answer. */
+    incomingRequests: friendRequests.filter(({ direction }) => direction === 'incoming'),
     allFriends,
     /** Those who have agreed; `allFriends` also holds whoever one writes with. */
     confirmedFriends: useSame(userId ? friends : []),

@@ -40,7 +40,7 @@ export function useChannelsSidebarProps({
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
     onCloseDM: people.handleCloseDM,
     mentionCounts: countMentions(home.notifications.notifications, places.channels),
-    friendRequests: home.friends.friendRequests,
+    friendRequests: home.friends.incomingRequests,
     messageRequestsCount: home.messageRequests.requests.filter(({ isSpam }) => !isSpam).length,
     setFriendsTab: home.friends.setFriendsTab,
     calendarEvents: calendar.events,

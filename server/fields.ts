@@ -45,6 +45,10 @@ export const text = (longest = 10_000): Field<string> & { empty: string } => ({
 export const name = (longest = 100): Field<string> => ({
   read: (value) => (typeof value === 'string' && value.trim() !== '' && value.length <= longest ? value.trim() : undefined),
 })
+/** A moment or a day, as it was written. */
+export const time: Field<string> = {
+  read: (value) => (typeof value === 'string' && value.length <= 40 && !Number.isNaN(Date.parse(value)) ? value : undefined),
+}
 export const flag = (empty = false): Field<boolean> => ({ read: (value) => (typeof value === 'boolean' ? value : undefined), empty })
 export const number = (least: number, most: number, empty = least): Field<number> => ({
   read: (value) => (typeof value === 'number' && value >= least && value <= most ? value : undefined),

@@ -8,7 +8,10 @@ import type { Store } from './store/Store'
 
 export type People = ReturnType<typeof createPeople>
 
-export const fullName = (account: Account): string => `${account.firstName} ${account.lastName}`.trim()
+/** Signs that turn the direction of writing, and with it the sentence in which a name stands. */
+const turning = /[\u202A-\u202E\u2066-\u2069]/g
+
+export const fullName = (account: Account): string => `${account.firstName} ${account.lastName}`.replace(turning, '').trim()
 
 /** People as the service shows them. */
 export function createPeople(store: Store, presence: Presence, friends: Friends) {

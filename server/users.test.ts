@@ -14,6 +14,13 @@ test('a username is plain, free, and changes once in two weeks', async () => {
   })
 })
 
+test('a name can’t turn the sentence around that names it', async () => {
+  const [ani] = await service.people('Ani Balik')
+  await ani.ask('PATCH', '/v1/users/me', { lastName: '\u202EBalik' })
+  const members = (await ani.ask('GET', '/v1/colony/members')).body
+  expect(members).toMatchObject([{ name: 'Ani Balik' }])
+})
+
 test('settings merge group by group; others see of a profile what its card shows', async () => {
   const [ani, budi] = await service.people('Ani Dua', 'Budi Dua')
   expect((await ani.ask('GET', '/v1/users/me/settings')).body).toEqual({})
@@ -84,7 +91,8 @@ test.each([
   ['POST', '/v1/colony/colonies', { name: 7 }],
   ['POST', '/v1/colony/colonies', { name: 'A', tags: [{}] }],
   ['POST', '/v1/community/upload', { base64: 'bukan data' }],
-  ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'pesta', startTime: 'x', colonyId: 'quorvane' }],
+  ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'pesta', startTime: '2030-01-01T10:00', colonyId: 'quorvane' }],
+  ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'meeting', startTime: 'besok', colonyId: 'quorvane' }],
 ] as const)('%s %s refuses %j with a sentence and changes nothing', async (verb, path, body) => {
   const [ani] = await service.people('Ani Empat')
   const state = async () =>

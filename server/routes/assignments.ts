@@ -1,7 +1,7 @@
 import type { Assignment } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { homeColony } from '../channelRecord'
-import { changes, complete, name, oneOf, orNull, text, texts } from '../fields'
+import { changes, complete, name, oneOf, orNull, text, texts, time } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { fullName } from '../people'
@@ -15,7 +15,7 @@ const cardShape = {
   description: text(10_000),
   columnId: oneOf(['todo', 'in_progress', 'review', 'done'], 'todo'),
   priority: oneOf(['low', 'medium', 'high', 'urgent'], 'medium'),
-  dueDate: orNull(text(40)),
+  dueDate: orNull(time),
   tags: texts(50),
   assigneeId: text(100),
 }

@@ -2,7 +2,7 @@ import type { CalendarEvent } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { isTimeZone } from '@/core/timeZone'
 import { homeColony } from '../channelRecord'
-import { changes, complete, name, oneOf, optional, text } from '../fields'
+import { changes, complete, name, oneOf, optional, text, time } from '../fields'
 import { newId } from '../ids'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
@@ -14,7 +14,7 @@ const eventShape = {
   title: name(200),
   description: optional(text(10_000)),
   type: oneOf(['meeting', 'task', 'activity'], 'meeting'),
-  startTime: name(40),
+  startTime: time,
   channelId: optional(text(200)),
   channelName: optional(text(200)),
   timeZone: optional(text(60)),

@@ -1,12 +1,12 @@
 import type { Invite, PauseState } from '@/core/records'
-import { complete, flag, number, oneOf, orNull, text } from '../fields'
+import { complete, flag, number, oneOf, orNull, time } from '../fields'
 import { newCode, newId } from '../ids'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { StoredInvite } from '../store/rows'
 
-const inviteShape = { maxUses: number(0, 1_000_000), expiresAt: orNull(text(40)) }
+const inviteShape = { maxUses: number(0, 1_000_000), expiresAt: orNull(time) }
 const pauseShape = {
   isPaused: flag(),
   pauseDuration: oneOf(['1 hour', '2 hours', '4 hours', '6 hours', '12 hours', '24 hours'], '2 hours'),

@@ -46,16 +46,18 @@ test('whoever asks hears what is gone, though they send an older drawing; what s
 
 const [shared, own, other] = [drawn('shared'), drawn('own'), drawn('other')]
 test.each([
-  ['gives way to another drawing', [other], true, ['other'], []],
-  ['is completed where the others have the same', [shared], true, ['shared', 'own'], ['own']],
-  ['is there for all where nothing stands', [], true, ['shared', 'own'], ['shared', 'own']],
-  ['waits for an answer, whatever is drawn meanwhile', [other], false, ['shared', 'own', 'other'], []],
-])('what a browser remembers %s, however late they say so', (_how, elements, isAll, standing, told) => {
-  const editor = editorWith(shared, own)
+  ['gives way to another drawing', 5, [other], true, ['other'], []],
+  ['stands beside another drawing when it was left just now', 0.5, [other], true, ['shared', 'own', 'other'], ['shared', 'own']],
+  ['is completed where the others have the same', 5, [shared], true, ['shared', 'own'], ['own']],
+  ['is there for all where nothing stands', 5, [], true, ['shared', 'own'], ['shared', 'own']],
+  ['waits for an answer, whatever is drawn meanwhile', 5, [other], false, ['shared', 'own', 'other'], []],
+])('what a browser remembers %s, however late the others say so', (_how, hours, elements, isAll, standing, told) => {
+  const remembered = [shared, own].map((element) => ({ ...element, updated: Date.now() - hours * 3_600_000 }))
+  const editor = editorWith(...remembered)
   const sent: string[] = []
   const send = (news: BoardElement[]) => sent.push(...news.map(({ id }) => id)) >= 0
-  const sync = createBoardSync({ editor, remembered: [shared, own], send, onSynced: () => {}, onFull: () => {} })
-  sync.notice([shared, own])
+  const sync = createBoardSync({ editor, remembered, send, onSynced: () => {}, onFull: () => {} })
+  sync.notice(remembered)
   vi.advanceTimersByTime(60_000)
   expect(sent).toEqual([])
 

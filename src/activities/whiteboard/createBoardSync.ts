@@ -3,6 +3,7 @@ import { type BoardElement, type Editor, forgetElements, isShared, mergeElements
 const pauseBeforeSending = 80
 const longestPause = 250 // of a long stroke the others see the beginning while it is drawn
 const longestAnswerDelay = 250
+const staysCurrent = 3_600_000 // whoever was away so shortly finds their work again, beside what others have begun
 const emptyAnswersAfter = 1000 // somebody else may have a drawing
 const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
@@ -39,11 +40,11 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
     return all.every(({ id, version }) => (versions.get(id) ?? 0) >= version)
   }
-  /** Of the same drawing the others get what they lack; another one stands in place of what was remembered. */
+  /** The others get what they lack. Where they have quite another drawing, that one stands in place of the old one. */
   function compare(all: readonly BoardElement[]): void {
     const ids = new Set(all.map(({ id }) => id))
-    const isSame = ids.size === 0 || remembered.some(({ id }) => ids.has(id))
-    if (isSame) for (const { id } of remembered) known.delete(id)
+    const isWanted = ids.size === 0 || remembered.some(({ id, updated }) => ids.has(id) || Date.now() - updated < staysCurrent)
+    if (isWanted) for (const { id } of remembered) known.delete(id)
     else forgetElements(editor, new Set(remembered.map(({ id }) => id)))
     remembered = []
     later()

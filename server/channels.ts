@@ -62,6 +62,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
       live.changeRights([channel.id])
       for (const part of store.partsOfChannel) part.remove({ channelId: channel.id })
+      store.notifications.remove({ channelId: channel.id })
       store.channels.remove({ id: channel.id })
     },
 

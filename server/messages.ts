@@ -159,6 +159,7 @@ export function createMessages(
 
     remove(message: StoredMessage, channel: StoredChannel): void {
       store.messages.remove({ id: message.id })
+      store.notifications.remove({ messageId: message.id })
       rules.noteDeletion(message, channel)
       if (message.clientId) store.spentClientIds.put({ id: `${message.postedBy}:${message.clientId}` })
       const gone = { id: message.id, channelId: channel.id }

@@ -78,7 +78,7 @@ test('an app speaks only in answer to the person who asked it, and once', async 
   expect((await speakAs('karangan')).body).toMatchObject({ senderId: member.id, senderName: 'Anggota' })
 })
 
-test('a call to everybody reaches the people of a colony of thousands', async () => {
+test('a call to everybody reaches the people of a colony of thousands, and goes with its message', async () => {
   const others = Array.from({ length: 4_000 }, (_, at) => `usr_${at}`)
   const { body: message } = await write(owner, { content: '@everyone rapat!' })
   const call = {
@@ -94,4 +94,6 @@ test('a call to everybody reaches the people of a colony of thousands', async ()
   expect((await member.ask('GET', '/v1/community/notifications')).body).toMatchObject([
     { title: '@Pemilik menyebut Anda di #umum', summary: '@everyone rapat!', channelName: 'umum' },
   ])
+  await owner.ask('DELETE', `/v1/colony/messages/${message.id}`)
+  expect((await member.ask('GET', '/v1/community/notifications')).body).toEqual([])
 })

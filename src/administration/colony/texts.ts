@@ -245,7 +245,9 @@ const texts = defineTexts({
   '7 Days': ['7 Hari'],
   '30 Days': ['30 Hari'],
   'Server Link': ['Tautan Colony', 'Colony Link'],
-  uses: ['kali dipakai'],
+  uses: ['pemakaian'],
+  'Tidak kedaluwarsa': ['', 'No expiry'],
+  'Sampai {{date}}': ['', 'Until {{date}}'],
 
   // Access
   'Access & Membership': ['Akses & Keanggotaan'],

@@ -3,14 +3,13 @@ import type { ReactNode } from 'react'
 type IntegrationCardProps = { icon: ReactNode; title: string; state: string; action: ReactNode; onOpen?(): void }
 
 /** One way in which others take part, how it stands, and what can be done. */
-
 export function IntegrationCard({ icon, title, state, action, onOpen }: IntegrationCardProps) {
   const head = (
     <>
       <span className="grid size-10 shrink-0 place-items-center rounded-lg bg-hover text-quiet [&>svg]:size-5">{icon}</span>
       <span className="min-w-0">
-        <span className="block truncate text-sm font-semibold">{title}</span>
-        <span className="block truncate text-xs text-quiet tabular-nums">{state}</span>
+        <span className="block text-sm font-semibold wrap-anywhere">{title}</span>
+        <span className="block text-xs text-pretty text-quiet tabular-nums">{state}</span>
       </span>
     </>
   )

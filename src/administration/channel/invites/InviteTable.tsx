@@ -50,7 +50,7 @@ export function InviteTable({ invites, onRevoke }: InviteTableProps) {
             <td className={cell}>
               <span className="flex items-center gap-2">
                 <UserAvatar name={invite.inviterName || 'User'} size={24} />
-                <span className="max-w-24 truncate font-medium sm:max-w-40">{invite.inviterName || 'User'}</span>
+                <span className="line-clamp-2 max-w-24 font-medium break-words sm:max-w-40">{invite.inviterName || 'User'}</span>
               </span>
             </td>
             <td className={cell}>

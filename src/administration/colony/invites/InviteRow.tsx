@@ -50,7 +50,7 @@ export function StandingInviteRow({ colony }: { colony: Colony }) {
         </>
       }
       code={colony.inviteCode || colony.id}
-      expiry={t('Never')}
+      expiry={t('Tidak kedaluwarsa')}
       uses="∞"
     />
   )
@@ -64,7 +64,7 @@ export function InviteRow({ invite, onRevoke }: { invite: Invite; onRevoke(): vo
       mark={<UserAvatar name={inviterName || 'Member'} size={28} />}
       name={<span className="max-w-full truncate">{inviterName || t('Anda')}</span>}
       code={code}
-      expiry={expiresAt ? showDate(expiresAt, 'D MMM YYYY', t) : t('Never')}
+      expiry={expiresAt ? t('Sampai {{date}}', { date: showDate(expiresAt, 'D MMM YYYY', t) }) : t('Tidak kedaluwarsa')}
       uses={`${uses} / ${maxUses > 0 ? maxUses : '∞'}`}
     >
       <IconButton

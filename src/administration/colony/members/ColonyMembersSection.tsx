@@ -102,7 +102,7 @@ export default function ColonyMembersSection(props: SectionProps) {
                   isSelf={member.id === currentUser?.id}
                   selection={selection}
                   color={roles.list.find(({ id }) => id === member.roleId)?.color}
-                  standings={may('manageRoles') && isBelow(member) ? standings : undefined}
+                  standings={may('manageRoles') && isBelow(member) && member.role !== 'bot' ? standings : undefined}
                   onChooseRole={(role) => choose(member, role)}
                   onRename={may('moderate') || member.id === currentUser?.id ? () => setAsked({ what: 'nickname' }) : undefined}
                   onKick={may('kick') && isBelow(member) ? () => setAsked({ what: 'kick', member }) : undefined}

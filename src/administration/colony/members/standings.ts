@@ -9,7 +9,10 @@ import '../texts'
 const builtIn: Record<string, KnownText> = { owner: 'Owner', admin: 'Admin', moderator: 'Moderator', member: 'Member' }
 
 /** A role of the colony's own keeps its name. */
-export const standingName = (role: string, t: Translate): string => (builtIn[role] ? t(builtIn[role]) : role)
+export function standingName(role: string, t: Translate): string {
+  if (role === 'bot') return 'Bot'
+  return builtIn[role] ? t(builtIn[role]) : role
+}
 
 /** Nobody makes of somebody else what can do more than they can themselves. */
 export function standingsToGive(may: OwnRights, roles: Role[]): string[] {

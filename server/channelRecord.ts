@@ -4,6 +4,10 @@ import type { Account, StoredChannel } from './store/rows'
 /** Everybody's private space; direct and group conversations belong to it. */
 export const homeColony = 'quorvane'
 
+/** The other one in a conversation of two; nobody elsewhere. */
+export const peerIn = ({ id, dmUserIds = [] }: StoredChannel, userId: string): string =>
+  (id.startsWith('dm-') && dmUserIds.find((one) => one !== userId)) || ''
+
 export function newChannel(id: string, colonyId: string): StoredChannel {
   return {
     id,

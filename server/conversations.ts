@@ -1,5 +1,6 @@
 import { buildDmChannelId } from '@/core/people'
 import type { ChannelRecord } from '@/core/records'
+import { peerIn } from './channelRecord'
 import type { Channels } from './channels'
 import type { Friends } from './friends'
 import { fullName, type People } from './people'
@@ -11,8 +12,6 @@ export type Conversations = ReturnType<typeof createConversations>
 
 /** Conversations between two people. They have no channel record: what is kept here lists them again. */
 export function createConversations(store: Store, people: People, friends: Friends, rights: Rights, channels: Channels) {
-  const peerIn = ({ dmUserIds = [] }: Pick<StoredChannel, 'dmUserIds'>, userId: string): string =>
-    dmUserIds.find((id) => id !== userId) ?? ''
   const requestOf = (from: string, to: string) => store.messageRequests.first({ from, to })
 
   /** This person wants to hear no more of what the other one writes, until they write there themselves. */

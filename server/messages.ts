@@ -55,7 +55,7 @@ export function createMessages(
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, greets, ...shown } = message
       const pinner = 'pinnedBy' in message && message.pinnedBy
-      return { ...shown, ...(pinner && { pinnedBy: people.nameOf(pinner) }), attachments: attachmentsOf(message), ...sender }
+      return { ...shown, ...(pinner && { pinnedBy: people.face(pinner).name }), attachments: attachmentsOf(message), ...sender }
     })
   }
 

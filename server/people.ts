@@ -39,7 +39,11 @@ export function createPeople(store: Store, presence: Presence, friends: Friends)
 
   return {
     avatar,
-    nameOf: (userId: string): string => known([userId]).map(fullName)[0] ?? '',
+    /** Name and picture as they are today; empty for somebody who isn't known. */
+    face(userId: string): { name: string; avatar: string | null } {
+      const account = store.accounts.get(userId)
+      return { name: account ? fullName(account) : '', avatar: account ? avatar(account) : null }
+    },
     /** The colour that somebody has chosen for themselves. */
     color: (userId: string): string | undefined => profile(userId)?.bannerColor || undefined,
     status,

@@ -1,5 +1,5 @@
 import { blockedPhrases, findPhrase } from '@/core/blockedPhrases'
-import { homeColony } from './channelRecord'
+import { peerIn } from './channelRecord'
 import type { Friends } from './friends'
 import { newId } from './ids'
 import type { Joining } from './joining'
@@ -18,13 +18,9 @@ export const readableIn = (text: string): string => (cipherText.test(text) ? '' 
 
 /** What keeps a person from writing although they have the right to. */
 export function createSendingRules(store: Store, rights: Rights, friends: Friends, joining: Joining, live: Live) {
-  /** The other one in a conversation of two. */
-  const peerOf = (me: Account, { colonyId, isGroupDm, dmUserIds }: StoredChannel): string | undefined =>
-    colonyId === homeColony && !isGroupDm ? dmUserIds?.find((userId) => userId !== me.id) : undefined
-
   /** Between two people nobody reaches whoever has blocked them, with words or anything else. */
   function requireOpen(me: Account, channel: StoredChannel): void {
-    if (friends.hasBlocked(peerOf(me, channel) ?? '', me.id)) throw unreachable()
+    if (friends.hasBlocked(peerIn(channel, me.id), me.id)) throw unreachable()
   }
 
   return {
@@ -71,8 +67,8 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
 
     /** Strangers may write once the other person lets them; their first words also make a request. */
     greet(me: Account, channel: StoredChannel, content: string): void {
-      const peerId = peerOf(me, channel)
-      if (peerId === undefined) return
+      const peerId = peerIn(channel, me.id)
+      if (peerId === '') return
       if (store.accounts.get(peerId)?.state === 'deleted') throw new Refusal(403, 'Akun ini sudah dihapus.')
       requireOpen(me, channel)
       if (friends.areFriends(me.id, peerId)) return

@@ -4,7 +4,6 @@ import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, orNull, text, texts, time } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
-import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -22,11 +21,11 @@ const cardShape = {
 
 export function assignmentRoutes({ routes, store, people, rights }: Service): void {
   function answer(card: StoredAssignment): Assignment {
-    const assignee = store.accounts.get(card.assigneeId)
+    const { name: assigneeName, avatar: assigneeAvatar } = people.face(card.assigneeId)
     return {
       ...card,
-      assigneeName: assignee ? fullName(assignee) : '',
-      assigneeAvatar: assignee ? people.avatar(assignee) : null,
+      assigneeName,
+      assigneeAvatar,
       channelName: store.channels.get(card.channelId)?.name ?? '',
       hubName: store.colonies.get(card.colonyId)?.name ?? 'Quorvane',
     }

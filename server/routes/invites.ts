@@ -15,7 +15,7 @@ const pauseShape = {
 const notPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
 
 export function inviteRoutes({ routes, store, people, rights, joining, audit }: Service): void {
-  const answer = ({ createdBy, ...invite }: StoredInvite): Invite => ({ ...invite, inviterName: people.nameOf(createdBy) })
+  const answer = ({ createdBy, ...invite }: StoredInvite): Invite => ({ ...invite, inviterName: people.face(createdBy).name })
 
   routes.get('/v1/colony/colonies/:id/invites', ({ me, params }) => {
     const colony = rights.colony(me, params.id, 'belong')

@@ -24,9 +24,8 @@ export function notificationRoutes({ routes, store, people, rights, rules, chann
       .find({ userId: me.id })
       .reverse()
       .map(({ userId, ...notification }): Notification => {
-        const actor = store.accounts.get(notification.actorId)
-        const actorCard = { actorName: actor ? fullName(actor) : '', actorAvatar: actor ? people.avatar(actor) : null }
-        return { ...notification, ...actorCard, targetUserIds: [userId] }
+        const { name: actorName, avatar: actorAvatar } = people.face(notification.actorId)
+        return { ...notification, actorName, actorAvatar, targetUserIds: [userId] }
       }),
   )
 

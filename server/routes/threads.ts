@@ -1,6 +1,5 @@
 import { complete, name, text } from '../fields'
 import { newId } from '../ids'
-import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import type { Service } from '../Service'
 import { readableIn } from '../sendingRules'
@@ -10,8 +9,8 @@ const threadShape = { clientId: text(100), name: name(200), initialMessage: text
 
 export function threadRoutes({ routes, store, rights, people, rules, messages }: Service): void {
   function answer(thread: StoredThread) {
-    const creator = store.accounts.get(thread.creatorId)
-    return { ...thread, creatorName: creator ? fullName(creator) : '', creatorAvatar: creator ? people.avatar(creator) : null }
+    const { name: creatorName, avatar: creatorAvatar } = people.face(thread.creatorId)
+    return { ...thread, creatorName, creatorAvatar }
   }
 
   routes.get('/v1/colony/channels/:channelId/threads', ({ me, params }) => {

@@ -31,6 +31,7 @@ export function useNotifications({ userId, occasion, t }: Input) {
   const { arrival, onAsk, onAnswer } = useArrival(occasion)
 
   useLoad(occasion && `${occasion} ${rounds}`, async (isCurrent) => {
+    const readBefore = idsOfRead(notifications)
     onAsk()
     const answer = await notificationsApi.loadNotifications(userId)
     if (!isCurrent()) return
@@ -39,6 +40,8 @@ export function useNotifications({ userId, occasion, t }: Input) {
     const mine = answer.filter(isMeantFor(userId))
     // Read stays read, also when the answer was on its way already.
     setNotifications((latest) => mine.map(markIn(idsOfRead(latest))))
+    // What the service hasn't heard then, it hears now.
+    for (const { id, isRead } of mine) if (!isRead && readBefore.has(id)) void notificationsApi.markAsRead(id)
   })
 
   useEffect(() => {

@@ -102,6 +102,19 @@ for (const { form, open: openForm, field, save } of forms) {
   })
 }
 
+test('a channel that the silent service does not mute rings again, and its menu says why', async ({ service, open }) => {
+  const ayu = await service.account('Ayu Senyap')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  await page.getByRole('button', { name: 'Pengaturan Notifikasi' }).click()
+  await page.getByRole('menuitem', { name: 'Bisukan Channel' }).press('ArrowRight')
+  await service.kill()
+  await page.getByRole('menuitem', { name: 'Selama 15 menit' }).press('Enter')
+  await expect(page.getByRole('menu').getByRole('alert')).toContainText('Layanan tidak menjawab')
+  await expect(page.getByRole('menuitem', { name: 'Bisukan Channel' })).toBeFocused()
+  await service.start()
+})
+
 test('a new card and the change of an old one wait for the service, also over a reload', async ({ service, open }) => {
   const ayu = await service.account('Ayu Papan')
   const { at } = await startConversation(service, [ayu])

@@ -68,6 +68,7 @@ export function ChannelHeader({
       {kind === 'colony' && props.threadsMenu}
       {kind === 'colony' && (
         <ChannelNotificationMenu
+          key={channel?.id}
           open={props.isNotificationDropdownOpen}
           onOpenChange={props.setIsNotificationDropdownOpen}
           channelNotification={props.channelNotification}

@@ -1,4 +1,5 @@
 import { Bell, BellOff } from 'lucide-react'
+import { useRef } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import type { ChannelNotification } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
@@ -51,8 +52,15 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   const { t } = useTranslation()
   const { level, isMuted } = channelNotification
   const changing = useRequest({ sideBySide: true })
-  const change = (...choice: Parameters<UpdateNotification>) =>
+  const change = (event: Event, ...choice: Parameters<UpdateNotification>) => {
+    event.preventDefault() // the menu stays open: the mark is seen to move, or the reason why it went back
     void changing.ask(() => onUpdateNotification(...choice), t('Gagal memperbarui notifikasi saluran'))
+  }
+  const muting = useRef<HTMLDivElement>(null)
+  const mute = (event: Event, isOn: boolean, until: MutedUntil) => {
+    change(event, undefined, isOn, until)
+    muting.current?.focus() // the chosen row gives way to others
+  }
   return (
     <DropdownMenu open={open} onOpenChange={onOpenChange}>
       <DropdownMenuTrigger asChild>
@@ -64,15 +72,15 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
       </DropdownMenuTrigger>
       <DropdownMenuContent align="end" sideOffset={8} className="w-60">
         <DropdownMenuSub>
-          <DropdownMenuSubTrigger className={isMuted ? 'text-danger-text' : undefined}>
+          <DropdownMenuSubTrigger ref={muting} className={isMuted ? 'text-danger-text' : undefined}>
             {t(isMuted ? 'Saluran Dibisukan' : 'Mute Channel')}
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="w-60">
             {isMuted ? (
-              <DropdownMenuItem onSelect={() => change(undefined, false, null)}>{t('Bunyikan Saluran (Unmute)')}</DropdownMenuItem>
+              <DropdownMenuItem onSelect={(event) => mute(event, false, null)}>{t('Bunyikan Saluran (Unmute)')}</DropdownMenuItem>
             ) : (
               mutes.map(({ title, until }) => (
-                <DropdownMenuItem key={title} onSelect={() => change(undefined, true, until)}>
+                <DropdownMenuItem key={title} onSelect={(event) => mute(event, true, until)}>
                   {t(title)}
                 </DropdownMenuItem>
               ))
@@ -81,7 +89,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
         </DropdownMenuSub>
         <DropdownMenuSeparator />
         {levels.map((row) => (
-          <LevelRow key={row.level} {...row} isChosen={row.level === (level || 'default')} onChoose={() => change(row.level)} />
+          <LevelRow key={row.level} {...row} isChosen={row.level === (level || 'default')} onChoose={(event) => change(event, row.level)} />
         ))}
         <FormProblem text={changing.problem} isPlain className="px-2 py-1.5" />
       </DropdownMenuContent>
@@ -89,16 +97,12 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   )
 }
 
-type LevelRowProps = { title: KnownText; detail?: KnownText; isChosen: boolean; onChoose(): void }
+type LevelRowProps = { title: KnownText; detail?: KnownText; isChosen: boolean; onChoose(event: Event): void }
 
 function LevelRow({ title, detail, isChosen, onChoose }: LevelRowProps) {
   const { t } = useTranslation()
-  const choose = (event: Event) => {
-    event.preventDefault() // the menu stays open, so that the mark is seen to move
-    onChoose()
-  }
   return (
-    <DropdownMenuItem role="menuitemradio" aria-checked={isChosen} onSelect={choose} className="group justify-between">
+    <DropdownMenuItem role="menuitemradio" aria-checked={isChosen} onSelect={onChoose} className="group justify-between">
       <span>
         <span className="block">{t(title)}</span>
         {detail && <span className="block text-xs font-normal text-quiet">{t(detail)}</span>}

@@ -33,22 +33,19 @@ export function CallTile({ person, faceSize, showsMicrophone, label, mark, class
       aria-label={name}
       className={mergeClassNames('relative isolate grid min-h-0 min-w-0 place-items-center overflow-hidden rounded-xl bg-card', className)}
     >
-      {camera ? (
+      <span
+        aria-hidden
+        className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', !color && avatarGradient(name))}
+        style={{ backgroundColor: color }}
+      />
+      <span className={mergeClassNames('relative rounded-full', inLowTile)}>
+        <UserAvatar name={name} imageUrl={person.imageUrl} size={faceSize} />
+        {!camera && <Speaking voice={voice} className={mergeClassNames(faceRing, faceSize > 48 && faceGlow)} />}
+      </span>
+      {camera && (
         <>
-          <Video stream={camera} className="absolute inset-0" />
+          <Video stream={camera} className="absolute inset-0" /> {/* covers the face with its first picture */}
           <Speaking voice={voice} className={pictureEdge} />
-        </>
-      ) : (
-        <>
-          <span
-            aria-hidden
-            className={mergeClassNames('absolute inset-0 -z-1 opacity-34 dark:opacity-21', !color && avatarGradient(name))}
-            style={{ backgroundColor: color }}
-          />
-          <span className={mergeClassNames('relative rounded-full', inLowTile)}>
-            <UserAvatar name={name} imageUrl={person.imageUrl} size={faceSize} />
-            <Speaking voice={voice} className={mergeClassNames(faceRing, faceSize > 48 && faceGlow)} />
-          </span>
         </>
       )}
       <figcaption

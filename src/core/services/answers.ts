@@ -44,7 +44,8 @@ export const keptHere = isRefusal
  * record when no answer came.
  */
 export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
-  const { status, body } = await request(method, path, data, { mayRepeat: method !== 'POST' })
+  const isKept = hasFailed !== isFailure // and goes out again in any case
+  const { status, body } = await request(method, path, data, { mayRepeat: isKept || method !== 'POST' })
   const refusal = hasFailed(status) ? whyNot({ status, body }) : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }

@@ -72,6 +72,15 @@ test('a list that arrives when somebody else has signed in is not shown to them'
   expect(loadStoredChannels()).toEqual([])
 })
 
+test('nobody waits for minutes on a dead line: the new channel is safe here', async () => {
+  const line = new AbortController()
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValue(line.signal)
+  fakeService({ 'POST /v1/colony/channels': () => new Promise(() => {}) })
+  const making = channelsApi.createChannel({ name: 'baru', colonyId: 'a' })
+  line.abort()
+  expect(await making).toMatchObject({ name: 'baru', delivery: 'waiting' })
+})
+
 test.each([
   [true, [], ['VIEW_CHANNEL', 'SEND_MESSAGES']],
   [false, ['VIEW_CHANNEL'], ['SEND_MESSAGES']],

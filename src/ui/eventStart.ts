@@ -3,6 +3,8 @@ import timezone from 'dayjs/plugin/timezone'
 import utc from 'dayjs/plugin/utc'
 import type { CalendarEvent } from '@/core/records'
 import { clockName, isTimeZone } from '@/core/timeZone'
+import { showDate } from './translation/dates'
+import type { Translate } from './translation/translate'
 
 dayjs.extend(utc)
 dayjs.extend(timezone)
@@ -52,10 +54,11 @@ export function plannedStart(event: Planned): ClockTime & { clock: string } {
 }
 
 /** The hour here as it is shown, followed by the name of its clocks, or by the hour and name of those where it was planned. */
-export function withPlannedHour(shown: string, event: Planned): string {
+export function withPlannedHour(shown: string, event: Planned, t: Translate): string {
   const { day, time, clock } = plannedStart(event)
   const here = localStart(event)
-  return day === here.day && time === here.time ? `${shown} ${clock}`.trim() : `${shown} (${time} ${clock})`
+  if (day === here.day && time === here.time) return `${shown} ${clock}`.trim()
+  return `${shown} (${showDate(`${day}T${time}`, 'HH:mm', t)} ${clock})`
 }
 
 export const withClockName = (label: string, clock: string): string => (clock ? `${label} (${clock})` : label)

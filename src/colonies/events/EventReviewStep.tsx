@@ -15,7 +15,7 @@ export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
     <>
       <Card className="space-y-2 bg-field p-4">
         <p className="text-xs font-semibold text-link">
-          {withPlannedHour(showDate(start.startTime, 'dddd, D MMMM YYYY [@] HH:mm', t), start)}
+          {withPlannedHour(showDate(start.startTime, 'dddd, D MMMM YYYY [@] HH:mm', t), start, t)}
         </p>
         <h3 className="text-base/5 font-semibold wrap-anywhere">{draft.topic}</h3>
         {draft.description.trim() && <p className="text-sm whitespace-pre-line text-soft wrap-anywhere">{draft.description}</p>}

@@ -17,7 +17,7 @@ export function eventTimeLabel(event: Pick<CalendarEvent, 'startTime' | 'timeZon
   if (start.isAfter(now) && minutes < 60) return t('Starting in {{minutes}}m', { minutes })
   const isToday = start.isSame(now, 'day')
   const shown = isToday ? t('Today at {{time}}', { time: showDate(start, 'HH:mm', t) }) : showDate(start, t('MMM D, YYYY [at] HH:mm'), t)
-  return withPlannedHour(shown, event)
+  return withPlannedHour(shown, event, t)
 }
 
 /** Also an invite to the colony, for whoever doesn't belong to it yet. */

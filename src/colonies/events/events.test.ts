@@ -37,7 +37,7 @@ test.each([
 test('what others have planned in another time zone is soon, or over, when it is so here', () => {
   const at = (startTime: string) => eventTimeLabel({ startTime, timeZone: 'Asia/Jakarta' }, new Date('2026-01-05T10:00:00+09:00'), en)
   expect(at('2026-01-05T08:30:00')).toBe('Starting in 30m')
-  expect(at('2026-06-05T20:00:00')).toMatch(/^Jun \d, 2026 at \d+:00 [AP]M \(?(20:00 )?WIB\)?$/)
+  expect(at('2026-06-05T20:00:00')).toMatch(/^Jun \d, 2026 at \d+:00 [AP]M \(?(8:00 PM )?WIB\)?$/)
 })
 
 test('an older event belongs to the colony that it names', () => {

@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react'
 import type { CalendarEvent } from '@/core/records'
-import { localStart } from '@/ui/eventStart'
+import { eventStart } from '@/ui/eventStart'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
@@ -126,7 +126,7 @@ function EventMarks({ events }: { events: CalendarEvent[] }) {
           <span
             className={mergeClassNames('truncate rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden', kindOf(event).tone)}
           >
-            <span className="tabular-nums">{localStart(event).time}</span> {event.title}
+            <span className="tabular-nums">{showDate(eventStart(event), 'HH:mm', t)}</span> {event.title}
           </span>
         </span>
       ))}

@@ -84,7 +84,7 @@ function EventFacts({ event, isInAgenda }: Pick<EventCardProps, 'event' | 'isInA
   const { t } = useTranslation()
   const { hubName, channelName, channelId } = event
   const { day, time } = localStart(event)
-  const clock = withPlannedHour(time, event)
+  const clock = withPlannedHour(showDate(`${day}T${time}`, 'HH:mm', t), event, t)
   const facts: ReactNode[] = [
     <time key="time" dateTime={`${day}T${time}`} className="tabular-nums">
       {isInAgenda ? `${showDate(day, 'dddd, D MMMM YYYY', t)} - ${clock}` : clock}

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CalendarEvent } from '@/core/records'
 import { localMoment, localStart, withPlannedHour } from '@/ui/eventStart'
+import { translatorFor } from '@/ui/translation/translate'
 import { calendarDays, stepMonth } from './calendarDays'
 import { eventsFrom, eventsOfDay, listPlanned } from './plannedEvents'
 
@@ -60,7 +61,7 @@ test.each([
 ])('somebody in %s reads %j on %s at %s', (zone, event, day, time, shown) => {
   vi.stubEnv('TZ', zone)
   expect(localStart(event)).toEqual({ day, time })
-  expect(withPlannedHour(time, event)).toBe(shown)
+  expect(withPlannedHour(time, event, translatorFor('id'))).toBe(shown)
 })
 
 test('plans stand in the order of their time; activities only among all of them; what is over is not to come', () => {

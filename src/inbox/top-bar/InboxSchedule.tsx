@@ -41,7 +41,7 @@ export function InboxSchedule({ calendar, tasks }: InboxScheduleProps) {
           {events.slice(0, mostShown).map((event) => (
             <Line key={event.id} icon={<CalendarDays aria-hidden className="size-4" strokeWidth={1.75} />} title={event.title}>
               <Clock aria-hidden className="size-3" strokeWidth={2} />
-              <span className="shrink-0">{withPlannedHour(showDate(eventStart(event), 'DD MMM, HH:mm', t), event)}</span>
+              <span className="shrink-0">{withPlannedHour(showDate(eventStart(event), 'DD MMM, HH:mm', t), event, t)}</span>
               {event.channelName && <span className="truncate">• #{event.channelName}</span>}
             </Line>
           ))}

@@ -24,11 +24,7 @@ export function EventReviewStep({ draft, voiceChannels }: EventStepProps) {
           <span className="wrap-anywhere">{isVoice ? (voiceChannel?.name ?? t('General Voice')) : draft.location}</span>
         </p>
       </Card>
-      <p className="text-center text-xs/4.5 text-quiet">
-        {t("Here's a preview of your event.")}
-        <br />
-        {t("This event will auto start when it's time and alert the channel.")}
-      </p>
+      <p className="text-center text-xs/4.5 text-quiet">{t('Anggota menemukan event ini di kalender mereka.')}</p>
     </>
   )
 }

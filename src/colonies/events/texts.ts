@@ -31,8 +31,7 @@ const texts = defineTexts({
   'Event Topic': ['Topik Event'],
   'Start Date': ['Tanggal Mulai'],
   'Start Time': ['Waktu Mulai'],
-  "Here's a preview of your event.": ['Inilah pratinjau event Anda.'],
-  "This event will auto start when it's time and alert the channel.": ['Event ini dimulai sendiri pada waktunya dan memberi tahu saluran.'],
+  'Anggota menemukan event ini di kalender mereka.': ['', 'Members find this event in their calendar.'],
   'All set. Now share your event!': ['Beres. Sekarang bagikan event Anda!'],
   'Copy the event link below to invite people to your event. This also acts as a server invite link.': [
     'Salin tautan di bawah ini untuk mengundang orang ke event Anda. Tautan ini juga berlaku sebagai undangan ke colony.',

@@ -22,19 +22,29 @@ function drawnTheme(theme: string, device: BaseTheme): BaseTheme {
   return theme === 'midnight' || theme === 'light' ? theme : 'dark'
 }
 
-export function ThemeProvider({ children }: { children: ReactNode }) {
-  const [theme, showTheme] = useState(readTheme)
+/**
+ * Stands before the page, so that its effects run first: nobody sees another theme flash, and what the page measures then needn't
+ * be laid out again.
+ */
+function Paint({ theme }: { theme: string }) {
   const device = useDeviceWish('(prefers-color-scheme: light)') ? 'light' : 'dark'
   useDisplayWishes()
-
-  // Before the first paint, so that nobody sees another theme flash.
   useLayoutEffect(() => applyBaseTheme(drawnTheme(theme, device)), [theme, device])
+  return null
+}
 
+export function ThemeProvider({ children }: { children: ReactNode }) {
+  const [theme, showTheme] = useState(readTheme)
   const setTheme = (name: string) => {
     showTheme(name)
     writeItem('quorvane_theme', name)
   }
   const toggleTheme = () => setTheme(next.get(theme) ?? 'dark')
 
-  return <ThemeContext value={{ theme, setTheme, toggleTheme }}>{children}</ThemeContext>
+  return (
+    <ThemeContext value={{ theme, setTheme, toggleTheme }}>
+      <Paint theme={theme} />
+      {children}
+    </ThemeContext>
+  )
 }

@@ -16,8 +16,14 @@ const first = 50 // fills a large window
 const step = 10 // rows that come or go at once: few, so that scrolling stays smooth
 const most = 200
 
-/** What a conversation opens with. It goes on to its end, however many messages follow. */
-export const endStretch = (count: number): Stretch => ({ from: Math.max(0, count - first), to: Number.POSITIVE_INFINITY })
+/**
+ * What a conversation opens with: about as many rows as scrolling keeps, so that none come or go before the first frame. It goes
+ * on to its end, however many messages follow.
+ */
+export const endStretch = (count: number): Stretch => ({
+  from: Math.max(0, count - Math.ceil((2.5 * window.innerHeight) / rowHeight)),
+  to: Number.POSITIVE_INFINITY,
+})
 
 export const stretchAround = (place: number): Stretch => ({ from: Math.max(0, place - first / 2), to: place + first / 2 })
 

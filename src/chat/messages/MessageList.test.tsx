@@ -1,6 +1,7 @@
 import { cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
+import { beginFollowing } from '@/core/history/reach'
 import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
@@ -57,17 +58,20 @@ afterEach(() => {
 })
 
 test('a new message draws one row', () => {
-  const list = messages(40)
+  const list = messages(30)
   const { rerender } = render(listOf({ list }), { wrapper: I18nProvider })
-  expect(drawn).toHaveLength(40)
-  rerender(listOf({ list: [...list, message(41)] }))
-  expect(drawn.slice(40)).toEqual(['pesan 41'])
+  expect(drawn).toHaveLength(30)
+  rerender(listOf({ list: [...list, message(31)] }))
+  expect(drawn.slice(30)).toEqual(['pesan 31'])
 })
 
-test('what was unread on opening stays marked after the channel counts as read', () => {
+test('what was unread on opening is marked as soon as it is there, and stays so after the channel counts as read', () => {
   const list = messages(10)
-  const { container, rerender } = render(listOf({ list, unreadCount: 3 }), { wrapper: I18nProvider })
+  const { container, rerender } = render(listOf({ list: list.slice(0, 7), unreadCount: 3 }), { wrapper: I18nProvider })
   const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
+  expect(firstUnread()).toBeUndefined()
+  beginFollowing('c1')()
+  rerender(listOf({ list, unreadCount: 0 }))
   expect(firstUnread()).toBe('msg-m8')
   rerender(listOf({ list: [...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })], unreadCount: 0 }))
   expect(firstUnread()).toBe('msg-m8')

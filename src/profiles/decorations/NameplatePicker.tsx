@@ -67,13 +67,13 @@ export function NameplatePicker({
       }
     >
       <h3 className="text-sm font-semibold">{t('Your Nameplates')}</h3>
-      <div className="flex flex-wrap gap-2.5">
-        <ChoiceTile isChosen={chosen === 'none'} onClick={() => setChosen('none')} className="size-20 flex-col gap-2">
+      <div className="grid grid-cols-2 gap-2">
+        <ChoiceTile isChosen={chosen === 'none'} onClick={() => setChosen('none')} className="h-20 flex-col gap-2">
           <Ban aria-hidden className="size-5" strokeWidth={1.75} />
           {t('None')}
         </ChoiceTile>
         {NAMEPLATES.map(({ id, name }) => (
-          <ChoiceTile key={id} isChosen={chosen === id} title={name} onClick={() => setChosen(id)} className="h-20 w-28 bg-plate">
+          <ChoiceTile key={id} isChosen={chosen === id} title={name} onClick={() => setChosen(id)} className="h-20 bg-plate">
             {/* Drawn at the height of a row, from its right end. */}
             <span className="absolute inset-x-0 top-1.5 h-12 overflow-hidden">
               <span className="absolute inset-y-0 right-0 w-72">

@@ -1,11 +1,11 @@
 import { composerOf, startConversation, write } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 test('an activity from the composer invites the others, who need one press; an app of one’s own disturbs nobody', async ({
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
 
@@ -31,7 +31,7 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const other = await startConversation(service, [ayu.account, bima.account])
   const heading = (page: typeof ayu.page, name: string) => page.getByRole('heading', { name, exact: true }).first()
@@ -68,7 +68,7 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
 })
 
 test('in a channel the assistant opens what it was asked for, for everybody', async ({ arrive, service }) => {
-  const ayu = await arrive('Ayu Uji')
+  const ayu = await arrive('Ayu Uji', outside)
   const { at } = await startConversation(service, [ayu.account])
   await ayu.page.goto(service.origin + at)
   await expect(composerOf(ayu.page)).toBeVisible()

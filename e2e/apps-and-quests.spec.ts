@@ -1,5 +1,5 @@
 import { startConversation } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 const loaded = { timeout: 60_000 }
 
@@ -30,7 +30,7 @@ test('an app bears the name that an administrator gives it, wherever it is named
   arrive,
   service,
 }) => {
-  const { page, account } = await arrive('Dian Uji')
+  const { page, account } = await arrive('Dian Uji', outside)
   const { body: admin } = await service.ask(null, 'POST', '/v1/authn/dev/login', { id: 'usr_dev_admin' })
   const rename = (title: string) => service.ask(admin, 'PUT', '/v1/community/activities/catalog/chess', { title })
   await rename('Catur Kita')

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { io } from 'socket.io-client'
 import { startRoom } from './calling'
 import { startConversation } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 const loaded = { timeout: 60_000 }
 
@@ -20,7 +20,7 @@ test('two people play chess on one board, whoever comes late or was away finds i
   service,
 }) => {
   test.slow() // the editor and three calls at once
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${service.origin}${at}?activity=chess`
 
@@ -76,9 +76,9 @@ async function draw(page: Page, x: number, y: number, rest?: () => Promise<void>
   await page.keyboard.press('p')
   await page.mouse.move(x, y)
   await page.mouse.down()
-  for (let step = 1; step <= 20; step++) {
-    await page.mouse.move(x + 4 * step, y + 20 * Math.sin(step / 3))
-    if (step === 10) await rest?.()
+  for (let step = 1; step <= 10; step++) {
+    await page.mouse.move(x + 8 * step, y + 20 * Math.sin(step / 1.5))
+    if (step === 5) await rest?.()
   }
   await page.mouse.up()
 }
@@ -106,16 +106,17 @@ test('what two people draw at once stands on both boards, a newcomer empties non
   service,
 }) => {
   test.slow() // the editor and three calls at once
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${at}?activity=whiteboard`
   const complaints: string[] = []
   ayu.page.on('console', (message) => message.text().includes('Content Security Policy') && complaints.push(message.text()))
   const isReady = (page: Page) => expect(page.locator('canvas.static')).toBeVisible(loaded)
-  for (const { page } of [ayu, bima]) {
+  const enter = async ({ page }: typeof ayu) => {
     await page.goto(service.origin + here)
     await isReady(page)
   }
+  await Promise.all([ayu, bima].map(enter))
   // The other sees the stroke while it is drawn.
   await draw(ayu.page, 700, 300, () => expect.poll(() => inkOf(bima.page)).toBeGreaterThan(10))
   const single = await inkOf(ayu.page)
@@ -146,7 +147,7 @@ test('what two people draw at once stands on both boards, a newcomer empties non
 })
 
 test('whoever reads elsewhere for a moment finds the game and the drawing as they were', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Ayu Uji')
+  const { page, account } = await arrive('Ayu Uji', outside)
   const { at } = await startRoom(service, 'voice', [account])
   const readElsewhere = async () => {
     await page.getByText('umum', { exact: true }).first().click()
@@ -171,7 +172,7 @@ test('a drawing outlives everybody who had it open, until somebody clears it, an
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { id: channelId, at } = await startRoom(service, 'voice', [ayu.account, bima.account])
   const { page } = ayu
   await page.goto(`${service.origin}${at}?activity=whiteboard`)

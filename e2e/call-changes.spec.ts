@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test'
-import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, outside, startRoom, watchCalls } from './calling'
-import { expect, test } from './fixtures'
+import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, startRoom, watchCalls } from './calling'
+import { expect, outside, test } from './fixtures'
 
 const directCall = (one: { id: string }, other: { id: string }) => `dm-${[one.id, other.id].sort().join('-')}`
 const everyone = (...deny: string[]) => ({ type: 'role', name: '@everyone', allow: [], deny })
 const tileOf = (page: Page, name: string) => page.getByRole('figure', { name })
 
 test('what a channel denies is not opened and says why, also when that changes during the call', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Boleh', outside), await arrive('Budi Boleh', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Boleh', outside), arrive('Budi Boleh', outside)])
   const room = await startRoom(service, 'voice', [ani.account, budi.account])
   const rule = (...deny: string[]) =>
     service.ask(ani.account, 'PUT', `/v1/colony/channels/${room.id}/permissions/@everyone`, everyone(...deny))
@@ -34,7 +34,7 @@ test('what a channel denies is not opened and says why, also when that changes d
 })
 
 test('nobody is in two calls at once: the tab that calls last takes over, and the other one says where', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Dua', outside), await arrive('Budi Dua', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Dua', outside), arrive('Budi Dua', outside)])
   await service.befriend(ani.account, budi.account)
   await meet(service, [ani, budi])
   await everybodyHears([ani, budi])
@@ -62,7 +62,8 @@ test('a call from somebody new shows in the list, and in the inbox once it is mi
   await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
   await expect(budi.page.getByRole('button', { name: /Ani Baru.*1/ })).toBeVisible()
   const later = await open(budi.account, { at: '/friends' })
-  await expect(later.getByRole('button', { name: /Ani Baru.*1/ })).toBeVisible()
+  await later.getByRole('button', { name: /Ani Baru.*1/ }).click()
+  await expect(later.getByRole('button', { name: 'Gabung Panggilan Suara' })).toBeVisible()
   await bar(ani.page).getByRole('button', { name: 'Putus Panggilan' }).click()
   await expect(budi.page.getByRole('button', { name: 'Kotak Masuk: 1' })).toBeVisible()
 })
@@ -103,7 +104,7 @@ test('the own keybinds work during a call, but for letters while one types', asy
 })
 
 test('whoever comes back from an outage finds their place in a full call, and is listed once', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Penuh', outside), await arrive('Budi Penuh', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Penuh', outside), arrive('Budi Penuh', outside)])
   let breakLine = async () => {}
   await ani.page.routeWebSocket(/socket\.io/, (line) => {
     line.connectToServer()
@@ -119,7 +120,7 @@ test('whoever comes back from an outage finds their place in a full call, and is
 })
 
 test('a call finds a new way when the network has changed, and goes on meanwhile', async ({ arrive, service }) => {
-  const people = [await arrive('Ani Pindah', outside), await arrive('Budi Pindah', outside)] as const
+  const people = await Promise.all([arrive('Ani Pindah', outside), arrive('Budi Pindah', outside)])
   await meet(service, people)
   await everybodyHears(people)
   const way = () => people[0].page.evaluate(() => /ice-ufrag:(.*)/.exec(window.peers[0]?.localDescription?.sdp ?? '')?.[1])
@@ -144,7 +145,7 @@ test('an activity stays in the call in which it was started', async ({ arrive, s
 })
 
 test('a new face and name reach the people in a running call', async ({ arrive, service }) => {
-  const people = [await arrive('Ani Lama', outside), await arrive('Budi Lama', outside)] as const
+  const people = await Promise.all([arrive('Ani Lama', outside), arrive('Budi Lama', outside)])
   await meet(service, people)
   await expect(tileOf(people[1].page, 'Ani Lama')).toBeVisible()
   await service.ask(people[0].account, 'PATCH', '/v1/users/me', { firstName: 'Ani', lastName: 'Segar' })

@@ -66,9 +66,6 @@ export async function startRoom(service: LocalService, type: 'voice' | 'stage', 
 
 export type Person = { page: Page; account: Account }
 
-/** People wait outside: a picture loads at once, the whole page doesn't. */
-export const outside = { at: '/art/nadia.svg' }
-
 /** All of them open the room in the same moment. */
 export const enter = (people: readonly Person[], address: string) =>
   Promise.all(

@@ -1,5 +1,5 @@
-import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, outside, type Person, startRoom, watchCalls } from './calling'
-import { expect, test } from './fixtures'
+import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
+import { expect, outside, test } from './fixtures'
 
 test('two people, three and six hear each other, also when they join in the same moment', async ({ arrive, service }) => {
   test.setTimeout(240_000)
@@ -17,7 +17,7 @@ test('two people, three and six hear each other, also when they join in the same
 })
 
 test('a call goes on while its people read elsewhere, and whoever is muted stays muted', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Baca', outside), await arrive('Budi Baca', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Baca', outside), arrive('Budi Baca', outside)])
   await meet(service, [ani, budi])
   await everybodyHears([ani, budi])
   const peers = () => ani.page.evaluate(() => window.peers.length)
@@ -64,7 +64,7 @@ test('a call that goes on covers no thread in which one writes', async ({ arrive
 })
 
 test('people talk on while the service is stopped, and hear each other as before when it is back', async ({ arrive, service }) => {
-  const people = [await arrive('Ani Putus', outside), await arrive('Budi Putus', outside)] as const
+  const people = await Promise.all([arrive('Ani Putus', outside), arrive('Budi Putus', outside)])
   await meet(service, people)
   await everybodyHears(people)
   for (const signal of ['SIGTERM', 'SIGKILL'] as const) {
@@ -78,7 +78,7 @@ test('people talk on while the service is stopped, and hear each other as before
 })
 
 test('whoever can not be reached shows as such, and is heard as soon as there is a way', async ({ arrive, service }) => {
-  const people = [await arrive('Ani Jauh', outside), await arrive('Budi Jauh', outside)] as const
+  const people = await Promise.all([arrive('Ani Jauh', outside), arrive('Budi Jauh', outside)])
   for (const { page } of people)
     await page.addInitScript(() => {
       const add = RTCPeerConnection.prototype.addIceCandidate
@@ -94,7 +94,7 @@ test('whoever can not be reached shows as such, and is heard as soon as there is
 })
 
 test('a call goes on in the tab that joins last, and the dock of every tab mutes it', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Tab', outside), await arrive('Budi Tab', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Tab', outside), arrive('Budi Tab', outside)])
   const room = await meet(service, [ani, budi])
   await everybodyHears([ani, budi])
   const second = { page: await ani.page.context().newPage(), account: ani.account }
@@ -109,7 +109,7 @@ test('a call goes on in the tab that joins last, and the dock of every tab mutes
 })
 
 test('hanging up lets go of every device and leaves one entry in the history', async ({ arrive, service }) => {
-  const [ani, budi] = [await arrive('Ani Tutup', outside), await arrive('Budi Tutup', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Tutup', outside), arrive('Budi Tutup', outside)])
   expect(await ani.page.evaluate(() => navigator.mediaDevices.enumerateDevices().then((all) => all.length))).toBeGreaterThan(0)
   await service.befriend(ani.account, budi.account)
   const id = `dm-${[ani.account.id, budi.account.id].sort().join('-')}`
@@ -122,7 +122,7 @@ test('hanging up lets go of every device and leaves one entry in the history', a
   expect(await liveTracks(ani.page)).toBe(0) // nobody is asked for a microphone before they call
   await call.click()
   await expect(budi.page.getByRole('button', { name: /Ani Tutup.*1/ })).toBeVisible()
-  await budi.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await budi.page.getByRole('button', { name: 'Gabung Panggilan Suara' }).click()
   await everybodyHears([ani, budi])
   await expect.poll(() => liveTracks(ani.page)).toBe(2)
   await expect(budi.page.getByRole('figure', { name: 'Ani Tutup' }).locator('video')).toBeVisible()
@@ -135,7 +135,7 @@ test('hanging up lets go of every device and leaves one entry in the history', a
 })
 
 test('what goes wrong is said in its place, and the call goes on with the rest', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [await arrive('Ani Sunyi', outside), await arrive('Budi Sunyi', outside), await arrive('Cici Penuh', outside)]
+  const [ani, budi, cici] = await Promise.all([arrive('Ani Sunyi', outside), arrive('Budi Sunyi', outside), arrive('Cici Penuh', outside)])
   await ani.page.addInitScript(() => {
     const capture = navigator.mediaDevices.getUserMedia
     navigator.mediaDevices.getUserMedia = async function (wanted) {
@@ -169,7 +169,7 @@ test('what goes wrong is said in its place, and the call goes on with the rest',
 })
 
 test('a call ends with the session, in whichever tab, and with the right to be there', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [await arrive('Ani Pergi', outside), await arrive('Budi Pergi', outside), await arrive('Cici Pergi', outside)]
+  const [ani, budi, cici] = await Promise.all([arrive('Ani Pergi', outside), arrive('Budi Pergi', outside), arrive('Cici Pergi', outside)])
   const room = await meet(service, [ani, budi, cici])
   await everybodyHears([ani, budi, cici])
 
@@ -185,11 +185,11 @@ test('a call ends with the session, in whichever tab, and with the right to be t
 })
 
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
-  const [ani, budi, cici] = [
-    await arrive('Ani Panggung', outside),
-    await arrive('Budi Panggung', outside),
-    await arrive('Cici Panggung', outside),
-  ]
+  const [ani, budi, cici] = await Promise.all([
+    arrive('Ani Panggung', outside),
+    arrive('Budi Panggung', outside),
+    arrive('Cici Panggung', outside),
+  ])
   const room = await startRoom(service, 'stage', [ani.account, budi.account, cici.account])
   for (const { page } of [ani, budi, cici]) await watchCalls(page)
   for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)

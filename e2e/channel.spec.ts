@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
 async function colonyOf(service: LocalService, owner: Account, members: Account[]) {
@@ -13,7 +13,7 @@ async function colonyOf(service: LocalService, owner: Account, members: Account[
 }
 
 test('a channel that one creates stands in the other’s list; what is pinned there is found by both', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Kanal'), arrive('Bima Kanal')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Kanal', outside), arrive('Bima Kanal', outside)])
   const { address } = await colonyOf(service, ayu.account, [bima.account])
   for (const { page } of [ayu, bima]) await page.goto(address)
 
@@ -42,7 +42,7 @@ test('a channel’s people stand by their standing; a click on one of them opens
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Anggota'), arrive('Bima Anggota')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Anggota'), arrive('Bima Anggota', outside)])
   const { address } = await colonyOf(service, ayu.account, [bima.account])
   await bima.page.goto(address)
   await bima.page.getByRole('button', { name: 'Tampilkan Daftar Anggota' }).click()
@@ -71,7 +71,7 @@ test('a channel’s people stand by their standing; a click on one of them opens
 })
 
 test('friends found a group, talk in it, and one of them leaves', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Grup'), arrive('Bima Grup')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Grup', outside), arrive('Bima Grup', outside)])
   await service.befriend(ayu.account, bima.account)
   for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/friends`)
 
@@ -114,7 +114,7 @@ test('a dialog that leads to another hands on the focus, and at the end it is ba
 })
 
 test('the chat beside a stage opens, takes the width that one gives it and keeps it', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Citra Panggung')
+  const { page, account } = await arrive('Citra Panggung', outside)
   const { colony } = await colonyOf(service, account, [])
   const { body: stage } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'cerita', type: 'stage', colonyId: colony.id })
   await page.goto(`${service.origin}/channels/${colony.id}/${stage.id}`)

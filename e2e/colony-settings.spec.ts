@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 async function openSettings(page: Page, colony: string): Promise<void> {
   await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: colony }).click()
@@ -10,7 +10,7 @@ const section = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Pengaturan Colony' }).getByRole('button', { name, exact: true })
 
 test('an owner changes profile, tag and onboarding, and nothing unsaved is left behind', async ({ arrive, service }) => {
-  const ratna = await arrive('Ratna Uji')
+  const ratna = await arrive('Ratna Uji', outside)
   const { body: colony } = await service.ask(ratna.account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
   await service.ask(ratna.account, 'POST', '/v1/colony/channels', { name: 'rak-buku', type: 'text', colonyId: colony.id })
   const { page } = ratna
@@ -69,7 +69,7 @@ test('a new member is greeted, and does not get in where the colony is run', asy
 })
 
 test('a colony is deleted only after a second yes', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Wulan Uji')
+  const { page, account } = await arrive('Wulan Uji', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Malam Gim', isPublic: false })
   const colonyIds = async () => {
     const { body } = await service.ask(account, 'GET', '/v1/colony/colonies')

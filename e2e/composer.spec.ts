@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
 type Person = { page: Page; account: Account }
@@ -27,7 +27,7 @@ async function meet(service: LocalService, writer: Person, reader: Person) {
 }
 
 test('a mention picked with the keyboard calls the person', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Penulis'), arrive('Bima Pembaca')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Penulis', outside), arrive('Bima Pembaca', outside)])
   const { field } = await meet(service, ayu, bima)
   await field.pressSequentially('Halo @pemb')
   await expect(ayu.page.getByRole('option', { name: /Bima Pembaca/ })).toHaveAttribute('aria-selected', 'true')
@@ -42,7 +42,7 @@ test('a mention picked with the keyboard calls the person', async ({ arrive, ser
 })
 
 test('whoever sends with the button writes on at once, and the menu of a sent mention is gone', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Menekan'), arrive('Bima Ditekan')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Menekan', outside), arrive('Bima Ditekan', outside)])
   const { field } = await meet(service, ayu, bima)
   const { page } = ayu
   await field.pressSequentially('Halo @')
@@ -54,7 +54,7 @@ test('whoever sends with the button writes on at once, and the menu of a sent me
 })
 
 test('what is written without a connection stands there at once, and arrives once when it is back', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Terputus'), arrive('Bima Menunggu')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Terputus', outside), arrive('Bima Menunggu', outside)])
   const { field, stored } = await meet(service, ayu, bima)
   await field.fill('satu')
   await ayu.page.context().setOffline(true)
@@ -71,7 +71,7 @@ test('a file that is dropped beside the writing place leaves the page alone; oth
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Berkas'), arrive('Bima Berkas')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Berkas', outside), arrive('Bima Berkas', outside)])
   const { field, stored } = await meet(service, ayu, bima)
   const { page } = ayu
   const dropBeside = (log: Element) => {
@@ -102,7 +102,7 @@ test('a file that is dropped beside the writing place leaves the page alone; oth
 })
 
 test('a document that was sent is saved under its name, and opens nowhere', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Dokumen'), arrive('Bima Dokumen')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Dokumen', outside), arrive('Bima Dokumen', outside)])
   await meet(service, ayu, bima)
   const file = { name: 'Jadwal piket.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4 piket') }
   await ayu.page.locator('input[type=file]').first().setInputFiles(file)
@@ -118,7 +118,7 @@ test('a document that was sent is saved under its name, and opens nowhere', asyn
 })
 
 test('a phrase that a colony has just blocked stays out, though messages travel encrypted', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Pemilik'), arrive('Bima Penjual')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Pemilik', outside), arrive('Bima Penjual', outside)])
   const { stored } = await meet(service, ayu, bima)
   const field = bima.page.getByRole('textbox', { name: 'Kirim pesan ke #tulis' })
   await field.fill('pupuk palsu, murah')
@@ -138,7 +138,7 @@ test('a phrase that a colony has just blocked stays out, though messages travel 
 })
 
 test('a voice note is recorded, sent and lets go of the microphone', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Bersuara'), arrive('Bima Mendengar')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Bersuara', outside), arrive('Bima Mendengar', outside)])
   await ayu.page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = async () => {
       const { stream } = new AudioContext().createMediaStreamDestination()
@@ -160,7 +160,7 @@ test('a voice note is recorded, sent and lets go of the microphone', async ({ ar
 })
 
 test('polls, GIFs and commands are sent from their menus', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Bertanya'), arrive('Bima Menjawab')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Bertanya', outside), arrive('Bima Menjawab', outside)])
   const { field, stored } = await meet(service, ayu, bima)
   const { page } = ayu
   await page.getByRole('button', { name: /^Aksi Pesan/ }).click()

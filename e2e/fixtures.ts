@@ -13,6 +13,9 @@ type Fixtures = {
   open(account: Account | null, options?: Options): Promise<Page>
 }
 
+/** People who are to go elsewhere at once wait here: a picture loads quickly, the whole page doesn't. */
+export const outside = { at: '/art/nadia.svg' }
+
 /**
  * Every worker has its own service with the demo community. Tests bring their own people and colonies, so that they can
  * run beside each other.
@@ -42,7 +45,7 @@ export const test = base.extend<Fixtures, { service: LocalService }>({
       await page.goto(service.origin + at)
       return page
     })
-    for (const close of closing) await close()
+    await Promise.all(closing.map((close) => close()))
   },
 
   arrive: async ({ open, service }, use) => {

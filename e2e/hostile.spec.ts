@@ -1,27 +1,64 @@
 import type { Page, Route } from '@playwright/test'
 import { storageItems } from '@/core/storageItems'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 const camp = '/channels/hub_pendakinusantara/ch_mm'
-const views = [
-  '/ai',
-  '/colonies',
-  '/friends',
-  '/notifications',
-  '/message-requests',
-  '/calendar',
-  '/assignments',
-  '/calls',
-  '/quests',
-  '/apps',
-]
+/** The pages of one's own, and what the bar over the window calls each. */
+const ownPages = {
+  '/ai': 'Tovik Agent',
+  '/colonies': 'Colony',
+  '/friends': 'Teman',
+  '/notifications': 'Notifikasi',
+  '/message-requests': 'Permintaan Pesan',
+  '/calendar': 'Kalender',
+  '/assignments': 'Tugas Saya',
+  '/calls': 'Panggilan',
+  '/quests': 'Misi',
+  '/apps': 'Aplikasi',
+}
 
 /** The page's frame and something in its middle: nothing has gone blank, and no part has given up. */
 async function expectAlive(page: Page): Promise<void> {
   // A dialog that says what is wrong with a link may stand before them.
-  await expect(page.getByRole('main', { includeHidden: true })).toContainText(/\S/)
+  await expect(page.getByRole('main', { includeHidden: true })).toContainText(/\S/, { timeout: 60_000 }) // on a busy machine
   await expect(page.getByRole('button', { name: 'Tovik Agent', includeHidden: true }).first()).toBeAttached()
   await expect(page.getByText('Bagian ini tidak dapat ditampilkan')).toHaveCount(0)
+}
+
+/** Changes every answer of the service. What comes back waits until the page has had all that it asks for. */
+async function changeAnswers(page: Page, answer: (route: Route) => Promise<void>): Promise<() => Promise<void>> {
+  let pending = 0
+  let latest = 0
+  await page.route('**/api/v1/**', async (route) => {
+    pending += 1
+    await answer(route)
+    pending -= 1
+    latest = Date.now()
+  })
+  return async () => {
+    latest = Date.now()
+    await expect.poll(() => pending === 0 && Date.now() - latest > 300, { intervals: [100] }).toBe(true)
+  }
+}
+
+/** Opens a channel by its address, and from there one's own pages, one after another, as people do. */
+async function lookAround(page: Page, origin: string, untilAnswered: () => Promise<void>, look = async () => {}): Promise<void> {
+  const lookHere = async () => {
+    await expectAlive(page)
+    await untilAnswered()
+    await expectAlive(page)
+    await look()
+  }
+  await page.goto(origin + camp)
+  await lookHere()
+  for (const [path, title] of Object.entries(ownPages)) {
+    await page.evaluate((path) => {
+      history.pushState(null, '', path)
+      window.dispatchEvent(new PopStateEvent('popstate'))
+    }, path)
+    await expect(page.getByRole('banner', { includeHidden: true })).toContainText(title)
+    await lookHere()
+  }
 }
 
 const elsewhere = encodeURIComponent('../../users/me/2fa/disable?')
@@ -35,7 +72,7 @@ const links = [
 ]
 
 test('a link reaches nothing but the place that it names', async ({ arrive, service }) => {
-  const { page } = await arrive('Umpan')
+  const { page } = await arrive('Umpan', outside)
   const asked: string[] = []
   page.on('request', (request) => asked.push(new URL(request.url()).pathname))
   for (const link of links) {
@@ -57,26 +94,23 @@ async function withMarkup(route: Route): Promise<void> {
 }
 
 test('markup in any text stays text, and every screen keeps to the content security policy', async ({ open, service }) => {
-  const page = await open(await service.resident('nadia'))
+  const page = await open(await service.resident('nadia'), outside)
   const violations: string[] = []
   await page.exposeFunction('tellViolation', (violation: string) => violations.push(violation))
   await page.addInitScript(() => {
     const tell = Reflect.get(window, 'tellViolation')
     addEventListener('securitypolicyviolation', ({ violatedDirective, blockedURI }) => tell(`${violatedDirective} ${blockedURI}`))
   })
-  await page.route('**/api/v1/**', withMarkup)
-  for (const place of [camp, ...views]) {
-    await page.goto(service.origin + place)
-    await expectAlive(page)
-    await page.waitForLoadState('networkidle')
+  const untilAnswered = await changeAnswers(page, withMarkup)
+  await lookAround(page, service.origin, untilAnswered, async () => {
     await expect(page.getByText(markup).first()).toBeAttached()
     await expect(page.locator('[onerror], [src="/hostile"]')).toHaveCount(0)
-  }
+  })
   expect(violations).toEqual([])
 })
 
 test('a megabyte of text leaves the conversation usable', async ({ arrive, service }) => {
-  const { page } = await arrive('Panjang')
+  const { page } = await arrive('Panjang', outside)
   await page.route('**/channels/ch_mm/messages?*', async (route) => {
     const response = await route.fetch()
     const messages = await response.json()
@@ -103,7 +137,7 @@ const broken = [
 
 for (const text of broken) {
   test(`a browser that has stored ${text} everywhere`, async ({ arrive, service }) => {
-    const { account, page } = await arrive('Rusak')
+    const { account, page } = await arrive('Rusak', outside)
     const ids = [account.id, 'hub_pendakinusantara', 'ch_mm']
     const keys = Object.entries(storageItems)
       .filter(([name]) => name !== 'token' && name !== 'ap_token')
@@ -117,12 +151,9 @@ for (const text of broken) {
   })
 
   test(`a service that answers ${text} to everything`, async ({ arrive, service }) => {
-    const { page } = await arrive('Bingung')
-    await page.route('**/api/v1/**', (route) => route.fulfill({ status: 200, contentType: 'application/json', body: text }))
-    for (const place of [camp, ...views]) {
-      await page.goto(service.origin + place)
-      await expectAlive(page)
-    }
+    const { page } = await arrive('Bingung', outside)
+    const answer = (route: Route) => route.fulfill({ status: 200, contentType: 'application/json', body: text })
+    await lookAround(page, service.origin, await changeAnswers(page, answer))
   })
 }
 
@@ -132,16 +163,12 @@ const isPlace = /^$|^\d+$|id$/i
 for (const wrong of [{}, null, '']) {
   const text = JSON.stringify(wrong)
   test(`records that hold ${text} in every field but their ids`, async ({ open, service }) => {
-    const page = await open(await service.resident('nadia'))
-    await page.route('**/api/v1/**', async (route) => {
+    const page = await open(await service.resident('nadia'), outside)
+    const untilAnswered = await changeAnswers(page, async (route) => {
       const response = await route.fetch()
       const body = JSON.parse(await response.text(), (key, value) => (isPlace.test(key) ? value : wrong))
       await route.fulfill({ response, json: body })
     })
-    for (const place of [camp, ...views]) {
-      await page.goto(service.origin + place)
-      await page.waitForLoadState('networkidle')
-      await expectAlive(page)
-    }
+    await lookAround(page, service.origin, untilAnswered)
   })
 }

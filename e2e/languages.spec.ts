@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { readTable } from '../src/ui/translation/halvedTexts'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 declare global {
   interface Window {
@@ -45,7 +45,7 @@ for (const { locale, settings, foreign } of readers)
     const account = await service.account(`Pembaca ${locale}`)
     const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Kebun Kata' })
     const { body: channel } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'teras', colonyId: colony.id })
-    const page = await open(account, { storage: { quorvane_locale: locale } })
+    const page = await open(account, { ...outside, storage: { quorvane_locale: locale } })
     await page.addInitScript(watchTexts, foreign)
     const pages = ['ai', 'apps', 'friends', 'colonies', 'message-requests', 'notifications', 'calendar', 'assignments', 'calls']
     const seen: string[] = []

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { hears, startRoom, watchCalls } from './calling'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 async function openSettings(page: Page, name: string) {
   await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
@@ -104,8 +104,7 @@ const loudness = (page: Page) =>
   })
 
 test('whoever turns the microphone down during a call is heard less, and again when it goes up', async ({ arrive, service }) => {
-  const outside = { at: '/art/nadia.svg' }
-  const [ani, budi] = [await arrive('Ani Pelan', outside), await arrive('Budi Dengar', outside)]
+  const [ani, budi] = await Promise.all([arrive('Ani Pelan', outside), arrive('Budi Dengar', outside)])
   const room = await startRoom(service, 'voice', [ani.account, budi.account])
   for (const { page } of [ani, budi]) {
     await watchCalls(page)

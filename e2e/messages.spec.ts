@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
 /** A colony of two with one channel, and a way to write there without a browser. */
@@ -17,7 +17,7 @@ const topOf = async (row: Locator) => Math.round((await row.boundingBox())?.y ??
 const pixelsToEnd = (page: Page) => frameOf(page).evaluate((frame) => Math.round(frame.scrollHeight - frame.clientHeight - frame.scrollTop))
 
 test('a search and the Home key find what this device has never held', async ({ arrive, open, service }) => {
-  const [ayu, bima] = [await service.account('Ayu Cari'), await arrive('Bima Cari')]
+  const [ayu, bima] = [await service.account('Ayu Cari'), await arrive('Bima Cari', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('Jarum di jerami')
   for (let place = 1; place <= 120; place++) await say(`Jerami ${place}`)
@@ -38,7 +38,7 @@ test('a search and the Home key find what this device has never held', async ({ 
 })
 
 test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {
-  const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca')]
+  const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   const first = await say('Awal cerita')
   for (let place = 1; place <= 110; place++) await say(`Baris ${place} ${'dan seterusnya '.repeat(place % 20)}`)
@@ -84,7 +84,7 @@ test('who reads further up keeps their place; a quoted message far away comes wh
 })
 
 test('the tools of a message come by mouse, by keyboard and by a tap', async ({ arrive, open, service }) => {
-  const [ayu, bima] = [await service.account('Ayu Alat'), await arrive('Bima Alat')]
+  const [ayu, bima] = [await service.account('Ayu Alat'), await arrive('Bima Alat', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('Siapa bawa tenda?')
   const { id } = await say('Saya lupa')
@@ -112,7 +112,7 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
 })
 
 test('a spoiler opens with Enter and stays open for this visit; a click then shows all of the picture', async ({ arrive, service }) => {
-  const [ayu, bima] = [await service.account('Ayu Rahasia'), await arrive('Bima Rahasia')]
+  const [ayu, bima] = [await service.account('Ayu Rahasia'), await arrive('Bima Rahasia', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   await say('', { attachments: [{ type: 'image', url: '/art/danau.svg', name: 'danau', isSpoiler: true }] })
 

@@ -1,6 +1,6 @@
 import { startConversation } from './conversation'
 import { Firefox } from './Firefox'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import { WebKit } from './WebKit'
 
 /** Played where they are installed. */
@@ -18,7 +18,7 @@ for (const { name, Browser, needs } of browsers) {
 
   play(`in ${name}, too, people sign in, read, write, and make channels and colonies`, async ({ arrive, service }) => {
     test.slow()
-    const bima = await arrive('Bima Chromium')
+    const bima = await arrive('Bima Chromium', outside)
     const sari = await service.account(`Sari ${name}`)
     const { at, stored } = await startConversation(service, [sari, bima.account])
     await bima.page.goto(service.origin + at)

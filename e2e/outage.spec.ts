@@ -1,12 +1,13 @@
+import { writeFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { composerOf, startConversation, write } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 /** The smallest picture there is. What follows it in the file does no harm. */
 const dot = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64')
 
 test('a group founded while the service is away outlives a reload, and its first words still call people', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal'), arrive('Bima Sinyal')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal', outside), arrive('Bima Sinyal', outside)])
   await service.befriend(ayu.account, bima.account)
   const { page } = ayu
   await page.goto(`${service.origin}/friends`)
@@ -38,17 +39,18 @@ test('a group founded while the service is away outlives a reload, and its first
 
 test('a photo of 5 MB and all words around it outlive an outage and a reload', async ({ arrive, service }) => {
   test.slow()
-  const [ayu, bima] = await Promise.all([arrive('Ayu Kamera'), arrive('Bima Kamera')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Kamera', outside), arrive('Bima Kamera', outside)])
   const { at, stored } = await startConversation(service, [ayu.account, bima.account])
   const { page } = ayu
-  for (const person of [ayu, bima]) await person.page.goto(service.origin + at)
+  await Promise.all([ayu, bima].map((person) => person.page.goto(service.origin + at)))
   const composer = composerOf(page)
   await composer.waitFor()
   await page.route('**/api/**', (route) => route.abort())
   await composer.fill('sebelum')
   await composer.press('Enter')
   const large = { timeout: 60_000 } // a busy machine reads and stores this photo slowly
-  const photo = { name: 'puncak.png', mimeType: 'image/png', buffer: Buffer.concat([dot, Buffer.alloc(5_000_000, 'quorvane')]) }
+  const photo = test.info().outputPath('puncak.png') // the browser reads it by itself, much faster than it is handed over
+  await writeFile(photo, Buffer.concat([dot, Buffer.alloc(5_000_000, 'quorvane')]))
   await page.locator('input[type=file]').first().setInputFiles(photo)
   await expect(page.getByText('puncak.png')).toBeVisible(large)
   await composer.fill('fotonya')
@@ -111,7 +113,7 @@ for (const isReloaded of [false, true]) {
   const how = isReloaded ? ', even if both close the page meanwhile' : ''
   test(`all that two people do while the service is away stands as they did it once it is back${how}`, async ({ arrive, service }) => {
     test.slow()
-    const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal'), arrive('Bima Sinyal')])
+    const [ayu, bima] = await Promise.all([arrive('Ayu Sinyal', outside), arrive('Bima Sinyal', outside)])
     const { at, stored } = await startConversation(service, [ayu.account, bima.account])
     const path = `/v1/colony/channels/${at.split('/').at(-1)}`
     const poll = { question: 'Kapan?', answers: [1, 2].map((id) => ({ id, text: `Hari ${id}`, votes: [] })), durationHours: 24 }
@@ -127,10 +129,11 @@ for (const isReloaded of [false, true]) {
       await page.getByRole('button', { name: 'Thread', exact: true }).click()
       await page.getByRole('button', { name: /Bekal/ }).click()
     }
-    for (const { page } of [ayu, bima]) {
+    const enter = async ({ page }: typeof ayu) => {
       await page.goto(service.origin + at)
       await expect(row(page, 'Kapan?')).toBeVisible()
     }
+    await Promise.all([ayu, bima].map(enter))
     await openThread(ayu.page)
     const reply = ayu.page.getByRole('dialog', { name: 'Bekal' }).getByRole('textbox')
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { startConversation, write } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account } from './LocalService'
 
 const directOf = (one: Account, other: Account) => `/channels/@me/dm-${[one.id, other.id].sort().join('-')}`
@@ -43,7 +43,7 @@ test('a block that nobody has taken says that nothing has changed', async ({ ope
 })
 
 test('whoever deletes their account is gone from open pages, in quotes too', async ({ arrive, service }) => {
-  const [ayu, bima] = [await arrive('Ayu Hapus'), await arrive('Bima Hapus')]
+  const [ayu, bima] = [await arrive('Ayu Hapus', outside), await arrive('Bima Hapus', outside)]
   const { at } = await startConversation(service, [bima.account, ayu.account])
   for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
   await write(ayu.page, 'Rahasia Ayu')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 /** Red above, blue below; the corner at the top left is left out. */
 const draw = async (page: Page, width: number, height: number, type: string): Promise<Buffer> => {
@@ -32,7 +32,7 @@ const gif = (size: number): Buffer => {
 }
 
 test('a chosen picture is stored upright and no larger than it is shown; a moving one stays as it is', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Ratna Uji')
+  const { page, account } = await arrive('Ratna Uji', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Ruang Gambar', isPublic: false })
   await service.ask(account, 'POST', '/v1/colony/channels', { name: 'umum', type: 'text', colonyId: colony.id })
   await page.goto(`${service.origin}/channels/${colony.id}`)

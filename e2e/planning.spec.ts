@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 /** The day in Jakarta after so many days, as date fields take it. */
 const dayFromToday = (days: number) => new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv-SE', { timeZone: 'Asia/Jakarta' })
@@ -77,7 +77,7 @@ test('a task is done, and open again, on its board too', async ({ arrive, servic
 })
 
 test('a scheduled message stands on its day in the calendar', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Dimas Pesan')
+  const { page, account } = await arrive('Dimas Pesan', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', {
     name: 'Tim Pesan',
     isPublic: true,

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
 /** A colony with two categories and three channels. */
@@ -27,7 +27,7 @@ async function middleOf(target: Locator) {
 }
 
 test('a channel dragged with the mouse shows where it will land, and moves for everybody', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Rel'), arrive('Bima Rel')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Rel', outside), arrive('Bima Rel', outside)])
   const { colony, address } = await found(service, ayu.account)
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   for (const { page } of [ayu, bima]) await page.goto(service.origin + address)
@@ -53,7 +53,7 @@ test('a channel dragged with the mouse shows where it will land, and moves for e
 })
 
 test('the keyboard moves a channel too, and names its category anew', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Citra Rel')
+  const { page, account } = await arrive('Citra Rel', outside)
   await page.goto(service.origin + (await found(service, account)).address)
 
   await row(page, 'peta').focus()
@@ -72,7 +72,7 @@ test('the keyboard moves a channel too, and names its category anew', async ({ a
 })
 
 test('a new category takes a new channel, which others see under it; renamed, it bears its new name there', async ({ arrive, service }) => {
-  const [dewi, eka] = await Promise.all([arrive('Dewi Rel'), arrive('Eka Rel')])
+  const [dewi, eka] = await Promise.all([arrive('Dewi Rel', outside), arrive('Eka Rel', outside)])
   const { colony, address } = await found(service, dewi.account)
   await service.ask(eka.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
   for (const { page } of [dewi, eka]) await page.goto(service.origin + address)
@@ -94,7 +94,7 @@ test('a new category takes a new channel, which others see under it; renamed, it
 })
 
 test('the sidebar is as wide as its edge is dragged, also after a reload', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Fajar Rel')
+  const { page, account } = await arrive('Fajar Rel', outside)
   await page.goto(service.origin + (await found(service, account)).address)
   const list = page.getByRole('complementary', { name: 'Daftar Channel' })
   const width = async () => Math.round((await list.boundingBox())?.width ?? 0)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { composerOf, startConversation } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 /** From now on the service has another version of the page: the same parts under other names. */
 async function publishNewVersion(page: Page): Promise<void> {
@@ -18,7 +18,7 @@ test('whoever has the page open while a new version comes gets it with the first
   arrive,
   service,
 }) => {
-  const { page, account } = await arrive('Ayu Uji')
+  const { page, account } = await arrive('Ayu Uji', outside)
   const { at } = await startConversation(service, [account])
   await page.goto(service.origin + at)
   await composerOf(page).fill('Setengah kalimat')

@@ -1,7 +1,7 @@
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 test('a message written by one person stands in the other browser at once, and in both after a reload', async ({ arrive, service }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
     name: 'Dua Orang',
     isPublic: true,

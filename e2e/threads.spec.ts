@@ -1,10 +1,10 @@
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 type Fixtures = Parameters<Parameters<typeof test>[2]>[0]
 
 /** Two people in a colony of their own, both at one of its channels. */
 async function meet({ arrive, service }: Pick<Fixtures, 'arrive' | 'service'>, type: string) {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
     name: 'Berdua',
     isPublic: true,

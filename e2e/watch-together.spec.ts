@@ -1,6 +1,6 @@
 import { startRoom } from './calling'
 import { startConversation } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import { distance, drag, press, servePlayer, timeOf } from './watchTogetherPlayer'
 
 const close = 0.5
@@ -12,7 +12,7 @@ test('two people watch the same moment after play, pause, a jump, a new video, a
   open,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   await servePlayer(ayu.page, { delay: 300 })
   await servePlayer(bima.page, { delay: 900 })
@@ -54,7 +54,7 @@ test('two people watch the same moment after play, pause, a jump, a new video, a
   await together()
 
   // Still so after a while, and one device more changes nothing.
-  const third = await open(bima.account)
+  const third = await open(bima.account, outside)
   await servePlayer(third, { delay: 1500 })
   await third.goto(here)
   await expect.poll(() => timeOf(third), loaded).toBeGreaterThan(200)
@@ -66,13 +66,14 @@ test('the playlist goes on by itself, one video at a time, and only the host may
   arrive,
   service,
 }) => {
-  const [ayu, bima] = await Promise.all([arrive('Ayu Uji'), arrive('Bima Uji')])
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
   const here = `${service.origin}${at}?activity=watch-together`
-  for (const { page } of [ayu, bima]) {
+  const enter = async ({ page }: typeof ayu) => {
     await servePlayer(page, { lengths: { kJQP7kiw5Fk: 8 } })
     await page.goto(here)
   }
+  await Promise.all([ayu, bima].map(enter))
   await ayu.page.getByRole('button', { name: /Despacito/ }).click()
   for (const name of [/Shape of You/, /See You Again/]) {
     const card = ayu.page.getByRole('article').filter({ hasText: name })
@@ -97,7 +98,7 @@ test('the playlist goes on by itself, one video at a time, and only the host may
 })
 
 test('whoever watches alone finds the video where they left it, and what is live goes on', async ({ arrive, service }) => {
-  const { page, account } = await arrive('Ayu Uji')
+  const { page, account } = await arrive('Ayu Uji', outside)
   const { at } = await startRoom(service, 'voice', [account])
   await servePlayer(page, { live: ['JGwWNGJdvx8'] })
   await page.goto(`${service.origin}${at}?activity=watch-together`)

@@ -41,7 +41,7 @@ export default function CallInviteDialog({ isOpen, onClose, channel, activeColon
       icon={<UserPlus aria-hidden className="size-5 shrink-0 text-link" />}
       description={
         <>
-          {activeColony?.name ?? 'Colony'} • {isForEverybody && '#'}
+          {isForEverybody ? (activeColony?.name ?? 'Colony') : t('Pesan Langsung')} • {isForEverybody && '#'}
           {channel.name}
           {title && <span className="ml-2 rounded-sm bg-tint px-1.5 py-0.5 text-xs text-link">🎮 {title}</span>}
         </>

@@ -79,7 +79,7 @@ const texts = defineTexts({
   'PILIH PENGGUNA': ['Pilih pengguna', 'Choose people'],
   'Terkirim 📩': ['', 'Sent 📩'],
   'Tidak ada pengguna yang cocok dengan pencarian.': ['', 'Nobody matches your search.'],
-  'Cari lebih banyak di database...': ['', 'Search everybody...'],
+  'Cari lebih banyak di database...': ['Cari di antara semua pengguna...', 'Search everybody...'],
   'Belum ada daftar pengguna.': ['', 'Nobody to show yet.'],
   'Pengguna @{{name}} tidak ditemukan': ['', 'No user @{{name}} found'],
   'Pengguna belum terdaftar di Quorvane. Bagikan tautan undangan di bawah ini langsung kepada mereka agar dapat bergabung.': [

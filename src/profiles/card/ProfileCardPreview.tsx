@@ -111,7 +111,7 @@ export function ProfileCardPreview(props: ProfileCardPreviewProps) {
         </Fact>
       </div>
       <DialogPane isOpen={isSharing} onClose={() => setIsSharing(false)}>
-        {isSharing && <ShareProfileDialog profileUser={{ id: userId, name, username, avatar }} onClose={() => setIsSharing(false)} />}
+        {isSharing && <ShareProfileDialog profileUser={{ id: userId, name, username }} onClose={() => setIsSharing(false)} />}
       </DialogPane>
     </article>
   )

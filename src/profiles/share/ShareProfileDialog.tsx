@@ -1,5 +1,6 @@
 import { Hash, Link2, Send, Smile } from 'lucide-react'
 import { type KeyboardEvent, useState } from 'react'
+import { senderOf } from '@/core/senderOf'
 import { isRefused, refused } from '@/core/services/answers'
 import { messagesApi, type NewMessage } from '@/core/services/messagesApi'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -42,14 +43,9 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
   const toggle = (id: string) => setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
 
   const send = async () => {
-    if (chosen.length === 0 || isSending) return
+    if (chosen.length === 0 || isSending || !currentUser) return
     setIsSending(true)
-    const fields = {
-      content: shareText(profileUser, note),
-      senderId: currentUser?.id,
-      senderName: profileUser.name,
-      senderAvatar: profileUser.avatar,
-    }
+    const fields = { ...senderOf(currentUser), content: shareText(profileUser, note) }
     const answers = await Promise.all(chosen.map(async (id) => ({ id, answer: await share(id, fields) })))
     const refusals = answers.flatMap(({ id, answer }) => {
       const name = targets.find((target) => target.id === id)?.name ?? id

@@ -1,4 +1,4 @@
-export type SharedProfile = { id?: string; name: string; username: string; avatar?: string | null }
+export type SharedProfile = { id?: string; name: string; username: string }
 
 export const profileAddress = ({ id }: SharedProfile): string => `${window.location.origin}/users/${id || 'me'}`
 

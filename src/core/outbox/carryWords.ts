@@ -2,7 +2,7 @@ import { changeMessages, messagesOf, setMessages } from '../messageCache'
 import type { Channel } from '../records'
 import { readItem, removeItem, writeItem } from '../storage'
 import type { Delivered } from '../windowEvents'
-import { carryListChanges, listChangeShelf } from './listChangeShelf'
+import { carryListChanges, sendListChanges } from './listChangeShelf'
 import { messageShelf } from './messageShelf'
 import { tellOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
@@ -18,7 +18,7 @@ export function carryWords({ was, now }: Delivered<Channel>): void {
   }
   void sendWaiting(messageShelf(now.id))
   void sendWaiting(threadShelf(now.id))
-  void sendWaiting(listChangeShelf)
+  sendListChanges()
 }
 
 function carryMessages(from: string, channelId: string): void {

@@ -4,7 +4,7 @@ import type { Colony } from '../records'
 import { isRecord } from '../shapes'
 import { announce, type Delivered } from '../windowEvents'
 import { channelShelf } from './channelShelf'
-import { carryListChanges, listChangeShelf } from './listChangeShelf'
+import { carryListChanges, sendListChanges } from './listChangeShelf'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendLater, sendWaiting, shelve } from './outbox'
 
@@ -38,7 +38,7 @@ export const colonyShelf: Shelf<Colony> = {
     announce('quorvane_colony_delivery', change)
     if (change.now && !change.now.delivery) tellOtherTabs({ event: 'quorvane_colony_delivery', detail: change })
     void sendWaiting(channelShelf)
-    void sendWaiting(listChangeShelf)
+    sendListChanges()
   },
 }
 

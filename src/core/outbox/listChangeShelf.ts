@@ -1,12 +1,14 @@
-import { apiPath, isSuccess, request } from '../http'
+import { type Answer, apiPath, isSuccess, request } from '../http'
 import type { ListChange, Unsent } from '../records'
 import { settleListChange } from '../services/ownLists'
 import { hasId } from '../shapes'
 import { readItem, writeItem } from '../storage'
-import { announce } from '../windowEvents'
+import { announce, type Delivered } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
-import type { Shelf } from './outbox'
+import { type Shelf, sendWaiting } from './outbox'
 import { answerOfColony, answerOfPlace } from './unsentPlace'
+
+type Change = Unsent & ListChange
 
 const listName = 'quorvane_unsent_list_changes'
 
@@ -23,7 +25,10 @@ function pathOf({ list, method, recordId }: ListChange): string {
   return segment && listPaths[list] + segment
 }
 
-const keepUnsent = (changes: (Unsent & ListChange)[]): void =>
+/** Those of all lists that the service has not taken. */
+export const unsentListChanges = (): Change[] => readItem(listName)
+
+const keepUnsent = (changes: Change[]): void =>
   void writeItem(
     listName,
     changes.filter(({ delivery }) => delivery),
@@ -39,32 +44,40 @@ function takeId({ recordId }: ListChange, answer: unknown): string {
   if (!hasId(answer) || answer.id === recordId) return recordId
   const { id } = answer
   givenIds.set(recordId, id)
-  keepUnsent(readItem(listName).map((change) => (change.recordId === recordId ? { ...change, recordId: id } : change)))
+  keepUnsent(unsentListChanges().map((change) => (change.recordId === recordId ? { ...change, recordId: id } : change)))
   return id
 }
 
 /** What waits for a place follows it to the id that the service gives it. No text that somebody writes holds such an id. */
 export function carryListChanges(from: string, to: string): void {
-  const changes = readItem(listName)
+  const changes = unsentListChanges()
   if (changes.length > 0) keepUnsent(JSON.parse(JSON.stringify(changes).replaceAll(from, to)))
 }
 
-/** Changes of lists: the person's own apps and linked accounts, the cards of boards, the categories of colonies. */
-export const listChangeShelf: Shelf<Unsent & ListChange> = {
-  name: 'own_lists',
-  read: () => readItem(listName),
-  write: (change) => keepUnsent(change(readItem(listName))),
-  post: async ({ delivery, authorId, refusal, ...change }) => {
-    const { method, fields } = change
-    const { channelId = '', colonyId = '' } = fields as { channelId?: string; colonyId?: string }
-    const place = answerOfPlace(channelId) ?? answerOfColony(colonyId)
-    const { status, body } = place ?? (await request(method, pathOf(change), method === 'DELETE' ? undefined : fields, { mayRepeat: true }))
-    if (!isSuccess(status)) return { status, body }
-    return { status, body: method === 'POST' ? { ...change, recordId: takeId(change, body) } : change }
-  },
-  tell: ({ now }) => {
-    if (now && !now.delivery) settleListChange(now)
-    if (now?.list === 'cards' && !now.delivery) tellOtherTabs({ event: 'quorvane_card_changed', detail: now })
-    announce('quorvane_lists_changed')
-  },
+async function post({ delivery, authorId, refusal, ...change }: Change): Promise<Answer> {
+  const { method, fields } = change
+  const { channelId = '', colonyId = '' } = fields as { channelId?: string; colonyId?: string }
+  const place = answerOfPlace(channelId) ?? answerOfColony(colonyId)
+  const { status, body } = place ?? (await request(method, pathOf(change), method === 'DELETE' ? undefined : fields, { mayRepeat: true }))
+  if (!isSuccess(status)) return { status, body }
+  return { status, body: method === 'POST' ? { ...change, recordId: takeId(change, body) } : change }
+}
+
+function tell({ now }: Delivered<Change>): void {
+  if (now && !now.delivery) settleListChange(now)
+  if (now?.list === 'cards' && !now.delivery) tellOtherTabs({ event: 'quorvane_card_changed', detail: now })
+  announce('quorvane_lists_changed')
+}
+
+/** Changes of the person's own apps or linked accounts, of the cards of boards, of the categories of colonies: no list waits for another. */
+export function listChangeShelf(list: ListChange['list']): Shelf<Change> {
+  const read = () => unsentListChanges().filter((change) => change.list === list)
+  const others = () => unsentListChanges().filter((change) => change.list !== list)
+  return { name: `list_${list}`, read, write: (change) => keepUnsent([...others(), ...change(read())]), post, tell }
+}
+
+const lists = Object.keys(listPaths) as ListChange['list'][]
+
+export function sendListChanges(): void {
+  for (const list of lists) void sendWaiting(listChangeShelf(list))
 }

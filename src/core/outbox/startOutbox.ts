@@ -4,7 +4,7 @@ import { getSocket } from '../socket/socket'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
 import { groupShelf, sendGroupMembers } from './groupShelf'
-import { listChangeShelf } from './listChangeShelf'
+import { sendListChanges } from './listChangeShelf'
 import { sendWaitingChanges } from './messageChangeShelf'
 import { waitingMessageShelves } from './messageShelf'
 import { hearOtherTabs } from './otherTabs'
@@ -17,7 +17,7 @@ import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelv
 export function sendAllWaiting(): void {
   if (!storedToken()) return
   void sendWaiting(settingsShelf)
-  void sendWaiting(listChangeShelf)
+  sendListChanges()
   void sendWaiting(groupShelf)
   void sendGroupMembers()
   void sendWaiting(colonyShelf)

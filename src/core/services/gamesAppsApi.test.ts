@@ -54,6 +54,13 @@ test('without an answer a change waits, and goes out when the service is back', 
   expect(readOwnList('games')).toEqual([game])
 })
 
+test('a list that the service can’t store holds up no other', async () => {
+  const { sent } = fakeService({ 'POST /v1/community/games': (body: unknown) => body })
+  await gamesAppsApi.addConnection(account)
+  await gamesAppsApi.addGame('Catur')
+  expect(sent.map(({ request }) => request)).toEqual(['POST /v1/community/connections', 'POST /v1/community/games'])
+})
+
 test('what the service refuses is put back, and it says why', async () => {
   fakeService({ 'GET /v1/community/connections': [steam], 'DELETE /v1/community/connections/conn_1': refuse(403, 'Tidak boleh.') })
   await gamesAppsApi.getUserConnections()

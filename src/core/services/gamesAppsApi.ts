@@ -6,16 +6,16 @@ import type { AuthorizedApp, ConnectedAccount, ListChange, RegisteredGame } from
 import { readItem, writeItem } from '../storage'
 import { isRefused, loadList, type Refused, send } from './answers'
 import { changeList } from './listChanges'
-import { readOwnList, settleOwnList } from './ownLists'
+import { type OwnListName, type OwnLists, readOwnList, settleOwnList } from './ownLists'
 
 const done = { success: true }
 
 /** Never asked while a change is on its way: the answer would not know of it yet. */
-function load<T extends object>(path: string, needed: (keyof T & string)[], settle: (list: T[]) => void): Promise<void> {
-  return inTurn(listChangeShelf.name, async () => {
+function load<N extends OwnListName>(name: N, needed: (keyof OwnLists[N][number] & string)[]): Promise<void> {
+  return inTurn(listChangeShelf(name).name, async () => {
     const session = storedToken()
-    const list = await loadList<T>(path, undefined, needed)
-    if (list && storedToken() === session) settle(list)
+    const list = await loadList<OwnLists[N][number]>(listPaths[name], undefined, needed)
+    if (list && storedToken() === session) settleOwnList(name, list as OwnLists[N])
   })
 }
 
@@ -27,7 +27,7 @@ async function add<T extends { id: string }>(list: ListChange['list'], record: T
 /** The signed-in person's registered apps, linked accounts, and the outside apps that may use the account. */
 export const gamesAppsApi = {
   async getRegisteredGames(): Promise<RegisteredGame[]> {
-    await load<RegisteredGame>(listPaths.games, ['name', 'icon', 'lastPlayed'], (list) => settleOwnList('games', list))
+    await load('games', ['name', 'icon', 'lastPlayed'])
     return readOwnList('games')
   },
 
@@ -39,8 +39,7 @@ export const gamesAppsApi = {
   removeGame: (id: string) => changeList({ list: 'games', recordId: id, method: 'DELETE', fields: {} }),
 
   async getUserConnections(): Promise<ConnectedAccount[]> {
-    const needed = ['platformId', 'platformName', 'accountName', 'icon'] as const
-    await load<ConnectedAccount>(listPaths.connections, [...needed], (list) => settleOwnList('connections', list))
+    await load('connections', ['platformId', 'platformName', 'accountName', 'icon'])
     return readOwnList('connections')
   },
 

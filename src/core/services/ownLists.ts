@@ -5,7 +5,7 @@ import { readItem, writeItem } from '../storage'
 import { announce, listenInAllTabs } from '../windowEvents'
 import { settleCategoryChange } from './storedCategories'
 
-type OwnLists = { games: RegisteredGame[]; connections: ConnectedAccount[] }
+export type OwnLists = { games: RegisteredGame[]; connections: ConnectedAccount[] }
 export type OwnListName = keyof OwnLists
 
 const copies = { games: 'quorvane_registered_games', connections: 'quorvane_user_connections' } as const
@@ -37,7 +37,7 @@ function readAll(): OwnLists {
 /** What the service knows, and over it what it has yet to hear: the same list until something in it changes. */
 export const readOwnList = <N extends OwnListName>(name: N): OwnLists[N] => readAll()[name]
 
-export const watchOwnLists = (onChange: () => void) => listenInAllTabs('quorvane_lists_changed', onChange)
+export const watchLists = (onChange: () => void) => listenInAllTabs('quorvane_lists_changed', onChange)
 
 /** The service's own list takes the place of the copy kept here. */
 export function settleOwnList<N extends OwnListName>(name: N, list: OwnLists[N]): void {

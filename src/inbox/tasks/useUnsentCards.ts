@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
-import { listChangeShelf } from '@/core/outbox/listChangeShelf'
+import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import type { Assignment, ListChange, Unsent } from '@/core/records'
 import { waitingChanges } from '@/core/services/listChanges'
-import { watchOwnLists, withListChange } from '@/core/services/ownLists'
+import { watchLists, withListChange } from '@/core/services/ownLists'
 import { listen } from '@/core/windowEvents'
 
 export type Card = Assignment & Unsent
@@ -17,7 +17,7 @@ type Input = {
 
 /** The cards of a list, and over them what the service has yet to hear. What it has taken moves into the list itself. */
 export function useUnsentCards({ cards, setCards, takesIn }: Input): Card[] {
-  const unsent = useSyncExternalStore(watchOwnLists, listChangeShelf.read)
+  const unsent = useSyncExternalStore(watchLists, unsentListChanges)
   const isForHere = ({ method, fields }: ListChange) => method !== 'POST' || takesIn(fields)
   const onTaken = useEffectEvent((change: ListChange) => {
     if (isForHere(change)) setCards((latest) => withListChange(latest, change))

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
-import { listChangeShelf } from '@/core/outbox/listChangeShelf'
+import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import { assignmentsApi, type NewAssignment } from '@/core/services/assignmentsApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -19,10 +19,10 @@ test('what was written in a card that is refused after an outage can be copied b
   signIn()
   const { replies } = fakeService()
   await assignmentsApi.createAssignment({ title: 'Tenda', description: 'Dua, untuk hujan' } as NewAssignment)
-  await assignmentsApi.updateAssignment(listChangeShelf.read()[0]?.recordId ?? '', { columnId: 'done' })
+  await assignmentsApi.updateAssignment(unsentListChanges()[0]?.recordId ?? '', { columnId: 'done' })
   replies['*'] = refuse(403, 'Papan ini terkunci.')
   sendAllWaiting()
-  await vi.waitFor(() => expect(listChangeShelf.read().map(({ delivery }) => delivery)).toEqual(['refused', 'refused']))
+  await vi.waitFor(() => expect(unsentListChanges().map(({ delivery }) => delivery)).toEqual(['refused', 'refused']))
 
   showFor('budi').unmount()
   expect(notices()).toEqual([])
@@ -33,5 +33,5 @@ test('what was written in a card that is refused after an outage can be copied b
   expect(await navigator.clipboard.readText()).toBe('Tenda\n\nDua, untuk hujan')
 
   await user.click(screen.getByRole('button', { name: 'Tutup' }))
-  expect([notices(), listChangeShelf.read()]).toEqual([[], []])
+  expect([notices(), unsentListChanges()]).toEqual([[], []])
 })

@@ -1,10 +1,10 @@
 import { X } from 'lucide-react'
 import { useSyncExternalStore } from 'react'
-import { listChangeShelf } from '@/core/outbox/listChangeShelf'
+import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import type { ListChange } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import { forgetRefused, lateRefusals } from '@/core/services/listChanges'
-import { watchOwnLists } from '@/core/services/ownLists'
+import { watchLists } from '@/core/services/ownLists'
 import { CopyButton } from '../CopyButton'
 import { refusalText } from '../forms/refusalText'
 import { IconButton } from '../IconButton'
@@ -16,8 +16,9 @@ type LateRefusalsProps = { list: ListChange['list']; className?: string }
 /** Changes that had waited for the service and were put back in the end: why, and what was written there, until it has been read. */
 export function LateRefusals({ list, className }: LateRefusalsProps) {
   const { t } = useTranslation()
-  const unsent = useSyncExternalStore(watchOwnLists, listChangeShelf.read)
-  return lateRefusals(list, unsent).map(({ recordId, refusal, fields }) => {
+  const unsent = useSyncExternalStore(watchLists, unsentListChanges)
+  return lateRefusals(list, unsent).map((change) => {
+    const { recordId, refusal, fields } = change
     const { title = '', name = title, description } = fields as { title?: string; name?: string; description?: string }
     return (
       <div
@@ -27,7 +28,7 @@ export function LateRefusals({ list, className }: LateRefusalsProps) {
       >
         <p className="min-w-0 flex-1 py-1 wrap-anywhere">{[name, refusalText(refused(refusal), t)].filter(Boolean).join(': ')}</p>
         {description && <CopyButton text={[name, description].join('\n\n')} label={t('Salin')} variant="ghost" size="xs" />}
-        <IconButton icon={X} size="icon-xs" label={t('Tutup')} className="text-danger-text" onClick={() => forgetRefused(recordId)} />
+        <IconButton icon={X} size="icon-xs" label={t('Tutup')} className="text-danger-text" onClick={() => forgetRefused(change)} />
       </div>
     )
   })

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
-import { watchOwnLists } from '@/core/services/ownLists'
+import { watchLists } from '@/core/services/ownLists'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -26,7 +26,7 @@ function useStoredCategories(colonyId: string): ChannelCategory[] {
   useEffect(() => {
     if (colonyId !== homeColonyId) channelCategoryStore.getCategories(colonyId)
     const readAgain = () => setStored(read(colonyId))
-    const stops = [listen('quorvane_categories_changed', readAgain), watchOwnLists(readAgain)]
+    const stops = [listen('quorvane_categories_changed', readAgain), watchLists(readAgain)]
     return () => stops.forEach((stop) => void stop())
   }, [colonyId])
   return stored.list

@@ -3,7 +3,14 @@ const frame = document.querySelector('iframe')
 
 function show({ title, page, scheme }) {
   document.title = title || 'Artifact'
-  frame.addEventListener('load', () => frame.contentWindow.postMessage({ page, scheme }, '*'), { once: true })
+  document.documentElement.style.colorScheme = scheme
+  frame.style.visibility = 'hidden' // until there is something in it, it is white
+  const fill = () => {
+    frame.contentWindow.postMessage({ page, scheme }, '*')
+    frame.style.visibility = ''
+    if (document.hasFocus()) frame.focus()
+  }
+  frame.addEventListener('load', fill, { once: true })
   frame.src = 'frame.html'
 }
 

@@ -205,7 +205,7 @@ const texts = defineTexts({
   'Panggilan Cepat (Speed Dial)': ['Panggilan Cepat', 'Speed dial'],
   'Panggilan Suara': ['', 'Voice call'],
   'Panggilan Video': ['', 'Video call'],
-  'Riwayat Panggilan Terakhir ({{count}})': ['', 'Recent calls ({{count}})'],
+  'Riwayat Panggilan Terakhir': ['', 'Recent calls'],
   'Halaman {{page}} dari {{count}}': ['', 'Page {{page}} of {{count}}'],
   'Menampilkan {{first}}-{{last}} dari {{count}} panggilan': ['', 'Calls {{first}}-{{last}} of {{count}}'],
   'Tidak ada panggilan pada tanggal ini': ['', 'No calls on this day'],

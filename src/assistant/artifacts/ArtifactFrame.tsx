@@ -8,6 +8,7 @@ import { framedPage } from './framedPage'
 export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
   const fill = (frame: HTMLIFrameElement | null) => {
     const send = () => {
+      frame?.style.removeProperty('visibility')
       frame?.contentWindow?.postMessage(framedPage(artifact), window.location.origin)
       // The button that asked for it may have gone with the start screen: keys then belong to the game or calculator.
       if (document.activeElement === document.body) frame?.focus()
@@ -15,5 +16,13 @@ export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
     frame?.addEventListener('load', send, { once: true })
     return () => frame?.removeEventListener('load', send)
   }
-  return <iframe ref={fill} src="/artifact/around.html" title={artifact.title || 'Artifact Preview'} className="block size-full border-0" />
+  return (
+    <iframe
+      ref={fill}
+      src="/artifact/around.html"
+      title={artifact.title || 'Artifact Preview'}
+      className="block size-full border-0"
+      style={{ visibility: 'hidden' }} // an empty frame is white, whatever the theme
+    />
+  )
 }

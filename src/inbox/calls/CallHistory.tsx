@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import type { CallLogEntry } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
+import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
 import { useToday } from '../useToday'
@@ -11,6 +12,7 @@ import { callLogsPageSize, dayTitle, groupByDay, pageOfCalls } from './callPages
 type CallHistoryProps = {
   /** What is left of all calls after the filters. */
   calls: CallLogEntry[]
+  arrival: Arrival
   /** The only day whose calls are listed. */
   day: string
   page: number
@@ -21,14 +23,18 @@ type CallHistoryProps = {
   children(call: CallLogEntry): ReactNode
 }
 
-export function CallHistory({ calls, day, page: wantedPage, onPageChange, empty, children }: CallHistoryProps) {
+export function CallHistory({ calls, arrival, day, page: wantedPage, onPageChange, empty, children }: CallHistoryProps) {
   const { t } = useTranslation()
   const today = useToday()
+  const count = knownCount(calls, arrival)
   const { page, pageCount, items, first, last } = pageOfCalls(calls, wantedPage)
   return (
     <section className="mt-4 first:mt-0">
       <header className="flex min-h-6 flex-wrap items-center gap-2">
-        <h2 className="text-sm font-semibold">{t('Riwayat Panggilan Terakhir ({{count}})', { count: calls.length })}</h2>
+        <h2 className="text-sm font-semibold">
+          {t('Riwayat Panggilan Terakhir')}
+          {count !== undefined && ` (${count})`}
+        </h2>
         {day && (
           <Badge variant="info">
             {t('Filter')}: {showDate(day, 'DD MMM YYYY', t)}

@@ -72,6 +72,7 @@ export function CallHistoryView({ calls, onStartCall, onOpenPlace, ...props }: C
       {friends.length > 0 && <SpeedDial friends={friends} onStartCall={onStartCall} />}
       <CallHistory
         calls={listed}
+        arrival={props.arrival}
         day={day}
         page={page}
         onPageChange={setPage}

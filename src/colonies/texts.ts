@@ -79,6 +79,8 @@ const texts = defineTexts({
   'PILIH PENGGUNA': ['Pilih pengguna', 'Choose people'],
   'Terkirim 📩': ['', 'Sent 📩'],
   'Tidak ada pengguna yang cocok dengan pencarian.': ['', 'Nobody matches your search.'],
+  'Saluran obrolan umum untuk colony {{name}}': ['', 'Where everybody in {{name}} talks'],
+  'Saluran suara & video untuk colony {{name}}': ['', 'Voice and video for {{name}}'],
   'Cari lebih banyak di database...': ['Cari di antara semua pengguna...', 'Search everybody...'],
   'Belum ada daftar pengguna.': ['', 'Nobody to show yet.'],
   'Pengguna @{{name}} tidak ditemukan': ['', 'No user @{{name}} found'],

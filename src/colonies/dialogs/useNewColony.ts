@@ -8,25 +8,28 @@ import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
+import type { Translate } from '@/ui/translation/translate'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
 type NewColony = Parameters<typeof coloniesApi.createColony>[0]
 
 /** The service may have furnished the colony already; else it gets a place to write and one to talk. */
-async function firstChannels({ id: colonyId, name }: Colony): Promise<Channel[]> {
+async function firstChannels({ id: colonyId, name }: Colony, t: Translate): Promise<Channel[]> {
   const channels = await channelsApi.getChannels(colonyId)
   if (channels.length > 0) return channels
   const place = { category: 'CHANNELS', colonyId }
+  const writing = t('Saluran obrolan umum untuk colony {{name}}', { name })
+  const talking = t('Saluran suara & video untuk colony {{name}}', { name })
   const made = await Promise.all([
-    channelsApi.createChannel({ ...place, name: 'general', type: 'text', description: `Saluran obrolan umum untuk colony ${name}` }),
-    channelsApi.createChannel({ ...place, name: 'General', type: 'voice', description: `Saluran suara & video untuk colony ${name}` }),
+    channelsApi.createChannel({ ...place, name: 'general', type: 'text', description: writing }),
+    channelsApi.createChannel({ ...place, name: 'General', type: 'voice', description: talking }),
   ])
   return made.filter((channel) => hasId<Channel>(channel))
 }
 
-async function found(input: NewColony) {
+async function found(input: NewColony, t: Translate) {
   const colony = await coloniesApi.createColony(input)
-  return isRefused(colony) ? colony : { colony, channels: await firstChannels(colony) }
+  return isRefused(colony) ? colony : { colony, channels: await firstChannels(colony, t) }
 }
 
 export function useNewColony({
@@ -61,7 +64,7 @@ export function useNewColony({
       isPublic: newHubIsPublic,
       visibility: newHubIsPublic ? 'public' : 'private',
     }
-    const made = await founding.ask(() => found(colony), t('Colony tidak dapat dibuat.'))
+    const made = await founding.ask(() => found(colony, t), t('Colony tidak dapat dibuat.'))
     if (!made) return
     setChannels((latest) => withColonyChannels(latest, made.colony.id, made.channels))
     showColoniesInRail()

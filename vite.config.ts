@@ -44,11 +44,15 @@ const boardFonts: Plugin = {
 const shared = { minShareCount: 2, maxModuleSize: 10_000 }
 
 /**
- * Each file costs a way to the service. So the first screen's script is one file, and the small things that several views
- * share, icons among them, don't each lie in one of their own.
+ * The first screen's script comes in a few files, which a browser reads side by side; a small one goes ahead and asks the service
+ * for what the address needs. `index.html` belongs to none of them: so each gets a tag of its own, and runs as soon as it is there.
+ * Any other file costs a way to the service, so the small things that several views share, icons among them, lie together.
  */
 const pageChunks = [
-  { name: 'index', tags: ['$initial' as const], priority: 1 },
+  { name: 'ahead', test: /src.app.askAhead/, priority: 4 },
+  { name: 'react', test: /node_modules.(react|react-dom|scheduler)\//, priority: 3 },
+  { name: 'libraries', tags: ['$initial' as const], test: /node_modules/, priority: 2 },
+  { name: 'index', tags: ['$initial' as const], test: /(?<!\.html)$/, priority: 1 },
   { name: 'parts', test: /src.(ui|core|inbox)|lucide-react|radix-ui/, ...shared },
   { name: 'chat', test: /src.(chat|calls.use|activities.(catalogue|launching))/, ...shared },
 ]

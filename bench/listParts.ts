@@ -1,13 +1,15 @@
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readFileSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 
 /** A built file, as the bundler describes it. */
-export type Output = { fileName: string; isEntry?: boolean; modules?: Record<string, { renderedLength: number }> }
+export type Output = { fileName: string; modules?: Record<string, { renderedLength: number }> }
 
 type Part = [name: string, kilobytes: number]
 
+const folder = join(process.env.QUORVANE_DIST ?? 'dist', 'page')
+
 const sizeOf = ({ fileName }: Output): number => {
-  const file = join(process.env.QUORVANE_DIST ?? 'dist', 'page', fileName)
+  const file = join(folder, fileName)
   return statSync(existsSync(`${file}.br`) ? `${file}.br` : file).size / 1_000
 }
 
@@ -27,12 +29,14 @@ function originsIn(script: Output): Part[] {
 
 const heaviest = (parts: Part[]): Part[] => parts.sort(([, a], [, b]) => b - a).slice(0, 15)
 
-/** The heaviest parts of the first script, and the heaviest of the scripts that come later. */
+/** The heaviest parts of the scripts that the page itself names, and the heaviest of the scripts that come later. */
 export function listParts(output: Output[]): { first: Part[]; later: Part[] } {
   const scripts = output.filter(({ modules }) => modules)
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const isFirst = ({ fileName }: Output) => page.includes(fileName)
   const nameOf = ({ fileName }: Output) => fileName.replace(/^assets\/|-[\w-]{8}\.js$/g, '')
   return {
-    first: heaviest(scripts.filter(({ isEntry }) => isEntry).flatMap(originsIn)),
-    later: heaviest(scripts.filter(({ isEntry }) => !isEntry).map((script) => [nameOf(script), sizeOf(script)])),
+    first: heaviest(scripts.filter(isFirst).flatMap(originsIn)),
+    later: heaviest(scripts.filter((script) => !isFirst(script)).map((script) => [nameOf(script), sizeOf(script)])),
   }
 }

@@ -24,7 +24,7 @@ test('whoever has the page open while a new version comes gets it with the first
   await composerOf(page).fill('Setengah kalimat')
   await publishNewVersion(page)
 
-  const newScript = page.locator('script[src*=".new."]')
+  const newScript = page.locator('script[src*=".new."]').first()
   await expect(async () => {
     if ((await newScript.count()) === 0) {
       // Unless a part that comes in a quiet moment was the first to be gone.
@@ -34,18 +34,27 @@ test('whoever has the page open while a new version comes gets it with the first
         .click({ timeout: 5_000 })
       await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click({ timeout: 5_000 })
     }
-    await expect(newScript).toHaveCount(1, { timeout: 10_000 })
+    await expect(newScript).toBeAttached({ timeout: 10_000 })
   }).toPass()
   await expect(composerOf(page)).toHaveValue('Setengah kalimat')
 })
 
-test('the address of a channel asks for its messages before anything else', async ({ open, service }) => {
+test('the address of a channel asks for its messages and lists before anything else, and for each of them once', async ({
+  open,
+  service,
+}) => {
   const account = await service.account('Bima Uji')
   const { at } = await startConversation(service, [account])
   const page = await open(account)
   const asked: string[] = []
-  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+  page.on('request', (request) => asked.push(request.url().replace(/.*?\/(?=v1|assets)/, '')))
   await page.goto(service.origin + at)
   await composerOf(page).waitFor()
-  expect(asked.find((path) => path.startsWith('/api/v1/'))).toMatch(/messages$/)
+  const first = asked.filter((path) => path.startsWith('v1/')).slice(0, 3)
+  expect(first).toEqual([
+    expect.stringMatching(/messages\?limit=100$/),
+    expect.stringMatching(/channels\?colonyId=/),
+    expect.stringMatching(/colonies\?userId=/),
+  ])
+  expect(asked.filter((path) => first.includes(path))).toEqual(first)
 })

@@ -1,19 +1,18 @@
 import '@/ui/styles/index.css'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
-import { shareAnswers } from '@/core/http'
 import { refreshCredentials } from '@/core/socket/socket'
 import { readItem } from '@/core/storage'
 import { whenIdle } from '@/core/whenIdle'
 import { loadTexts } from '@/ui/translation/defineTexts'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { App } from './app/App'
+import { endSharing } from './app/askAhead'
 import { loadAhead } from './app/loadAhead'
 
 const patience = 1_000 // milliseconds
 
 async function start(page: HTMLElement): Promise<void> {
-  whenIdle(shareAnswers())
   const view = Promise.race([loadAhead(), new Promise((done) => setTimeout(done, patience))]) // on a slow line the frame comes first
   await Promise.all([view, untilLoaded(() => loadTexts(readItem('quorvane_locale') ?? 'id'))])
   refreshCredentials() // not earlier: what the service tells a new connection, the page must be there to hear
@@ -22,6 +21,7 @@ async function start(page: HTMLElement): Promise<void> {
       <App />
     </StrictMode>,
   )
+  whenIdle(endSharing)
 }
 
 const page = document.getElementById('root')

@@ -4,9 +4,9 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { whenIdle } from '@/core/whenIdle'
 
 /**
- * Counts how often the connection came after somebody's lists had been asked for. What happened meanwhile is told to nobody
- * again, so whoever shows it loads it anew: after a loss at once, after the start as soon as the first screen stands. The same
- * once for every deleted account: its person stands in lists of all kinds.
+ * Counts how often the connection came after somebody's lists had been asked for, as at every start. What happened meanwhile is
+ * told to nobody again, so whoever shows it loads it anew: after a loss at once, after the start as soon as the first screen
+ * stands. The same once for every deleted account: its person stands in lists of all kinds.
  */
 export function useReconnections(socket: AppSocket, userId: string | undefined): number {
   const [count, setCount] = useState(0)
@@ -18,7 +18,7 @@ export function useReconnections(socket: AppSocket, userId: string | undefined):
   })
   useEffect(() => {
     if (!userId) return
-    let isFirst = !socket.connected
+    let isFirst = true
     let wasAway = false
     const countOne = () => setCount((earlier) => earlier + 1)
     const onAway = () => {
@@ -30,6 +30,7 @@ export function useReconnections(socket: AppSocket, userId: string | undefined):
       wasAway = false
       isFirst = false
     }
+    if (socket.connected) onConnect()
     socket.on('connect', onConnect)
     socket.on('connect_error', onAway)
     socket.on('disconnect', onAway)

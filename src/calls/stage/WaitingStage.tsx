@@ -32,7 +32,7 @@ export function WaitingStage({ onStart, onOpenServerEvents, onContinue }: Waitin
           onClick={onContinue}
         />
         <p className="mt-3 flex items-center justify-center gap-2 text-sm text-quiet">
-          <UserAvatar name={name} imageUrl={currentUser?.imageUrl ?? currentUser?.avatar} size={20} />
+          <UserAvatar name={currentUser?.name || name} imageUrl={currentUser?.imageUrl ?? currentUser?.avatar} size={20} />
           {t('{{name}} is currently waiting', { name })}
         </p>
       </div>

@@ -28,9 +28,9 @@ export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
         <DropdownMenuLabel className="text-xs text-quiet">{t('Pilih Mesin AI (Groq LPU)')}</DropdownMenuLabel>
         {aiModelOptions.map(({ id, name, desc }) => (
           <DropdownMenuItem key={id} className="group" onClick={() => onChoose(id)}>
-            <span className="min-w-0 flex-1 truncate">
+            <span className="flex min-w-0 flex-1 flex-wrap items-baseline gap-x-2">
               {name}
-              <span className="ml-2 text-xs font-normal text-quiet group-data-[highlighted]:text-inherit">{t(desc)}</span>
+              <span className="text-xs font-normal text-quiet group-data-[highlighted]:text-inherit">{t(desc)}</span>
             </span>
             <Check aria-hidden className={mergeClassNames('size-4', id !== model && 'invisible')} />
           </DropdownMenuItem>

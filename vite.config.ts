@@ -57,6 +57,9 @@ const pageChunks = [
   { name: 'chat', test: /src.(chat|calls.use|activities.(catalogue|launching))/, ...shared },
 ]
 
+/** The page names them itself: no part needs to ask for them. */
+const firstFiles = /^assets\/(ahead|react|libraries|index|rolldown-runtime)-[\w-]{8}\./
+
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },
   plugins: [
@@ -70,6 +73,7 @@ export default defineConfig(({ isSsrBuild }) => ({
     ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' }
     : {
         outDir: `${dist}/page`,
+        modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
         rolldownOptions: { output: { codeSplitting: { groups: pageChunks } } },
       },

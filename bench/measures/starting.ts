@@ -16,6 +16,7 @@ function watchForUse(selector: string): void {
     if (!document.querySelector(selector)) return void requestAnimationFrame(look)
     setTimeout(() => {
       window.usableAt = performance.now()
+      console.log('usable')
     })
   })
 }
@@ -27,8 +28,9 @@ async function start(place: Place, address: string, selector: string, latency: n
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 })
   await page.addInitScript(watchForUse, selector)
-  await page.goto(address)
-  await page.waitForFunction(() => window.usableAt > 0)
+  const usable = page.waitForEvent('console', (message) => message.text() === 'usable') // whatever looks into the page holds it up
+  await page.goto(address, { waitUntil: 'commit' })
+  await usable
   const measured = await page.evaluate(() => {
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
     const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)

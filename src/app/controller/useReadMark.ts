@@ -1,4 +1,5 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useLayoutEffect, useSyncExternalStore } from 'react'
+import { forgetNews, noteNews } from '@/chat/messages/list/news'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { messagesApi } from '@/core/services/messagesApi'
@@ -27,8 +28,11 @@ function watchVisibility(onChange: () => void): () => void {
  */
 export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
   const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
-  useEffect(() => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new
+  useLayoutEffect(() => forgetNews, [activeChannelId])
+  useLayoutEffect(() => {
     if (unreadCount === 0) return
+    noteNews(activeChannelId, unreadCount) // before anything is painted: the line above them moves no text
     void messagesApi.loadBack(activeChannelId, (held) => held.length > unreadCount) // up to the line above what is new
     setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
   }, [unreadCount, activeChannelId, setChannels])

@@ -2,6 +2,7 @@ import { cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { beginFollowing } from '@/core/history/reach'
+import { setMessages } from '@/core/messageCache'
 import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
@@ -14,6 +15,7 @@ vi.mock('../markup/MessageContent', () => ({
   },
 }))
 const { MessageList } = await import('./MessageList')
+const { noteNews } = await import('./list/news')
 
 const channel: Channel = { id: 'c1', name: 'umum', colonyId: 'h1' }
 const me = { id: 'u1', email: 'ayu@contoh.id', name: 'Ayu', avatar: null }
@@ -28,13 +30,13 @@ const message = (place: number, more: Partial<Message> = {}): Message => ({
 })
 const messages = (count: number) => Array.from({ length: count }, (_, place) => message(place + 1))
 
-type Given = { list: Message[]; unreadCount?: number; role?: Colony['role'] }
+type Given = { list: Message[]; role?: Colony['role'] }
 
 /** Everything but the messages is new at each call, as from an owner that renders for reasons of its own. */
-const listOf = ({ list, unreadCount, role = 'member' }: Given) => (
+const listOf = ({ list, role = 'member' }: Given) => (
   <OwnRightsContext value={ownRightsIn({ colony: { id: 'h1', name: 'Colony', role }, currentUser: me })}>
     <MessageList
-      activeChannel={{ ...channel, unreadCount }}
+      activeChannel={{ ...channel }}
       filteredMessages={list}
       currentUser={me}
       colonies={[{ id: 'h1', name: 'Colony', role }]}
@@ -65,21 +67,29 @@ test('a new message draws one row', () => {
   expect(drawn.slice(30)).toEqual(['pesan 31'])
 })
 
-test('what was unread on opening is marked as soon as it is there, and stays so after the channel counts as read', () => {
-  const list = messages(10)
-  const { container, rerender } = render(listOf({ list: list.slice(0, 7), unreadCount: 3 }), { wrapper: I18nProvider })
+/** The channel counts as read before its list is drawn. */
+function openWithNews(count: number, list: Message[]) {
+  setMessages('c1', list)
+  noteNews('c1', count)
+  const { container, rerender } = render(listOf({ list }), { wrapper: I18nProvider })
   const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
+  return { firstUnread, show: (latest: Message[]) => rerender(listOf({ list: latest })) }
+}
+
+test('what was unread on opening is marked as soon as it is there, and stays so when more comes', () => {
+  const list = messages(10)
+  const { firstUnread, show } = openWithNews(3, list.slice(0, 7))
   expect(firstUnread()).toBeUndefined()
   beginFollowing('c1')()
-  rerender(listOf({ list, unreadCount: 0 }))
+  show(list)
   expect(firstUnread()).toBe('msg-m8')
-  rerender(listOf({ list: [...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })], unreadCount: 0 }))
+  show([...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })])
   expect(firstUnread()).toBe('msg-m8')
 })
 
 test('nothing is marked when everything is unread', () => {
-  const { container } = render(listOf({ list: messages(10), unreadCount: 10 }), { wrapper: I18nProvider })
-  expect(container.querySelector('#quorvane-unread-divider')).toBeNull()
+  beginFollowing('c1')()
+  expect(openWithNews(10, messages(10)).firstUnread()).toBeUndefined()
 })
 
 test('each day is announced once', () => {

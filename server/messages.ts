@@ -55,7 +55,8 @@ export function createMessages(
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, greets, ...shown } = message
       const pinner = 'pinnedBy' in message && message.pinnedBy
-      return { ...shown, ...(pinner && { pinnedBy: people.face(pinner).name }), attachments: attachmentsOf(message), ...sender }
+      const pinnedBy = pinner && (people.face(pinner).name || pinner) // older data holds the name itself
+      return { ...shown, ...(pinnedBy && { pinnedBy }), attachments: attachmentsOf(message), ...sender }
     })
   }
 

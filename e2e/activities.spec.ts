@@ -7,7 +7,7 @@ test('an activity from the composer invites the others, who need one press; an a
 }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { at } = await startConversation(service, [ayu.account, bima.account])
-  for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(service.origin + at)))
 
   await ayu.page.getByRole('button', { name: 'Aplikasi & Aktivitas' }).click()
   await ayu.page.getByRole('button', { name: /Share Screen.*Quorvane Native/ }).click()

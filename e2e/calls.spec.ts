@@ -192,7 +192,7 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   ])
   const room = await startRoom(service, 'stage', [ani.account, budi.account, cici.account])
   for (const { page } of [ani, budi, cici]) await watchCalls(page)
-  for (const { page } of [ani, budi]) await page.goto(service.origin + room.at)
+  await Promise.all([ani, budi].map(({ page }) => page.goto(service.origin + room.at)))
 
   await ani.page.getByRole('button', { name: /^Mulai Panggung/ }).click()
   await ani.page.getByRole('textbox', { name: 'Topik Panggung' }).fill('Naik tanpa headlamp')

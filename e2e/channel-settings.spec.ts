@@ -17,7 +17,7 @@ test('what a role is denied in a channel holds at once for those who hold it', a
   const colony = `/v1/colony/colonies/${at.split('/')[2]}`
   const { body: role } = await service.ask(ayu, 'POST', `${colony}/roles`, { name: 'Pendengar', color: '#22c55e', permissions: [] })
   await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: role.name })
-  const [owner, listener, other] = [await open(ayu, { at }), await open(bima, { at }), await open(citra, { at })]
+  const [owner, listener, other] = await Promise.all([open(ayu, { at }), open(bima, { at }), open(citra, { at })])
   await expect(listener.getByRole('textbox', { name: '#umum' })).toBeVisible()
   await expect(listener.locator('main').getByRole('button', { name: 'Pengaturan Channel' })).toHaveCount(0)
 

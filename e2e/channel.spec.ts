@@ -15,7 +15,7 @@ async function colonyOf(service: LocalService, owner: Account, members: Account[
 test('a channel that one creates stands in the other’s list; what is pinned there is found by both', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Kanal', outside), arrive('Bima Kanal', outside)])
   const { address } = await colonyOf(service, ayu.account, [bima.account])
-  for (const { page } of [ayu, bima]) await page.goto(address)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(address)))
 
   await ayu.page.getByRole('button', { name: 'Buat Channel' }).first().click()
   const dialog = ayu.page.getByRole('dialog', { name: 'Buat Channel' })
@@ -73,7 +73,7 @@ test('a channel’s people stand by their standing; a click on one of them opens
 test('friends found a group, talk in it, and one of them leaves', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Grup', outside), arrive('Bima Grup', outside)])
   await service.befriend(ayu.account, bima.account)
-  for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/friends`)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(`${service.origin}/friends`)))
 
   await ayu.page.getByRole('button', { name: /Cari atau mulai percakapan/ }).click()
   await ayu.page.getByRole('dialog').getByRole('button', { name: 'Buat Grup' }).click()

@@ -17,7 +17,7 @@ test('two administrators see each other at work', async ({ service, open }) => {
   const { at } = await startConversation(service, [ayu, bima, citra])
   const colony = `/v1/colony/colonies/${at.split('/')[2]}`
   await service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role: 'admin' })
-  const [owner, admin] = [await open(ayu, { at }), await open(bima, { at })]
+  const [owner, admin] = await Promise.all([open(ayu, { at }), open(bima, { at })])
   const [bans, others] = [await openSection(owner, 'Pemblokiran'), await openSection(admin, 'Pemblokiran')]
   await expect(others.getByText('Tidak Ada Blokir')).toBeVisible()
 

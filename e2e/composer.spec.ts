@@ -18,7 +18,7 @@ async function meet(service: LocalService, writer: Person, reader: Person) {
     colonyId: colony.id,
   })
   await service.ask(reader.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
-  for (const { page } of [writer, reader]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await Promise.all([writer, reader].map(({ page }) => page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)))
   const stored = async () => {
     const { body } = await service.ask(writer.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)
     return body.filter(({ senderRole }: { senderRole: string }) => senderRole !== 'bot') // the colony greets its newcomers

@@ -7,7 +7,7 @@ const pickerOf = (page: Page) => page.getByRole('dialog', { name: 'Pilih emoji' 
 test('an emoji that one adds while writing is there for the others', async ({ service, open }) => {
   const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
   const { at } = await startConversation(service, [ayu, bima])
-  const [owner, member] = [await open(ayu, { at }), await open(bima, { at })]
+  const [owner, member] = await Promise.all([open(ayu, { at }), open(bima, { at })])
 
   await owner.getByRole('button', { name: 'Pilih emoji' }).click()
   await pickerOf(owner).getByRole('button', { name: 'Klik untuk menambahkan!' }).click()

@@ -159,7 +159,7 @@ for (const isReloaded of [false, true]) {
     await new Promise((done) => setTimeout(done, 3_000))
 
     await service.start()
-    if (isReloaded) for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+    if (isReloaded) await Promise.all([ayu, bima].map(({ page }) => page.goto(service.origin + at)))
     await expect.poll(async () => (await stored()).filter((text) => text !== '').length, { timeout: 60_000 }).toBe(6)
     const words = (page: Page) =>
       page

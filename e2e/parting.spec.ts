@@ -45,7 +45,7 @@ test('a block that nobody has taken says that nothing has changed', async ({ ope
 test('whoever deletes their account is gone from open pages, in quotes too', async ({ arrive, service }) => {
   const [ayu, bima] = [await arrive('Ayu Hapus', outside), await arrive('Bima Hapus', outside)]
   const { at } = await startConversation(service, [bima.account, ayu.account])
-  for (const { page } of [ayu, bima]) await page.goto(service.origin + at)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(service.origin + at)))
   await write(ayu.page, 'Rahasia Ayu')
   await message(bima.page, 'Rahasia Ayu').hover()
   await message(bima.page, 'Rahasia Ayu').getByRole('button', { name: 'Balas' }).click()

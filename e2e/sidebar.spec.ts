@@ -30,7 +30,7 @@ test('a channel dragged with the mouse shows where it will land, and moves for e
   const [ayu, bima] = await Promise.all([arrive('Ayu Rel', outside), arrive('Bima Rel', outside)])
   const { colony, address } = await found(service, ayu.account)
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
-  for (const { page } of [ayu, bima]) await page.goto(service.origin + address)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(service.origin + address)))
   const { page } = ayu
   await row(page, 'peta').waitFor()
   await expect(channelsOf(page, 'RUTE')).toHaveText(['jadwal', 'peta'])
@@ -75,7 +75,7 @@ test('a new category takes a new channel, which others see under it; renamed, it
   const [dewi, eka] = await Promise.all([arrive('Dewi Rel', outside), arrive('Eka Rel', outside)])
   const { colony, address } = await found(service, dewi.account)
   await service.ask(eka.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
-  for (const { page } of [dewi, eka]) await page.goto(service.origin + address)
+  await Promise.all([dewi, eka].map(({ page }) => page.goto(service.origin + address)))
   const { page } = dewi
 
   await page.getByRole('button', { name: 'Kereta Malam' }).last().click()

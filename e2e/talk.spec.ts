@@ -14,7 +14,7 @@ test('a message written by one person stands in the other browser at once, and i
     colonyId: colony.id,
   })
 
-  for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)))
   const composer = ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #umum' })
   await composer.fill('Halo Bima, sudah makan?')
   await composer.press('Enter')

@@ -12,7 +12,7 @@ async function meet({ arrive, service }: Pick<Fixtures, 'arrive' | 'service'>, t
   })
   const { body: channel } = await service.ask(ayu.account, 'POST', '/v1/colony/channels', { name: 'ruang', type, colonyId: colony.id })
   await service.ask(bima.account, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
-  for (const { page } of [ayu, bima]) await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await Promise.all([ayu, bima].map(({ page }) => page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)))
   return { ayu: ayu.page, bima: bima.page }
 }
 

@@ -3,6 +3,9 @@ import { defineTexts } from '@/ui/translation/defineTexts'
 export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
+  Moderator: [],
+  Owner: ['Pemilik'],
+
   // What may be done in a channel
   'General Channel Permissions': ['Izin Umum Channel'],
   'Membership Permissions': ['Izin Keanggotaan'],

@@ -9,8 +9,6 @@ const texts = defineTexts({
   'Search Members': ['Cari anggota'],
   'No members were found.': ['Tidak ada anggota yang ditemukan.'],
   Actions: ['Tindakan'],
-  Moderator: [],
-  Owner: ['Pemilik'],
   Pending: ['Menunggu'],
   Remove: ['Hapus'],
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { anyContains } from '@/core/anyContains'
+import { isFoundBy } from '@/core/people'
 import type { Channel } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
@@ -8,6 +9,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { LongList } from '@/ui/lists/LongList'
 import { useServiceList } from '@/ui/lists/useServiceList'
 import { SearchInput } from '@/ui/SearchInput'
+import { standingName } from '../../standingName'
 import { useTranslation } from '../texts'
 import type { Target } from './overwriteRules'
 import { TargetIcon } from './TargetIcon'
@@ -37,7 +39,7 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
   const { colonyId = '' } = channel
   const roles = useServiceList(colonyId, () => coloniesApi.loadRoles(colonyId))
   const foundRoles = roles.list.filter(({ name }) => anyContains([name], search.trim()))
-  const foundMembers = members.filter(({ name, username }) => anyContains([name, username], search.trim()))
+  const foundMembers = members.filter((member) => isFoundBy(search, member))
   const isEmpty = search.trim() !== '' && foundRoles.length + foundMembers.length === 0
   return (
     <>
@@ -62,13 +64,13 @@ function Targets({ channel, onPick }: Pick<AddTargetDialogProps, 'channel' | 'on
             />
           )}
         </LongList>
-        {foundMembers.length > 0 && <Heading text={t('Anggota')} />}
+        {foundMembers.length > 0 && <Heading text={t('Members')} />}
         <LongList items={foundMembers}>
-          {({ id, name, avatar, role }) => (
+          {({ id, name, avatar, role = 'member' }) => (
             <Row
               target={{ id, type: 'member', name }}
               icon={<TargetIcon type="member" name={name} avatar={avatar} />}
-              detail={role && role !== 'member' ? role : t('Member')}
+              detail={standingName(role, t)}
               onPick={onPick}
             />
           )}

@@ -1,8 +1,8 @@
 import type { Person } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { standingName } from '../../standingName'
 import { useTranslation } from '../texts'
-import { standingName } from './standings'
 
 /** What somebody has pressed, and must confirm or hear more of. */
 export type Asked = { what: 'prune' | 'nickname' } | { what: 'owner' | 'kick'; member: Person }

@@ -5,11 +5,11 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
+import { standingName } from '../../standingName'
 import { useTranslation } from '../texts'
 import { memberColumns, wideCell } from './memberColumns'
 import { RowMenu } from './RowMenu'
 import { type Selection, SelectionTick } from './Selection'
-import { standingName } from './standings'
 
 type MemberRowProps = {
   member: Person

@@ -1,23 +1,13 @@
-import type { KnownText } from '@/core/KnownText'
 import type { OwnRights } from '@/core/ownRights'
 import type { CurrentUser, Person, Role } from '@/core/records'
 import { permissionsOf, rankOf, type Standing } from '@/core/rights'
-import type { Translate } from '@/ui/translation/translate'
+import { builtInStandings } from '../../standingName'
 import { mayGrantAll } from '../roles/rolePermissions'
-import '../texts'
-
-const builtIn: Record<string, KnownText> = { owner: 'Owner', admin: 'Admin', moderator: 'Moderator', member: 'Member' }
-
-/** A role of the colony's own keeps its name. */
-export function standingName(role: string, t: Translate): string {
-  if (role === 'bot') return 'Bot'
-  return builtIn[role] ? t(builtIn[role]) : role
-}
 
 /** Nobody makes of somebody else what can do more than they can themselves. */
 export function standingsToGive(may: OwnRights, roles: Role[]): string[] {
   const isWithinReach = (role: string) => mayGrantAll(may, permissionsOf({ userId: '', role, roleId: null }))
-  const offered = Object.keys(builtIn).filter((role) => (role === 'owner' ? may('own') : isWithinReach(role)))
+  const offered = Object.keys(builtInStandings).filter((role) => (role === 'owner' ? may('own') : isWithinReach(role)))
   return [...offered, ...roles.filter(({ permissions = [] }) => mayGrantAll(may, permissions)).map(({ name }) => name)]
 }
 

@@ -47,8 +47,9 @@ const messageChangeShelf: Shelf<Unsent & MessageChange> = {
     return { status: status === 410 ? 403 : status, body } // a poll that is over
   },
   tell: ({ now }) => {
-    if (!now || isWaiting(now) || awaited.has(now.id)) return
+    if (!now || isWaiting(now)) return
     if (!now.delivery) return settle(now)
+    if (awaited.has(now.id)) return
     drop(now.id)
     announce('quorvane_message_change_refused', now)
   },
@@ -79,6 +80,6 @@ export async function sendChange(change: Omit<MessageChange, 'id'>): Promise<Ref
     drop(id)
     return refused(kept.refusal)
   }
-  settle({ ...change, id })
+  if (kept) settle(kept) // else the service has it, and somebody may have changed it again since
   return null
 }

@@ -110,6 +110,18 @@ test('what nobody has answered goes out later, each change once and in order, an
   expect(sent).toMatchObject([react('👍', true), react('👍', false), react('🎉', true), { request: 'DELETE /v1/colony/messages/gone' }])
 })
 
+test('a reaction that was taken back in another tab stays so, however long the queue behind it', async () => {
+  setMessages('c', [message('m'), message('n')])
+  const replies: Record<string, unknown> = { 'POST /v1/colony/messages/m/reactions': {} }
+  fakeService(replies)
+  replies['POST /v1/colony/messages/n/reactions'] = () => {
+    changeMessages('c', (list) => list.map((one) => (one.id === 'm' ? message('m') : one))) // as the service tells it
+    return {}
+  }
+  await Promise.all([messagesApi.toggleReaction('m', '👍', 'ayu'), messagesApi.toggleReaction('n', '👍', 'ayu')])
+  expect(messagesOf('c').map(({ reactions }) => reactions)).toEqual([undefined, { '👍': ['ayu'] }])
+})
+
 test('a change that is refused when it goes out at last says so', async () => {
   setMessages('c', [pollMessage])
   fakeService()

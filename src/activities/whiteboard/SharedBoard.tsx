@@ -3,7 +3,7 @@ import { flagIn } from '../payloadFields'
 import { useActivityEvents } from '../useActivityEvents'
 import { useNameOf } from '../useNameOf'
 import { BoardHeader } from './BoardHeader'
-import { type BoardElement, boardSnapshots, type Editor, eraseAll } from './boardElements'
+import { type BoardElement, boardSnapshots, bringIntoView, type Editor, eraseAll } from './boardElements'
 import { createBoardMemory } from './createBoardMemory'
 import { createBoardSync } from './createBoardSync'
 import { boardKey } from './keptBoards'
@@ -30,7 +30,11 @@ export function SharedBoard({ editor, channelId, remembered, sender, peopleCount
     channelId,
     {
       EXCALIDRAW_QUERY_STATE: () => work.current.sync?.answer(),
-      EXCALIDRAW_SYNC: (payload) => work.current.sync?.receive(payload.elements, flagIn(payload, 'isAll')),
+      EXCALIDRAW_SYNC: (payload) => {
+        const wasEmpty = editor.getSceneElements().length === 0
+        work.current.sync?.receive(payload.elements, flagIn(payload, 'isAll'))
+        if (wasEmpty) bringIntoView(editor)
+      },
       EXCALIDRAW_CLEAR: (_, from) => {
         eraseAll(editor, false)
         work.current.memory?.keep()

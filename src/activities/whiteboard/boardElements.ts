@@ -53,6 +53,18 @@ export function mergeElements(editor: Editor, received: BoardElement[]): void {
   editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
 }
 
+/** A phone sees but a corner of what somebody draws on a wide screen: the first that comes is brought into view. */
+export function bringIntoView(editor: Editor): void {
+  const { scrollX, scrollY, width, height, zoom } = editor.getAppState()
+  const isSeen = (one: BoardElement) =>
+    one.x + one.width + scrollX > 0 &&
+    one.x + scrollX < width / zoom.value &&
+    one.y + one.height + scrollY > 0 &&
+    one.y + scrollY < height / zoom.value
+  const elements = editor.getSceneElements()
+  if (elements.length > 0 && !elements.some(isSeen)) editor.scrollToContent(elements, { fitToContent: true })
+}
+
 /** Every element stays known as deleted: else it would come back from who wasn't there. */
 export function eraseAll(editor: Editor, isOwnStep: boolean): void {
   const elements = editor

@@ -49,8 +49,7 @@ const shared = { minShareCount: 2, maxModuleSize: 10_000 }
  * Any other file costs a way to the service, so the small things that several views share, icons among them, lie together.
  */
 const pageChunks = [
-  { name: 'ahead', test: /src.app.askAhead/, priority: 4 },
-  { name: 'react', test: /node_modules.(react|react-dom|scheduler)\//, priority: 3 },
+  { name: 'ahead', test: /src.app.askAhead/, priority: 3 },
   { name: 'libraries', tags: ['$initial' as const], test: /node_modules/, priority: 2 },
   { name: 'index', tags: ['$initial' as const], test: /(?<!\.html)$/, priority: 1 },
   { name: 'parts', test: /src.(ui|core|inbox)|lucide-react|radix-ui/, ...shared },
@@ -58,7 +57,7 @@ const pageChunks = [
 ]
 
 /** The page names them itself: no part needs to ask for them. */
-const firstFiles = /^assets\/(ahead|react|libraries|index|rolldown-runtime)-[\w-]{8}\./
+const firstFiles = /^assets\/(ahead|libraries|index|rolldown-runtime)-[\w-]{8}\./
 
 export default defineConfig(({ isSsrBuild }) => ({
   resolve: { alias: { '@': src } },

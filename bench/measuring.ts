@@ -50,7 +50,15 @@ function watchFrames(): void {
   })
 }
 
-type TraceEvent = { name: string; pid: number; tid: number; ts: number; dur?: number; tdur?: number }
+type TraceEvent = {
+  name: string
+  pid: number
+  tid: number
+  ts: number
+  dur?: number
+  tdur?: number
+  args?: { data?: { documentLoaderURL?: string } }
+}
 
 /**
  * What the page's main thread worked for each frame. A frame may come late although the page had little to do: when the
@@ -84,6 +92,27 @@ export async function framesWhile(browser: Browser, page: Page, act: () => Promi
   await act()
   const frames = await page.evaluate(() => window.frameTimes)
   return { frames, work: workOfFrames(await browser.stopTracing()) }
+}
+
+const names = {
+  running: /^(v8\.evaluateModule|EvaluateScript)$/,
+  'laying out': /^(ParseAuthorStyleSheet|UpdateLayoutTree|Layout|PrePaint|Paint|Layerize|Commit)$/,
+}
+
+/**
+ * From a page's first moment to its mark of that name: how long its main thread waited, for the line and for scripts to be read, ran
+ * scripts for the first time, laid out and painted; the rest of its work is drawing.
+ */
+export function workBefore(mark: string, trace: Buffer) {
+  const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(trace.toString())
+  const end = traceEvents.find(({ name }) => name === mark)
+  if (!end) throw new Error(`No mark "${mark}"`)
+  const here = traceEvents.filter(({ pid, tid, ts }) => pid === end.pid && tid === end.tid && ts < end.ts)
+  const begin = here.findLast(({ name, args }) => name === 'navigationStart' && args?.data?.documentLoaderURL?.startsWith('http'))?.ts ?? 0
+  const sum = (wanted: RegExp) =>
+    here.reduce((time, { name, ts, dur = 0 }) => (wanted.test(name) && ts >= begin ? time + Math.min(dur, end.ts - ts) : time), 0) / 1000
+  const [worked, running, layingOut] = [sum(/^RunTask$/), sum(names.running), sum(names['laying out'])]
+  return { waiting: (end.ts - begin) / 1000 - worked, running, drawing: worked - running - layingOut, 'laying out': layingOut }
 }
 
 /** Saves what Quorvane has drawn as dead HTML with the plain script of `bare/`. Answers its path. */

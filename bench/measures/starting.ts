@@ -1,4 +1,5 @@
-import { type Row, saveBare } from '../measuring'
+import type { Page } from '@playwright/test'
+import { type Row, saveBare, workBefore } from '../measuring'
 import type { Place } from '../openPlace'
 
 const turns = 8
@@ -16,21 +17,27 @@ function watchForUse(selector: string): void {
     if (!document.querySelector(selector)) return void requestAnimationFrame(look)
     setTimeout(() => {
       window.usableAt = performance.now()
+      performance.mark('usable')
       console.log('usable')
     })
   })
 }
 
-/** In a browser that has never been here: until one can use the page, and the script that came until then. */
+/** In a browser that has never been here, until one can use the page. */
+async function open(page: Page, address: string, selector: string): Promise<void> {
+  await page.addInitScript(watchForUse, selector)
+  const usable = page.waitForEvent('console', (message) => message.text() === 'usable') // whatever looks into the page holds it up
+  await page.goto(address, { waitUntil: 'commit' })
+  await usable
+}
+
+/** How long it takes, and the script that came until then. */
 async function start(place: Place, address: string, selector: string, latency: number) {
   const { context, page } = await place.newReader()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Network.enable')
   await devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 })
-  await page.addInitScript(watchForUse, selector)
-  const usable = page.waitForEvent('console', (message) => message.text() === 'usable') // whatever looks into the page holds it up
-  await page.goto(address, { waitUntil: 'commit' })
-  await usable
+  await open(page, address, selector)
   const measured = await page.evaluate(() => {
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
     const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
@@ -38,6 +45,16 @@ async function start(place: Place, address: string, selector: string, latency: n
   })
   await context.close()
   return measured
+}
+
+/** What the page's main thread does meanwhile. */
+async function workOfStart({ browser, newReader }: Place, address: string, selector: string) {
+  const { context, page } = await newReader()
+  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing', 'v8'] })
+  await open(page, address, selector)
+  const work = workBefore('usable', await browser.stopTracing())
+  await context.close()
+  return work
 }
 
 export async function starting(place: Place): Promise<Row[]> {
@@ -63,6 +80,13 @@ export async function starting(place: Place): Promise<Row[]> {
       }
       const line = latency > 0 ? `, each answer ${latency} ms later` : ''
       rows.push({ measure: `Cold start to ${what}${line}`, aim: 'at most 2.5 × bare', own, bare })
+    }
+    const [own, bare] = [
+      await workOfStart(place, address, selector),
+      await workOfStart(place, place.service.origin + bareAddress, selector),
+    ]
+    for (const part of ['waiting', 'running', 'drawing', 'laying out'] as const) {
+      rows.push({ measure: `Of a start to ${what}: ${part}`, aim: '', own: [own[part]], bare: [bare[part]] })
     }
     rows.push({ measure: `Compressed script before ${what}, KB`, aim, own: sizes })
   }

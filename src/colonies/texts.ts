@@ -134,7 +134,7 @@ const texts = defineTexts({
     'Masukkan kode atau tautan colony untuk langsung bergabung ke colony kawan.',
     'Enter it here to join your friends at once.',
   ],
-  'Contoh: hub_xyz atau inv_abc': ['', 'e.g. hub_xyz or inv_abc'],
+  'Contoh: hub_xyz atau inv_abc': ['Contoh: K7XQ2M atau tautannya', 'e.g. K7XQ2M or the whole link'],
   'Gabung via Kode': ['', 'Join by code'],
   'Masuk ke Quorvane untuk bergabung dengan colony via kode undangan.': ['', 'Sign in to join a colony by its code.'],
   'Kode undangan tidak valid atau colony tidak ditemukan': ['', 'This code is not valid, or its colony is gone'],

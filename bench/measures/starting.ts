@@ -50,7 +50,9 @@ async function start(place: Place, address: string, selector: string, latency: n
 /** What the page's main thread does meanwhile. */
 async function workOfStart({ browser, newReader }: Place, address: string, selector: string) {
   const { context, page } = await newReader()
-  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing', 'v8'] })
+  await browser.startTracing(page, {
+    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing', 'v8'],
+  })
   await open(page, address, selector)
   const work = workBefore('usable', await browser.stopTracing())
   await context.close()

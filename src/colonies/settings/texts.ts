@@ -35,7 +35,7 @@ const texts = defineTexts({
   'Apakah Anda yakin ingin memblokir {{name}}? Pengguna ini akan dikeluarkan dan tidak dapat bergabung kembali menggunakan link undangan.':
     ['', 'Do you really want to ban {{name}}? They will be removed and cannot come back with an invite link.'],
   'Alasan Pemblokiran': ['', 'Reason'],
-  'Melanggar aturan komunitas server': ['', 'Broke the community’s rules'],
+  'Melanggar aturan komunitas server': ['Melanggar aturan colony', 'Broke the community’s rules'],
   'cth: Melanggar aturan komunitas / spam...': ['', 'such as: broke the rules, spam …'],
   'Blokir & Keluarkan': ['', 'Ban and remove'],
   '{{name}} telah diblokir dari server 🚫': ['{{name}} telah diblokir dari colony 🚫', '{{name}} has been banned 🚫'],

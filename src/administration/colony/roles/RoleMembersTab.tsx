@@ -86,7 +86,7 @@ export function RoleMembersTab({ activeColony: colony, members, onUpdateMembers,
       )}
       <DialogShell open={isAdding} onOpenChange={setIsAdding} title={t('Pilih Anggota untuk Peran Ini')} footer={null}>
         <MemberPicker
-          members={members.filter((member) => isBelow(member) || member.roleId === role.id)}
+          members={members.filter((member) => (isBelow(member) && member.role !== 'bot') || member.roleId === role.id)}
           isPicked={({ roleId }) => roleId === role.id}
           onPick={toggle}
         />

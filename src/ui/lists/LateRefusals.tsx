@@ -19,7 +19,7 @@ export function LateRefusals({ list, className }: LateRefusalsProps) {
   const unsent = useSyncExternalStore(watchLists, unsentListChanges)
   return lateRefusals(list, unsent).map((change) => {
     const { recordId, refusal, fields } = change
-    const { title = '', name = title, description } = fields as { title?: string; name?: string; description?: string }
+    const { title, platformName, name = title ?? platformName, description } = fields as Partial<Record<string, string>>
     return (
       <div
         key={recordId}
@@ -27,7 +27,7 @@ export function LateRefusals({ list, className }: LateRefusalsProps) {
         className={mergeClassNames('flex items-center gap-1 rounded-lg bg-danger-tint py-1 pr-1 pl-3 text-sm text-danger-text', className)}
       >
         <p className="min-w-0 flex-1 py-1 wrap-anywhere">{[name, refusalText(refused(refusal), t)].filter(Boolean).join(': ')}</p>
-        {description && <CopyButton text={[name, description].join('\n\n')} label={t('Salin')} variant="ghost" size="xs" />}
+        {description && <CopyButton text={[name, description].filter(Boolean).join('\n\n')} label={t('Salin')} variant="ghost" size="xs" />}
         <IconButton icon={X} size="icon-xs" label={t('Tutup')} className="text-danger-text" onClick={() => forgetRefused(change)} />
       </div>
     )

@@ -7,13 +7,12 @@ import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
-import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageContent } from '../markup/MessageContent'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
 import { DeletedStart } from '../threads/DeletedStart'
+import { ThreadFoot } from '../threads/ThreadFoot'
 import { ThreadMessages } from '../threads/ThreadMessages'
-import { ThreadReply } from '../threads/ThreadReply'
 import type { Threads } from '../threads/useThreads'
 
 type ForumPostProps = { post: Thread; channelName: string; threads: Threads }
@@ -61,11 +60,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <div ref={end} />
         </div>
       </ScrollingText>
-      {threads.mayWrite ? (
-        <ThreadReply {...threads} thread={post} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
-      ) : (
-        <SilencedComposer />
-      )}
+      <ThreadFoot thread={post} threads={threads} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
     </article>
   )
 }

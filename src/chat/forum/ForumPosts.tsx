@@ -101,6 +101,7 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
           <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
             <span className="min-w-0 truncate">{creatorName}</span>
             <UnsentMark {...post} />
+            {post.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}
             <span aria-hidden>·</span>
             <MessageSquare aria-hidden className="size-3.5 shrink-0" />
             <span className="shrink-0 tabular-nums">

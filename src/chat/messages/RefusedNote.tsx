@@ -6,7 +6,11 @@ import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
 import type { Translate } from '@/ui/translation/translate'
 
-type RefusedNoteProps = { msg: Message; onDeleteMessage(messageId: string): void; t: Translate }
+type RefusedNoteProps = {
+  msg: Pick<Message, 'id' | 'channelId' | 'content' | 'refusal'>
+  onDeleteMessage(messageId: string): void
+  t: Translate
+}
 
 /** The service didn't take the message. Its words are still its author's: to copy, or to let go. */
 export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {

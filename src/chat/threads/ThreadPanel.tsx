@@ -2,13 +2,12 @@ import { MessagesSquare, X } from 'lucide-react'
 import { useRef } from 'react'
 import type { CurrentUser, Thread } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
-import { SilencedComposer } from '../composer/SilencedComposer'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
 import { DeletedStart } from './DeletedStart'
+import { ThreadFoot } from './ThreadFoot'
 import { ThreadMessages } from './ThreadMessages'
-import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
 
 type ThreadPanelProps = { thread: Thread; threads: Threads; currentUser: CurrentUser | null; titleId: string; onClose(): void }
@@ -47,17 +46,13 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
           <ThreadStart {...thread} creatorName={creatorName} />
           {isEmpty && !threads.talk.isLoaded && <MessageBones />}
-          {isEmpty && threads.talk.isLoaded && (
+          {isEmpty && threads.talk.isLoaded && thread.delivery !== 'refused' && (
             <p className="px-2 py-4 text-sm text-quiet">{t('Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!')}</p>
           )}
           <ThreadMessages messages={messages} />
         </div>
       </div>
-      {threads.mayWrite ? (
-        <ThreadReply {...threads} thread={thread} placeholder={`${t('Kirim pesan ke')} #${name}...`} sendLabel={t('Kirim Pesan (Enter)')} />
-      ) : (
-        <SilencedComposer />
-      )}
+      <ThreadFoot {...{ thread, threads }} placeholder={`${t('Kirim pesan ke')} #${name}...`} sendLabel={t('Kirim Pesan (Enter)')} />
     </>
   )
 }

@@ -90,7 +90,8 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
           <span className="min-w-0 truncate">
             {t('Oleh')} {creatorName}
           </span>
-          <UnsentMark {...thread} />•
+          <UnsentMark {...thread} />
+          {thread.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}•
           <Badge variant="secondary" className="h-4.5 px-1.5 tabular-nums">
             {messageCount > 1 ? t('{{count}} pesan', { count: messageCount }) : t('1 pesan')}
           </Badge>

@@ -36,6 +36,15 @@ export function useThreadTalk(threadId: string, looks: number) {
     return () => clearInterval(timer)
   }, [threadId])
 
+  // With a thread that the service refuses after an outage, all that was written in it stays behind.
+  useEffect(
+    () =>
+      listen('quorvane_thread_delivery', ({ now }) => {
+        if (now?.delivery === 'refused') setTalk((latest) => (latest.threadId === now.id ? storedTalk(now.id) : latest))
+      }),
+    [],
+  )
+
   useEffect(() => {
     const take = (delivered: Delivered<ThreadMessage>) => {
       const id = (delivered.now ?? delivered.was)?.threadId

@@ -81,6 +81,17 @@ test('a thread begun during an outage stays open, with all that was written in i
   expect(result.current.channelThreads).toHaveLength(1)
 })
 
+test('a thread that the service refuses after an outage says so, with all that was written in it', async () => {
+  const { replies } = fakeService()
+  const { result } = open('umum')
+  await act(async () => void (await result.current.handleCreateThread('Tenda', 'Siapa punya?')))
+  expect(result.current.talk.messages).toMatchObject([{ content: 'Siapa punya?', delivery: 'waiting' }])
+  replies['POST /v1/colony/channels/umum/threads'] = refuse(403, 'Tidak boleh.')
+  await act(async () => sendAllWaiting())
+  await waitFor(() => expect(result.current.activeThread).toMatchObject({ delivery: 'refused', refusal: 'Tidak boleh.' }))
+  expect(result.current.talk.messages).toMatchObject([{ content: 'Siapa punya?', delivery: 'refused' }])
+})
+
 test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {
   const { replies } = fakeService({
     ...lists,

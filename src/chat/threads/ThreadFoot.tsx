@@ -1,0 +1,26 @@
+import type { Thread } from '@/core/records'
+import { threadsApi } from '@/core/services/threadsApi'
+import { SilencedComposer } from '../composer/SilencedComposer'
+import { RefusedNote } from '../messages/RefusedNote'
+import { useTranslation } from '../texts'
+import { ThreadReply } from './ThreadReply'
+import type { Threads } from './useThreads'
+
+type ThreadFootProps = { thread: Thread; threads: Threads; placeholder: string; sendLabel: string }
+
+/** Where people answer in a thread. One that was begun during an outage and refused since can only be let go. */
+export function ThreadFoot({ thread, threads, ...labels }: ThreadFootProps) {
+  const { t } = useTranslation()
+  if (thread.delivery === 'refused') {
+    const letGo = () => {
+      threads.setActiveThread(null)
+      void threadsApi.deleteThread(thread.channelId, thread.id)
+    }
+    return (
+      <div className="shrink-0 px-3 pb-3 lg:px-4">
+        <RefusedNote msg={{ ...thread, content: '' }} onDeleteMessage={letGo} t={t} />
+      </div>
+    )
+  }
+  return threads.mayWrite ? <ThreadReply {...threads} thread={thread} {...labels} /> : <SilencedComposer />
+}

@@ -4,8 +4,10 @@ import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp } from '@/activities/catalogue/useApps'
 import { useActivity } from '@/activities/useActivity'
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
+import { useSocketState } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
 import { IconButton } from '@/ui/IconButton'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
@@ -17,6 +19,7 @@ export function RunningCallBar() {
   const { leaveCall, returnToCall } = useCall()
   const { selectedActivityAppId } = useActivity()
   const { colonies, activeColony } = useWhereabouts()
+  const { isConnected } = useSocketState()
   const channel = useCallPlace()
   const colony = channel && isColonyChannel(channel) ? colonies.find(({ id }) => id === colonyOf(channel)) : undefined
   const place = `${channel?.name ?? t('Panggilan')} / ${colony?.name ?? t('Pesan Langsung')}`
@@ -32,10 +35,11 @@ export function RunningCallBar() {
       />
     )
   }
+  const tone = isConnected ? 'text-ok-text' : 'text-warn-text'
   return (
     <Bar
-      face={<AudioLines className="size-5 text-ok-text" strokeWidth={1.75} />}
-      title={<span className="text-ok-text">{t('Voice Terhubung')}</span>}
+      face={<AudioLines className={mergeClassNames('size-5', tone)} strokeWidth={1.75} />}
+      title={<span className={tone}>{t(isConnected ? 'Voice Terhubung' : 'Menyambungkan lagi...')}</span>}
       place={place}
       returning={{ label: t('Kembali ke Layar Panggilan'), onClick: returnToCall }}
       leaving={{ icon: PhoneOff, label: t('Putus Panggilan'), onClick: leaveCall }}

@@ -198,7 +198,7 @@ test('a banned member leaves the list once the service has agreed', async () => 
   service.replies['POST /v1/colony/colonies/hub_kebun/bans'] = { id: 'ban_1' }
   await press('Blokir & Keluarkan')
   await waitFor(() => expect(members).toEqual([{ id: 'ayu', name: 'Ayu' }]))
-  expect(service.sent.at(-1)?.body).toMatchObject({ userId: 'bima', reason: 'Melanggar aturan komunitas server' })
+  expect(service.sent.at(-1)?.body).toMatchObject({ userId: 'bima', reason: 'Melanggar aturan colony' })
 })
 
 test('the app directory is another place', () => {

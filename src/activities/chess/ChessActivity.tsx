@@ -121,7 +121,10 @@ export function ChessActivity({ channel, currentUser, currentUserName }: Activit
   return (
     <div className={mergeClassNames('relative flex min-h-0 flex-1', !hasPanel && 'flex-col')}>
       <div className="grid min-h-0 min-w-0 flex-1 place-items-center p-3 [container-type:size]">
-        <section aria-label={t('Papan catur')} className="w-[min(100cqw,100cqh-5.5rem)]">
+        <section
+          aria-label={t('Papan catur')}
+          className="w-[min(100cqw,100cqh-var(--names))] [--names:5.5rem] [@container_(height<16rem)]:[--names:0rem]"
+        >
           {renderPlayer(otherRole(orientation))}
           <ChessBoard
             line={line}

@@ -18,7 +18,7 @@ export function PlayerRow({ face, name, note, taken, takenColor }: PlayerRowProp
   const { t } = useTranslation()
   const shown = taken.slice(0, mostShown)
   return (
-    <div className="flex h-11 shrink-0 items-center gap-2 text-sm">
+    <div className="flex h-11 shrink-0 items-center gap-2 text-sm [@container_(height<16rem)]:hidden">
       {face}
       <p className="min-w-0 flex-1 truncate font-medium">
         {name}

@@ -115,7 +115,12 @@ test('parts of the page that ask for the same while it starts share one answer, 
   localStorage.setItem('token', 'somebody else')
   await apiClient.get('/v1/x')
   expect(sent).toHaveLength(4)
+  fakeService({ 'GET /v1/x': refuse(503) })
+  localStorage.setItem('token', 'a third one')
+  await apiClient.get('/v1/x')
+  const later = fakeService({ 'GET /v1/x': [2] })
+  expect(await apiClient.get('/v1/x')).toEqual([2]) // a failure is no answer to share
   end()
   await apiClient.get('/v1/x')
-  expect(sent).toHaveLength(5)
+  expect(later.sent).toHaveLength(2)
 })

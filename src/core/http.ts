@@ -94,8 +94,11 @@ export function request(method: Method, path: string, data?: unknown, options: R
   if (method !== 'GET') firstAnswers.clear()
   if (!isStarting || method !== 'GET' || options.signal) return ask(method, path, data, options)
   const question = `${storedToken()} ${buildApiUrl(path, options)}`
-  const answer = firstAnswers.get(question) ?? ask(method, path, data, options)
+  const known = firstAnswers.get(question)
+  if (known) return known
+  const answer = ask(method, path, data, options)
   firstAnswers.set(question, answer)
+  void answer.then(({ status }) => isSuccess(status) || firstAnswers.delete(question)) // the next one may have more luck
   return answer
 }
 

@@ -25,3 +25,21 @@ test('a widget that could not be stored is saved by the button, beside what anot
   expect(sent.at(-1)?.body).toMatchObject({ bio: 'Dari ponsel', widgets: { showActivity: false } })
   expect(result.current).toMatchObject({ isSaved: true, widgetsProblem: '', fields: { bio: 'Dari ponsel' } })
 })
+
+test('a widget changed while the profile is being read anew counts as stored once the service has it', async () => {
+  signIn()
+  const { replies } = fakeService({ [`GET ${path}`]: defaultProfile, [`PUT ${path}`]: (body: unknown) => body })
+  const { result } = renderHook(useProfileEditor, { wrapper: I18nProvider })
+  await waitFor(() => expect(result.current.fields).not.toBeNull())
+
+  let answerLate = () => {}
+  replies[`GET ${path}`] = new Promise((resolve) => {
+    answerLate = () => resolve(defaultProfile)
+  })
+  await act(async () => window.dispatchEvent(new Event('focus')))
+  await act(async () => void result.current.persistWidgets(readWidgets({ showActivity: false })))
+  await act(async () => answerLate())
+  const isAsked = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  await waitFor(() => expect(isAsked()).toBe(false))
+  expect(result.current.fields?.widgets.showActivity).toBe(false)
+})

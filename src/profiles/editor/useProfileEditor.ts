@@ -70,8 +70,9 @@ export function useProfileEditor() {
   const persistWidgets = async (widgets: ProfileWidgets) => {
     if (!stored) return
     takeStored({ widgets })
-    const change = laidOver(stored, { ...stored, widgets })
-    if (await storingWidgets.ask(() => profileApi.updateProfile(change), t('Gagal menyimpan profil'))) return
+    const made = { ...stored, widgets }
+    const saved = await storingWidgets.ask(() => profileApi.updateProfile(laidOver(stored, made)), t('Gagal menyimpan profil'))
+    if (saved) return take(saved, made)
     // Only here so far: the button saves it with the rest.
     setStored((latest) => latest && { ...latest, widgets: rebase(widgets, stored.widgets, latest.widgets) })
   }

@@ -16,7 +16,7 @@ export function BrokenCallStrip() {
     <section
       role="alert"
       aria-label={place}
-      className="relative z-2 flex min-h-11 shrink-0 animate-fade-in items-center gap-x-2.5 max-sm:flex-wrap border-t border-line bg-card py-1 pr-2 pl-3 text-sm"
+      className="relative z-2 flex min-h-11 shrink-0 animate-fade-in items-center gap-x-2.5 gap-y-1.5 max-sm:flex-wrap border-t border-line bg-card py-1 pr-2 pl-3 text-sm"
     >
       <PhoneOff aria-hidden className="size-4 shrink-0 text-danger-text" />
       <p className="min-w-0 flex-1 max-sm:basis-3/5">

@@ -64,7 +64,8 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await expect.poll(mayLeave, large).toBe(true) // the photo is kept
   await page.reload()
   for (const text of ['sebelum', 'fotonya', 'sesudah']) await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible()
-  await expect(page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /^data:image\/png;base64,/, large)
+  const keptPhoto = page.getByRole('img', { name: 'puncak.png' }).and(page.locator('[src^="data:image/png;base64,"]'))
+  await expect(keptPhoto).toBeAttached(large) // its address is the photo itself, too much to be read out here
   await page.unroute('**/api/**')
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await expect.poll(async () => (await stored()).length, { timeout: 60_000 }).toBe(3)

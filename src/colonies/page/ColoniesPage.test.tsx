@@ -54,6 +54,23 @@ test('a declined invitation is gone at once and stays away, although the service
   await screen.findByText('Tidak Ada Undangan Tertunda')
 })
 
+test('a slow answer to one declined invitation holds up no other, and a refused one comes back with the reason', async () => {
+  const { asked, user } = show({
+    'GET /v1/colony/server-invitations': [invitation, { ...invitation, id: 'sin_2', serverName: 'Klub Lari' }],
+    'POST /v1/colony/server-invitations/sin_1/reject': new Promise(() => {}),
+    'POST /v1/colony/server-invitations/sin_2/reject': refuse(403),
+  })
+  await user.click(screen.getByRole('tab', { name: /Tertunda/ }))
+  for (const name of ['Klub Baca', 'Klub Lari']) {
+    await screen.findByText(name)
+    await user.click(screen.getAllByRole('button', { name: 'Tolak' })[0] as HTMLElement)
+  }
+  await waitFor(() => expect(asked('POST /v1/colony/server-invitations')).toBe(2))
+  await screen.findByText('Gagal menolak undangan colony')
+  expect(screen.queryByText('Klub Baca')).toBeNull()
+  expect(screen.getByText('Klub Lari')).toBeDefined()
+})
+
 test('only an invitation that the service accepts leads into its colony', async () => {
   const { service, opened, user } = show({
     'GET /v1/colony/server-invitations': [invitation],

@@ -2,13 +2,13 @@ import type { Page } from '@playwright/test'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
-/** From now on the service has another version of the page: the same parts under other names. */
+/** From now on the service has another version of the page: the same parts under other names, but for one that no change reaches. */
 async function publishNewVersion(page: Page): Promise<void> {
-  const partName = /-([\w-]{8})\.(js|css)\b/g
+  const partName = /(?<!runtime)-([\w-]{8})\.(js|css)\b/g
   await page.context().route(/\/($|channels\/|assets\/.*\.(js|css)$)/, async (route) => {
     const url = route.request().url()
     const asked = url.replace('.new.', '.')
-    if (url.includes('/assets/') && asked === url) return route.fulfill({ status: 404, body: '' })
+    if (/assets\/(?!.*runtime)/.test(url) && asked === url) return route.fulfill({ status: 404, body: '' })
     const response = await route.fetch({ url: asked })
     await route.fulfill({ response, body: (await response.text()).replace(partName, '-$1.new.$2') })
   })

@@ -4,9 +4,10 @@ const longestPause = 10_000
 
 /** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
 async function isReplaced(): Promise<boolean> {
-  const ownScript = document.querySelector('script[type=module][src]')?.getAttribute('src')
   const page = await fetch('/').catch(() => null)
-  return ownScript != null && page?.ok === true && !(await page.text()).includes(ownScript)
+  const text = page?.ok ? await page.text() : null
+  const ownScripts = [...document.querySelectorAll('script[type=module]')]
+  return text !== null && ownScripts.some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 
 /** Asks for a part of the page, and the texts it shows, until they come: the service may be away at the very moment when somebody opens it. */

@@ -54,9 +54,13 @@ test('who was put out learns nothing more by repeating a request', async () => {
   const post = { clientId: 'kartu_tamu', title: 'Beli tenda', channelId, colonyId }
   const { body: card } = await guest.ask('POST', '/v1/community/assignments', post)
   expect((await guest.ask('POST', '/v1/community/assignments', post)).body).toEqual(card)
+  const message = { clientId: 'pesan_tamu', content: 'Halo semua' }
+  await guest.ask('POST', `${channel}/messages`, message)
   await owner.ask('DELETE', `/v1/colony/colonies/${colonyId}/members/${guest.id}`)
   await owner.ask('PUT', `/v1/community/assignments/${card.id}`, { title: 'Rahasia' })
   expect(await guest.ask('POST', '/v1/community/assignments', post)).toMatchObject({ status: 403 })
+  const elsewhere = `/v1/colony/channels/dm-${[guest.id, owner.id].sort().join('-')}/messages`
+  expect(await guest.ask('POST', elsewhere, message)).toMatchObject({ status: 404 })
 })
 
 test('a text far over what people can type is refused, and so is a reaction that is none', async () => {

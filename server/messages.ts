@@ -131,7 +131,7 @@ export function createMessages(
     send(me: Account, channel: StoredChannel, body: UnknownRecord): MessageRecord | Refusal {
       const clientId = sentId(body)
       const repeated = clientId && store.messages.first({ postedBy: me.id, clientId })
-      if (repeated) return answer(repeated, rights.channelAt(repeated.channelId) ?? channel)
+      if (repeated) return answer(repeated, rights.visibleChannel(me, repeated.channelId))
       if (store.spentClientIds.get(`${me.id}:${clientId}`)) throw new Refusal(410, 'Pesan ini sudah dihapus.')
 
       const { message, poll, matchedPhrase } = written(me, channel, body)
@@ -147,7 +147,7 @@ export function createMessages(
     sendToThread(me: Account, thread: StoredThread, channel: StoredChannel, body: UnknownRecord): ThreadMessageRecord | Refusal {
       const clientId = sentId(body)
       const repeated = clientId && store.threadMessages.first({ postedBy: me.id, clientId })
-      if (repeated) return answer(repeated, channel)
+      if (repeated) return answer(repeated, rights.visibleChannel(me, repeated.channelId))
 
       const { message, matchedPhrase } = written(me, channel, body)
       if (thread.messageCount > 0) requireLength(message)

@@ -27,7 +27,11 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
     return store.categories.add(category)
   }
 
-  routes.post('/v1/colony/categories', ({ me, body }) => madeOnce(store, me, body, store.categories, () => make(me, body)))
+  routes.post('/v1/colony/categories', ({ me, body }) => {
+    const category = madeOnce(store, me, body, store.categories, () => make(me, body))
+    rights.colony(me, category.colonyId, 'belong') // whoever repeats it may have left since
+    return category
+  })
 
   /** The two default categories are never posted: the first change creates them. */
   routes.put('/v1/colony/categories/:id', ({ me, params: { id }, body }) => {

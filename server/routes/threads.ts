@@ -21,7 +21,7 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
   routes.post('/v1/colony/channels/:channelId/threads', ({ me, params, body }) => {
     const channel = rights.channel(me, params.channelId, 'write')
     const { clientId, initialMessage, ...given } = complete(body, threadShape)
-    const repeated = clientId === '' ? undefined : store.threads.first({ creatorId: me.id, clientId })
+    const repeated = clientId === '' ? undefined : store.threads.first({ channelId: channel.id, creatorId: me.id, clientId })
     if (repeated) return answer(repeated)
 
     rules.checkPace(me, channel)

@@ -45,7 +45,7 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await Promise.all([ayu, bima].map((person) => person.page.goto(service.origin + at)))
   const composer = composerOf(page)
   await composer.waitFor()
-  await page.route('**/api/**', (route) => route.abort())
+  await page.context().setOffline(true)
   await composer.fill('sebelum')
   await composer.press('Enter')
   const large = { timeout: 60_000 } // a busy machine reads and stores this photo slowly
@@ -62,6 +62,8 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
 
   const mayLeave = () => page.evaluate(() => window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
   await expect.poll(mayLeave, large).toBe(true) // the photo is kept
+  await page.route('**/api/**', (route) => route.abort()) // the page itself must come
+  await page.context().setOffline(false)
   await page.reload()
   for (const text of ['sebelum', 'fotonya', 'sesudah']) await expect(page.getByRole('article').filter({ hasText: text })).toBeVisible()
   const keptPhoto = page.getByRole('img', { name: 'puncak.png' }).and(page.locator('[src^="data:image/png;base64,"]'))

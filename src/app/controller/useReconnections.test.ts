@@ -8,7 +8,7 @@ afterEach(() => vi.useRealTimers())
 test('what happened before the connection stood is loaded after the first screen, what a loss has missed at once', () => {
   vi.useFakeTimers()
   const socket = getSocket()
-  const hear = (name: 'connect' | 'disconnect') =>
+  const hear = (name: 'connect' | 'connect_error' | 'disconnect') =>
     act(() => socket.listeners(name).forEach((listener) => void Reflect.apply(listener, socket, [])))
   const { result, rerender } = renderHook((userId: string | undefined) => useReconnections(socket, userId), { initialProps: undefined })
   const connectAfter = (time: number) => {
@@ -31,6 +31,10 @@ test('what happened before the connection stood is loaded after the first screen
   expect(countAfter(2_000)).toBe(3)
   expect(connectAfter(2_000)).toBe(3)
   expect(countAfter(2_000)).toBe(3)
+  rerender('citra')
+  hear('connect_error') // until the first screen stands, a question would get the answer from before
+  expect(connectAfter(50)).toBe(3)
+  expect(countAfter(2_000)).toBe(4)
 })
 
 test('a deleted account counts once, in however many channels it has written', async () => {

@@ -25,18 +25,16 @@ export function useReconnections(socket: AppSocket, userId: string | undefined):
       wasAway = true
     }
     const onConnect = () => {
-      if (wasAway) countOne()
-      else if (isFirst) whenIdle(countOne)
+      if (isFirst) whenIdle(countOne)
+      else if (wasAway) countOne()
       wasAway = false
       isFirst = false
     }
     if (socket.connected) onConnect()
     socket.on('connect', onConnect)
-    socket.on('connect_error', onAway)
     socket.on('disconnect', onAway)
     return () => {
       socket.off('connect', onConnect)
-      socket.off('connect_error', onAway)
       socket.off('disconnect', onAway)
     }
   }, [socket, userId])

@@ -1,4 +1,4 @@
-import { CaptureUpdateAction, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
+import { CaptureUpdateAction, getCommonBounds, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
 import { createSnapshots } from '../activitySnapshots'
 import { isDrawable, sharedTypes } from './isDrawable'
@@ -71,6 +71,20 @@ export function eraseAll(editor: Editor, isOwnStep: boolean): void {
     .getSceneElementsIncludingDeleted()
     .map((element) => (element.isDeleted ? element : newElementWith(element, { isDeleted: true })))
   editor.updateScene({ elements, captureUpdate: isOwnStep ? CaptureUpdateAction.IMMEDIATELY : CaptureUpdateAction.NEVER })
+}
+
+const gap = 100
+
+/** Moves a drawing to the right of another one. */
+export function moveBeside(editor: Editor, ids: Set<string>, others: readonly BoardElement[]): void {
+  const [left, top] = getCommonBounds(editor.getSceneElements().filter(({ id }) => ids.has(id)))
+  const [, otherTop, otherRight] = getCommonBounds(others)
+  const elements = editor
+    .getSceneElementsIncludingDeleted()
+    .map((element) =>
+      ids.has(element.id) ? newElementWith(element, { x: element.x + otherRight + gap - left, y: element.y + otherTop - top }) : element,
+    )
+  editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
 }
 
 export function forgetElements(editor: Editor, ids: Set<string>): void {

@@ -9,18 +9,22 @@ vi.mock('@excalidraw/excalidraw', () => ({
     ...local,
     ...remote.filter(({ id }) => !local.some((one) => one.id === id)),
   ],
+  getCommonBounds: (elements: BoardElement[]) => [Math.min(...elements.map(({ x }) => x)), 0, Math.max(...elements.map(({ x }) => x)), 0],
+  newElementWith: (element: BoardElement, changes: object) => ({ ...element, ...changes, versionNonce: element.versionNonce + 1 }),
   CaptureUpdateAction: {},
 }))
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const drawn = (id: string, changes: object = {}) => ({ id, type: 'rectangle', version: 2, versionNonce: 9, ...changes }) as BoardElement
+const drawn = (id: string, changes: object = {}) =>
+  ({ id, type: 'rectangle', x: 0, y: 0, version: 2, versionNonce: 9, ...changes }) as BoardElement
 
 function editorWith(...elements: BoardElement[]): Editor {
   let scene = elements
   return {
     getSceneElementsIncludingDeleted: () => scene,
+    getSceneElements: () => scene.filter(({ isDeleted }) => !isDeleted),
     getAppState: () => ({}),
     updateScene: (next: { elements: BoardElement[] }) => {
       scene = next.elements
@@ -39,20 +43,19 @@ test('whoever asks hears what is gone, though they send an older drawing; what s
   expect(send.mock.calls).toEqual([[[gone], true]])
 
   sync.answer()
-  sync.receive([gone])
+  sync.receive([gone], true)
   vi.runAllTimers()
   expect(send).toHaveBeenCalledTimes(1)
 })
 
 const [shared, own, other] = [drawn('shared'), drawn('own'), drawn('other')]
 test.each([
-  ['gives way to another drawing', 5, [other], true, ['other'], []],
-  ['stands beside another drawing when it was left just now', 0.5, [other], true, ['shared', 'own', 'other'], ['shared', 'own']],
-  ['is completed where the others have the same', 5, [shared], true, ['shared', 'own'], ['own']],
-  ['is there for all where nothing stands', 5, [], true, ['shared', 'own'], ['shared', 'own']],
-  ['waits for an answer, whatever is drawn meanwhile', 5, [other], false, ['shared', 'own', 'other'], []],
-])('what a browser remembers %s, however late the others say so', (_how, hours, elements, isAll, standing, told) => {
-  const remembered = [shared, own].map((element) => ({ ...element, updated: Date.now() - hours * 3_600_000 }))
+  ['moves aside for another drawing', [other], true, ['shared 100', 'own 100', 'other 0'], ['shared', 'own']],
+  ['is completed where the others have the same', [shared], true, ['shared 0', 'own 0'], ['own']],
+  ['is there for all where nothing stands', [], true, ['shared 0', 'own 0'], ['shared', 'own']],
+  ['waits for an answer, whatever is drawn meanwhile', [other], false, ['shared 0', 'own 0', 'other 0'], []],
+])('what a browser remembers %s, however late the others say so', (_how, elements, isAll, standing, told) => {
+  const remembered = [shared, own]
   const editor = editorWith(...remembered)
   const sent: string[] = []
   const send = (news: BoardElement[]) => sent.push(...news.map(({ id }) => id)) >= 0
@@ -63,5 +66,14 @@ test.each([
 
   sync.receive(elements, isAll)
   vi.runAllTimers()
-  expect([editor.getSceneElementsIncludingDeleted().map(({ id }) => id), sent]).toEqual([standing, told])
+  expect([editor.getSceneElementsIncludingDeleted().map(({ id, x }) => `${id} ${x}`), sent]).toEqual([standing, told])
+})
+
+test('whoever draws at once onto what they remember is still told that nothing else stands there', () => {
+  const send = vi.fn(() => true)
+  const sync = createBoardSync({ editor: editorWith(), send, onSynced: () => {}, onFull: () => {} })
+  sync.answer()
+  sync.receive([drawn('new')])
+  vi.runAllTimers()
+  expect(send).toHaveBeenCalledWith([drawn('new')], true)
 })

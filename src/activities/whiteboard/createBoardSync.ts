@@ -1,9 +1,18 @@
-import { type BoardElement, type Editor, forgetElements, isShared, mergeElements, packElement, readElements, sizeOf } from './boardElements'
+import {
+  type BoardElement,
+  type Editor,
+  forgetElements,
+  isShared,
+  mergeElements,
+  moveBeside,
+  packElement,
+  readElements,
+  sizeOf,
+} from './boardElements'
 
 const pauseBeforeSending = 80
 const longestPause = 250 // of a long stroke the others see the beginning while it is drawn
 const longestAnswerDelay = 250
-const staysCurrent = 3_600_000 // whoever was away so shortly finds their work again, beside what others have begun
 const emptyAnswersAfter = 1000 // somebody else may have a drawing
 const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
@@ -40,12 +49,13 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     const all = editor.getSceneElementsIncludingDeleted().filter(isShared)
     return all.every(({ id, version }) => (versions.get(id) ?? 0) >= version)
   }
-  /** The others get what they lack. Where they have quite another drawing, that one stands in place of the old one. */
+  /** The others get what they lack. Where they have begun quite another drawing, the old one moves aside: nobody's work goes. */
   function compare(all: readonly BoardElement[]): void {
-    const ids = new Set(all.map(({ id }) => id))
-    const isWanted = ids.size === 0 || remembered.some(({ id, updated }) => ids.has(id) || Date.now() - updated < staysCurrent)
-    if (isWanted) for (const { id } of remembered) known.delete(id)
-    else forgetElements(editor, new Set(remembered.map(({ id }) => id)))
+    const here = new Set(editor.getSceneElementsIncludingDeleted().map(({ id }) => id))
+    const others = all.filter(({ id, isDeleted }) => !isDeleted && !here.has(id))
+    const ids = new Set(remembered.map(({ id }) => id))
+    if (others.length > 0 && !all.some(({ id }) => ids.has(id))) moveBeside(editor, ids, others)
+    for (const id of ids) known.delete(id)
     remembered = []
     later()
   }
@@ -89,7 +99,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     receive(sent: unknown, isAll = false): void {
       const received = readElements(sent)
       if (!received) return
-      if (saysAll(received)) clearTimeout(answering) // somebody else has answered
+      if (isAll && saysAll(received)) clearTimeout(answering) // somebody else has answered
       if (isAll && remembered.length > 0) compare(received)
       const news = received.filter(isNews)
       if (news.length === 0) return

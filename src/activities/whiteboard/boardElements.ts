@@ -56,13 +56,11 @@ export function mergeElements(editor: Editor, received: BoardElement[]): void {
 /** A phone sees but a corner of what somebody draws on a wide screen: the first that comes is brought into view. */
 export function bringIntoView(editor: Editor): void {
   const { scrollX, scrollY, width, height, zoom } = editor.getAppState()
-  const isSeen = (one: BoardElement) =>
-    one.x + one.width + scrollX > 0 &&
-    one.x + scrollX < width / zoom.value &&
-    one.y + one.height + scrollY > 0 &&
-    one.y + scrollY < height / zoom.value
   const elements = editor.getSceneElements()
-  if (elements.length > 0 && !elements.some(isSeen)) editor.scrollToContent(elements, { fitToContent: true })
+  const [left, top, right, bottom] = getCommonBounds(elements)
+  const isSeen =
+    left + scrollX >= 0 && top + scrollY >= 0 && right + scrollX <= width / zoom.value && bottom + scrollY <= height / zoom.value
+  if (elements.length > 0 && !isSeen) editor.scrollToContent(elements, { fitToContent: true })
 }
 
 /** Every element stays known as deleted: else it would come back from who wasn't there. */

@@ -8,17 +8,20 @@ import { CallTile } from '../tiles/CallTile'
 import type { CallPerson } from '../tiles/useCallPeople'
 
 const size = 'h-16 w-24 shrink-0 sm:h-20 sm:w-32 md:h-24 md:w-36'
-/** In a lower window, a phone on its side, the activity needs the room until somebody wants to see the others. */
+/** With less, as on a phone on its side or above an open chat, the activity needs the room until somebody wants to see the others. */
 const leastHeight = 500
 /** The name stands below the face. */
 const roomForName = 'pb-6 md:pb-5'
 
+type CallCameraStripProps = { people: CallPerson[]; isChatOpen: boolean; onInvite(): void }
+
 /** The people under a running activity. */
-export function CallCameraStrip({ people, onInvite }: { people: CallPerson[]; onInvite(): void }) {
+export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStripProps) {
   const { t } = useTranslation()
   const { isMobile, height } = useDeviceMode()
   const [choice, setIsCollapsed] = useState<boolean>()
-  const isCollapsed = choice ?? height < leastHeight
+  const share = isChatOpen ? (isMobile ? 0.5 : 0.7) : 1 // the chat has the rest
+  const isCollapsed = choice ?? height * share < leastHeight
   const own = people[0]
   const Chevron = isCollapsed ? ChevronUp : ChevronDown
   const count = people.length

@@ -88,7 +88,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
             onToggleScreenShare={session.toggleScreenShare}
             onStopActivity={stopActivity}
           />
-          {!isInTheater && session.hasMicrophone && <CallCameraStrip people={people} onInvite={openInvite} />}
+          {!isInTheater && session.hasMicrophone && <CallCameraStrip people={people} isChatOpen={props.isChatOpen} onInvite={openInvite} />}
         </div>
       ) : sharing ? (
         <ScreenStage sharing={own.isSharing ? own : sharing} people={people} onStop={session.toggleScreenShare} />

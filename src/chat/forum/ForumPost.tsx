@@ -60,7 +60,12 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <div ref={end} />
         </div>
       </ScrollingText>
-      <ThreadFoot thread={post} threads={threads} placeholder={t('Kirim balasan ke #{{name}}...', { name })} sendLabel={t('Balas')} />
+      <ThreadFoot
+        {...{ thread: post, threads }}
+        opening={opening?.content}
+        placeholder={t('Kirim balasan ke #{{name}}...', { name })}
+        sendLabel={t('Balas')}
+      />
     </article>
   )
 }

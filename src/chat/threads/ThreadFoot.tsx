@@ -6,10 +6,17 @@ import { useTranslation } from '../texts'
 import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
 
-type ThreadFootProps = { thread: Thread; threads: Threads; placeholder: string; sendLabel: string }
+type ThreadFootProps = {
+  thread: Thread
+  threads: Threads
+  /** What the thread began with, where that has no copy button of its own. */
+  opening?: string
+  placeholder: string
+  sendLabel: string
+}
 
 /** Where people answer in a thread. One that was begun during an outage and refused since can only be let go. */
-export function ThreadFoot({ thread, threads, ...labels }: ThreadFootProps) {
+export function ThreadFoot({ thread, threads, opening = '', ...labels }: ThreadFootProps) {
   const { t } = useTranslation()
   if (thread.delivery === 'refused') {
     const letGo = () => {
@@ -18,7 +25,7 @@ export function ThreadFoot({ thread, threads, ...labels }: ThreadFootProps) {
     }
     return (
       <div className="shrink-0 px-3 pb-3 lg:px-4">
-        <RefusedNote msg={{ ...thread, content: '' }} onDeleteMessage={letGo} t={t} />
+        <RefusedNote msg={{ ...thread, content: opening }} onDeleteMessage={letGo} t={t} />
       </div>
     )
   }

@@ -139,6 +139,16 @@ test('an account takes along all that was written with it; what others wrote sta
   expect(await budi.ask('POST', '/v1/colony/channels', group)).toMatchObject({ status: 403 })
 })
 
+test('a friend with whom nothing was written hears that an account is gone', async () => {
+  const [ani, budi] = await service.people('Ani Diam', 'Budi Diam')
+  await ani.ask('POST', '/v1/community/friends/request', { targetUserId: budi.id })
+  await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })
+  const { heard } = await budi.listen()
+  await ani.ask('DELETE', '/v1/users/me')
+  const gone = { channelId: `dm-${[ani.id, budi.id].sort().join('-')}`, senderId: ani.id }
+  await expect.poll(() => heard).toContainEqual(['COMMUNITY_MESSAGE_DELETED', expect.objectContaining(gone)])
+})
+
 test('signing in opens a disabled account again, but no deleted one', async () => {
   const signIn = () => service.nobody.ask('POST', '/v1/authn/dev/login', { id: 'usr_dev_agent_2' })
   await service.person((await signIn()).body.token).ask('POST', '/v1/users/me/disable', {})

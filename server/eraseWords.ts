@@ -1,15 +1,21 @@
 import { toggleReaction, voteInPoll } from '@/core/messageChanges'
+import { buildDmChannelId } from '@/core/people'
 import type { Service } from './Service'
 import type { Account, StoredMessage, StoredThreadMessage } from './store/rows'
 
 /** All that somebody has written, with the answers of bots to it, and every trace of it in what others wrote. Answers what is gone. */
-export function eraseWords({ store, rights, live }: Service, { id: userId }: Account): object[] {
+export function eraseWords({ store, rights, live, friends }: Service, { id: userId }: Account): object[] {
   const own = { postedBy: userId }
   const messages = store.messages.find(own)
   const replies = store.threadMessages.find(own)
   for (const part of [store.messages, store.threadMessages]) part.remove(own)
 
   const places = new Map(messages.map(({ id, channelId }) => [channelId, id]))
+  for (const friendId of friends.friendsOf(userId)) {
+    // they are told in any case
+    const channelId = buildDmChannelId(userId, friendId)
+    places.set(channelId, places.get(channelId) ?? '')
+  }
   for (const message of store.messages.naming(userId)) {
     if (message.replyTo?.senderId === userId) places.set(message.channelId, places.get(message.channelId) ?? message.replyTo.id)
     const content = message.greets === userId ? message.content.replace(/, \*\*.*\*\*!$/s, '!') : message.content

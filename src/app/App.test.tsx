@@ -113,6 +113,14 @@ test('a conversation that one has begun oneself bears the name of the other pers
   expect(screen.getByRole('textbox', { name: /^Kirim pesan ke/ }).getAttribute('aria-label')).toBe('Kirim pesan ke @Budi Santoso')
 })
 
+test('whoever deletes their account leaves the conversations and the friends', async () => {
+  const service = openApp('/friends', { ...community, 'GET /v1/community/friends': [{ id: 'eko', name: 'Eko Diam', status: 'online' }] })
+  await screen.findAllByText('Eko Diam')
+  service.replies['GET /v1/community/friends'] = []
+  await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_1', channelId: 'ch_1', senderId: 'eko' })
+  await waitFor(() => expect(screen.queryAllByText('Eko Diam')).toEqual([]))
+})
+
 test('a link leads to a channel that was made just now, and not to the first one that this device remembers', async () => {
   const channels = later<Channel[]>()
   const reply = { 'GET /v1/colony/channels': channels.reply, 'GET /v1/colony/channels?colonyId=hub_1': channels.reply }

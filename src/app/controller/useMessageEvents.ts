@@ -79,7 +79,12 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
   })
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId }) => {
-    if (senderId) return dropPerson(channelId, senderId)
+    if (senderId) {
+      dropPerson(channelId, senderId)
+      // Where this person has written too, the lists that are loaded now bring the conversation back.
+      const isWithThem = (channel: Channel) => channel.id !== activeChannelId && peerOfDm(channel.id, ownId) === senderId
+      return setChannels((channels) => (channels.some(isWithThem) ? channels.filter((channel) => !isWithThem(channel)) : channels))
+    }
     noteDeletion(id)
     changeMessages(channelId || activeChannelId, (messages) => {
       const left = messages.filter((message) => message.id !== id)

@@ -124,7 +124,11 @@ function EventMarks({ events }: { events: CalendarEvent[] }) {
         <span key={event.id} className="contents">
           <span className={mergeClassNames('size-1.5 rounded-full @xl:hidden', kindOf(event).dot)} />
           <span
-            className={mergeClassNames('truncate rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden', kindOf(event).tone)}
+            className={mergeClassNames(
+              'rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden',
+              events.length === 1 ? 'line-clamp-2 wrap-anywhere' : 'truncate',
+              kindOf(event).tone,
+            )}
           >
             <span className="tabular-nums">{showDate(eventStart(event), 'HH:mm', t)}</span> {event.title}
           </span>

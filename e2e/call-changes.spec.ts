@@ -79,8 +79,12 @@ test('the own keybinds work during a call, but for letters while one types', asy
     page.evaluate(() => window.captured.some(({ kind, enabled, readyState }) => kind === 'audio' && enabled && readyState === 'live'))
   await expect.poll(isOpen).toBe(true)
 
-  await page.keyboard.down('F8')
-  await expect.poll(isOpen).toBe(false)
+  const holdMute = async () => {
+    await page.keyboard.up('F8')
+    await page.keyboard.down('F8')
+    return isOpen()
+  }
+  await expect.poll(holdMute).toBe(false) // the keybinds come a moment after the call
   await page.evaluate(() => window.dispatchEvent(new Event('blur')))
   await expect.poll(isOpen).toBe(true)
   await page.keyboard.up('F8')

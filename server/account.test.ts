@@ -145,7 +145,7 @@ test('a friend with whom nothing was written hears that an account is gone', asy
   await budi.ask('POST', '/v1/community/friends/request', { targetUserId: ani.id })
   const { heard } = await budi.listen()
   await ani.ask('DELETE', '/v1/users/me')
-  const gone = { channelId: `dm-${[ani.id, budi.id].sort().join('-')}`, senderId: ani.id }
+  const gone = { id: expect.stringMatching(/./), channelId: `dm-${[ani.id, budi.id].sort().join('-')}`, senderId: ani.id }
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_MESSAGE_DELETED', expect.objectContaining(gone)])
 })
 

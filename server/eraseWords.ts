@@ -14,7 +14,7 @@ export function eraseWords({ store, rights, live, friends }: Service, { id: user
   for (const friendId of friends.friendsOf(userId)) {
     // they are told in any case
     const channelId = buildDmChannelId(userId, friendId)
-    places.set(channelId, places.get(channelId) ?? '')
+    places.set(channelId, places.get(channelId) ?? channelId)
   }
   for (const message of store.messages.naming(userId)) {
     if (message.replyTo?.senderId === userId) places.set(message.channelId, places.get(message.channelId) ?? message.replyTo.id)

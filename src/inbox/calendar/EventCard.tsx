@@ -34,9 +34,7 @@ export function EventCard({ event, isInAgenda = false, onJoin, onOpenChannel, on
       </span>
       <div className="min-w-0 flex-1">
         <div className="flex items-start gap-2">
-          <h3 title={title} className="line-clamp-3 min-w-0 text-sm font-semibold wrap-anywhere">
-            {title}
-          </h3>
+          <h3 className="min-w-0 text-sm font-semibold wrap-anywhere">{title}</h3>
           {isInAgenda && <Tag className={tone}>{t(type)}</Tag>}
           {mayChange(event) && (
             <span className="-my-1 ml-auto flex shrink-0 pointer-coarse:gap-3">

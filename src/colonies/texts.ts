@@ -44,7 +44,7 @@ const texts = defineTexts({
   'Colony tidak dapat dibuat.': ['', 'The colony could not be created.'],
   'Colony baru berhasil dibuat!': ['', 'Your new colony is ready!'],
   'Kode Undangan atau Blueprint Template': ['', 'Invite code or template code'],
-  'contoh: inv_9f2a1b atau tpl-k9x2m1...': ['', 'e.g. inv_9f2a1b or tpl-k9x2m1...'],
+  'contoh: inv_9f2a1b atau tpl-k9x2m1...': ['contoh: K7XQ2M atau tpl-k9x2m1...', 'e.g. K7XQ2M or tpl-k9x2m1...'],
   'Tempel link undangan anggota atau kode template (tpl-...) untuk menduplikasi blueprint channel & peran komunitas.': [
     '',
     'Paste an invite link, or a template code (tpl-...) to start with a copy of its channels and roles.',

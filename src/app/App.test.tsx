@@ -113,6 +113,15 @@ test('a conversation that one has begun oneself bears the name of the other pers
   expect(screen.getByRole('textbox', { name: /^Kirim pesan ke/ }).getAttribute('aria-label')).toBe('Kirim pesan ke @Budi Santoso')
 })
 
+test('a message that is deleted is gone from the inbox at once', async () => {
+  const notification = { id: 'n1', type: 'mention', actorId: 'eko', messageId: 'msg_8', channelId: 'ch_1', targetUserIds: ['ayu'] }
+  const service = openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/community/notifications': [notification] })
+  await screen.findByRole('button', { name: 'Kotak Masuk: 1' })
+  service.replies['GET /v1/community/notifications'] = []
+  await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_8', channelId: 'ch_1' })
+  await screen.findByRole('button', { name: 'Kotak Masuk' })
+})
+
 test('whoever deletes their account leaves the conversations and the friends', async () => {
   const service = openApp('/friends', { ...community, 'GET /v1/community/friends': [{ id: 'eko', name: 'Eko Diam', status: 'online' }] })
   await screen.findAllByText('Eko Diam')

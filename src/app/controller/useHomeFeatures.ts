@@ -4,6 +4,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
+import { announce } from '@/core/windowEvents'
 import { useCalendarEvents } from '@/inbox/calendar/useCalendarEvents'
 import { useCallLogs } from '@/inbox/calls/useCallLogs'
 import { useFriends } from '@/inbox/friends/useFriends'
@@ -43,6 +44,12 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
     const peerId = peerOfDm(channelId, userId)
     const isAnswer = senderId === userId && messageRequests.requests.some((request) => request.userId === peerId)
     if (isNew || isAnswer) messageRequests.refetch()
+  })
+
+  // What called this person there calls them no more.
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, senderId }) => {
+    const isAbout = notifications.notifications.some(({ messageId, actorId }) => messageId === id || actorId === senderId)
+    if (isAbout) announce('quorvane_notification_updated')
   })
 
   /** A friend waits for no answer to their first words any more. */

@@ -53,7 +53,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
             {t('Balasan')} ({replies.length})
           </h2>
-          {replies.length === 0 && !isLoading && (
+          {replies.length === 0 && !isLoading && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
           )}
           <ThreadMessages messages={replies} />

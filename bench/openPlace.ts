@@ -9,6 +9,12 @@ const channels = { kecil: 100, ramai: 5_000, lama: 10_000, purba: 20_000, muda: 
 const faces = ['reza', 'ayu', 'bagas', 'sari', 'dimas', 'nadia', 'yoga', 'kirana']
 const people = 200
 
+/**
+ * Whoever drives a browser is told from which line of a script each request comes. To know it, Chromium would read the scripts a
+ * second time, which it does for nobody else.
+ */
+const knowsPlaces = '--js-flags=--no-enable-lazy-source-positions'
+
 export type ChannelName = keyof typeof channels
 export type Place = Awaited<ReturnType<typeof openPlace>>
 
@@ -27,7 +33,8 @@ export async function openPlace() {
   furnish(service.dataFolder, colony.id, ids)
   await service.start()
 
-  const browser = await chromium.launch(config.use?.launchOptions)
+  const { args = [], ...options } = config.use?.launchOptions ?? {}
+  const browser = await chromium.launch({ ...options, args: [...args, knowsPlaces] })
   return {
     service,
     browser,

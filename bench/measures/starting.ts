@@ -51,7 +51,7 @@ async function start(place: Place, address: string, selector: string, latency: n
 async function workOfStart({ browser, newReader }: Place, address: string, selector: string) {
   const { context, page } = await newReader()
   await browser.startTracing(page, {
-    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing', 'v8'],
+    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline', 'blink.user_timing'],
   })
   await open(page, address, selector)
   const work = workBefore('usable', await browser.stopTracing())

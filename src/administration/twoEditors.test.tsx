@@ -89,7 +89,10 @@ test('of two new blocked phrases both stay, and rules saved elsewhere outlast a 
   expect(sent.at(-1)?.body).toMatchObject({ joinMethod: 'apply', rules: ['Ramah', 'Baru'] })
 })
 
-test('what is changed while a save still runs is kept, and waits for the next one', async () => {
+test.each([
+  ['changed', 'Penjaga Malam'],
+  ['taken back', 'Penjaga'],
+])('what is %s while a save still runs is kept, and waits for the next one', async (_, typed) => {
   const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: [] }
   const path = '/v1/colony/colonies/hub_kebun/roles'
   const { replies } = fakeService({ [`GET ${path}`]: [role] })
@@ -99,11 +102,11 @@ test('what is changed while a save still runs is kept, and waits for the next on
   act(() => result.current.edit('role_1', { name: 'Penjaga M' }))
 
   replies[`PUT ${path}/role_1`] = (body: object) => {
-    result.current.edit('role_1', { name: 'Penjaga Malam' })
+    result.current.edit('role_1', { name: typed })
     return { ...role, ...body }
   }
   await act(() => result.current.save('role_1'))
   expect(result.current.roles[0]?.name).toBe('Penjaga M')
-  expect(result.current.fieldsOf('role_1')?.name).toBe('Penjaga Malam')
+  expect(result.current.fieldsOf('role_1')?.name).toBe(typed)
   expect(result.current.hasChanges('role_1')).toBe(true)
 })

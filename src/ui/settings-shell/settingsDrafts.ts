@@ -65,8 +65,13 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
     reset: () => write({}),
     /** The changes, done to a record that was loaded right before it is saved. */
     over: (latest: T): T => layOver(latest, read() as Edits),
-    /** What was typed while the save ran stays. */
-    settle: (saved: Partial<T>) => write(withEffect(read() as Edits, saved)),
+    /** What was typed while the save ran stays, also where it was only taken back. Belongs to the moment at which the save began. */
+    settle(saved: Partial<T>) {
+      const now = read() as Edits
+      const takenBack = Object.keys(edits).filter((key) => !(key in now))
+      const undone = takenBack.map((key) => [key, { from: Reflect.get(saved, key), to: Reflect.get(stored, key) }])
+      write(withEffect({ ...now, ...Object.fromEntries(undone) }, saved))
+    },
   }
 }
 

@@ -68,7 +68,7 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
     /** What was typed while the save ran stays, also where it was only taken back. Belongs to the moment at which the save began. */
     settle(saved: Partial<T>) {
       const now = read() as Edits
-      const takenBack = Object.keys(edits).filter((key) => !(key in now))
+      const takenBack = Object.keys(edits).filter((key) => key in saved && !(key in now))
       const undone = takenBack.map((key) => [key, { from: Reflect.get(saved, key), to: Reflect.get(stored, key) }])
       write(withEffect({ ...now, ...Object.fromEntries(undone) }, saved))
     },

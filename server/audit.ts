@@ -17,6 +17,7 @@ export const createAudit =
       colonyId,
       hubId: colonyId,
       action,
+      actorId: actor.id,
       actorName: fullName(actor),
       actorAvatar: people.avatar(actor),
       targetName,

@@ -1,4 +1,4 @@
-import { flag, listOf, name, number, oneOf, optional, orNull, record, text, texts } from './fields'
+import { address, flag, listOf, name, number, oneOf, optional, orNull, permissions, record, text, texts, within } from './fields'
 
 /** What the settings of a colony may hold. Some arrive both with the colony and by a request of their own. */
 export const accessShape = {
@@ -32,8 +32,8 @@ const onboardingOption = record({ id: name(60), label: text(200), channelId: opt
 export const onboardingShape = {
   enabled: flag(),
   welcomeMessage: text(2000),
-  defaultChannelIds: texts(100),
-  rules: texts(50),
+  defaultChannelIds: listOf(text(60), 100),
+  rules: within(50_000, texts(50)),
   requireRulesAgreement: flag(),
   questions: listOf(record({ id: name(60), title: text(500), options: listOf(onboardingOption, 50) }), 20),
 }
@@ -60,22 +60,30 @@ const communityShape = {
   description: optional(text(2000)),
 }
 
+/**
+ * A colony's emoji, stickers and sounds each: 500 with addresses of files have room. They stand on its public card, which
+ * everybody reads with the page of colonies.
+ */
+export const longestExpressions = 150_000
+const emoji = record({ id: text(60), name: text(60), code: text(60), url: address, char: text(20) })
+export const emojisShape = { emojis: within(longestExpressions, listOf(emoji, 500)) }
+
 /** What a colony is founded with. */
 export const newColonyShape = {
   name: name(),
   description: text(2000),
-  iconUrl: orNull(text()),
+  iconUrl: orNull(address),
   initials: text(4),
   color: text(100),
   category: text(60),
-  tags: texts(30),
+  tags: within(5000, texts(30)),
 }
 
 export const colonyShape = {
   ...newColonyShape,
   isPublic: flag(),
   visibility: oneOf(['public', 'private'], 'private'),
-  defaultPermissions: texts(100),
+  defaultPermissions: permissions,
   defaultChannelId: text(60),
   ssoEnabled: flag(true),
   ssoProvider: text(60),

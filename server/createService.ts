@@ -12,7 +12,9 @@ import { refuse } from './routing'
 import { assemble, type Settings } from './Service'
 import { hearSockets } from './socketEvents'
 import type { Store } from './store/Store'
+import { sweepFiles } from './sweepFiles'
 import { welcomeNewcomers } from './welcomeNewcomers'
+import { limitFrames } from './welcomeSockets'
 
 /** The whole service behind an HTTP server that doesn't listen yet. */
 export function createService(settings: Settings): { server: Server; close(): Promise<void> } {
@@ -22,6 +24,8 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   hearSockets(service)
   welcomeNewcomers(service)
   serveFiles(service.routes.app, service.store)
+
+  const stopSweeping = sweepFiles(service.files)
 
   const foreignName = new Refusal(403, 'Layanan ini hanya menjawab di localhost.')
   const notServed = new Refusal(404, 'Alamat ini tidak ada.')
@@ -41,10 +45,12 @@ export function createService(settings: Settings): { server: Server; close(): Pr
 
   const server = createServer(getRequestListener(site.fetch))
   service.sockets.attach(server)
+  limitFrames(service.sockets)
   return {
     server,
     async close() {
       service.sockets.sockets.adapter.broadcast = () => {} // nobody in a call hears that the others leave it: they go on talking
+      stopSweeping()
       const closed = service.sockets.close()
       server.closeAllConnections()
       await closed

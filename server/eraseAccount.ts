@@ -1,3 +1,4 @@
+import type { AuditLogEntry } from '@/core/records'
 import { homeColony } from './channelRecord'
 import { eraseWords } from './eraseWords'
 import { randomText } from './ids'
@@ -7,7 +8,7 @@ import type { Account, StoredColony } from './store/rows'
 
 /** Everything that somebody has written and everything that says who they were goes; what others made stays theirs. */
 export function eraseAccount(service: Service, me: Account): void {
-  const { store, rights, colonies, channels, sessions, files } = service
+  const { store, people, rights, colonies, channels, sessions, files } = service
   const gone: unknown[] = [...eraseWords(service, me), me, store.profiles.get(me.id)]
 
   for (const { colonyId } of store.members.find({ userId: me.id })) {
@@ -44,6 +45,7 @@ export function eraseAccount(service: Service, me: Account): void {
   }
   for (const channel of store.channels.naming(me.id))
     store.channels.change(channel, { permissionOverwrites: channel.permissionOverwrites.filter(({ id }) => id !== me.id) })
+  for (const entry of auditEntries()) store.auditLog.change(entry, { actorAvatar: null })
   store.notifications.remove({ actorId: me.id })
   store.serverInvitations.remove({ inviterId: me.id })
   store.blocks.remove({ targetUserId: me.id })
@@ -59,6 +61,13 @@ export function eraseAccount(service: Service, me: Account): void {
   for (const call of store.callLogs.find({ peerId: me.id })) store.callLogs.change(call, { peerName: fullName(left), peerAvatar: null })
   sessions.endAll(me.id)
   files.forget(gone)
+
+  /** Older ones don't say whose they are: the name alone may be somebody else's, too. */
+  function auditEntries(): AuditLogEntry[] {
+    const faces = [people.avatar(me), me.picture, ...(store.profiles.get(me.id)?.recentAvatars ?? [])]
+    const older = store.auditLog.find({ actorName: fullName(me) }).filter((entry) => !entry.actorId && faces.includes(entry.actorAvatar))
+    return [...store.auditLog.find({ actorId: me.id }), ...older]
+  }
 
   /** To the first administrator, else the first member; a colony that nobody is left in goes. */
   function passOn(colony: StoredColony): void {

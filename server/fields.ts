@@ -41,6 +41,8 @@ export const text = (longest = 10_000): Field<string> & { empty: string } => ({
   read: (value) => (typeof value === 'string' && value.length <= longest ? value : undefined),
   empty: '',
 })
+/** Where a picture lies. What was sent whole is a file by now, and has a short one. */
+export const address = text(2000)
 /** A text that somebody must have written. */
 export const name = (longest = 100): Field<string> => ({
   read: (value) => (typeof value === 'string' && value.trim() !== '' && value.length <= longest ? value.trim() : undefined),
@@ -67,6 +69,20 @@ export const listOf = <T>(entry: Field<T>, most = 1000): Field<T[]> => ({
   },
   empty: [],
 })
+/** A list that many people read with every look at its place: all of it together stays short. */
+export const within = <T>(longest: number, field: Field<T>): Field<T> => ({
+  ...field,
+  read(value) {
+    const read = field.read(value)
+    requireShort(read, longest)
+    return read
+  },
+})
+export function requireShort(value: unknown, longest: number): void {
+  if (value !== undefined && JSON.stringify(value).length > longest) throw new Refusal(413, 'Kiriman ini terlalu besar.')
+}
+/** What a role, a colony or a rule allows or denies. */
+export const permissions: Field<string[]> = listOf(text(60), 100)
 export const record = <S extends Shape>(shape: S): Field<Body<S>> => ({
   read: (value) => (isRecord(value) ? complete(value, shape) : undefined),
 })

@@ -1,5 +1,11 @@
 // @vitest-environment node
-import { expect, test } from 'vitest'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { expect, test, vi } from 'vitest'
+import { createFiles } from './files'
+import type { StoredQuest } from './store/rows'
+import { openStore } from './store/Store'
 import { startTestService } from './testService'
 
 const service = await startTestService()
@@ -39,4 +45,41 @@ test.each([
 ])('a player that asks for %s gets that part', async (range, part, described) => {
   const response = await fetch(service.origin + (await upload(dataUrl('audio/mpeg', '0123456789'))), { headers: { Range: range } })
   expect([response.status, await response.text(), response.headers.get('Content-Range')]).toEqual([206, part, described])
+})
+
+test('a file that no record has named for a day goes, whoever deleted what named it; uploading it again begins the day anew', async () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
+  const store = openStore(dataFolder)
+  const files = createFiles(store)
+  const keep = (text: string) => files.keep(dataUrl('image/png', text))
+  const sweepOn = (day: number) => {
+    vi.setSystemTime(Date.UTC(2030, 0, day))
+    for (const _ of files.sweep());
+  }
+  const isThere = (address: string) => store.files.get(address.split('/').at(-1) ?? '') !== undefined
+  const name = (...addresses: string[]) => store.quests.put({ id: 'q', coverUrl: addresses.join(' ') } as StoredQuest)
+
+  vi.useFakeTimers({ toFake: ['Date'] })
+  sweepOn(1)
+  const [kept, dropped, stored] = [keep('tetap'), keep('dilepas'), keep('tidak dipakai')]
+  name(kept, dropped)
+  keep('tetap') // by somebody else, who uses it nowhere
+  sweepOn(3)
+  expect([kept, dropped, stored].map(isThere)).toEqual([true, true, false])
+  name(kept)
+  sweepOn(4)
+  expect(isThere(dropped)).toBe(true)
+  sweepOn(6)
+  expect([kept, dropped].map(isThere)).toEqual([true, false])
+
+  const sweep = files.sweep()
+  const late = keep('baru dipakai')
+  vi.setSystemTime(Date.UTC(2030, 0, 8))
+  sweep.next()
+  name(kept, late) // while the records are being read
+  for (const _ of sweep);
+  expect([kept, late].map(isThere)).toEqual([true, true])
+  vi.useRealTimers()
+  store.close()
+  rmSync(dataFolder, { recursive: true })
 })

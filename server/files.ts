@@ -2,11 +2,12 @@ import { createHash } from 'node:crypto'
 import type { Hono } from 'hono'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import { Refusal } from './refusal'
+import { filesAddress, filesIn } from './store/fileNames'
 import type { Store } from './store/Store'
 
 export type Files = ReturnType<typeof createFiles>
 
-export const filesAddress = '/api/v1/community/files/'
+const looseFor = 24 * 60 * 60_000
 const holdsAddress = /(url|avatars?|banners?|image|icon|cover|thumbnail)$/i
 // Only what a page can draw or play opens in it; everything else downloads.
 const opensInPage = /^(image\/(png|jpeg|gif|webp|avif|svg\+xml|bmp|x-icon)|audio\/[\w.+-]+|video\/[\w.+-]+)$/
@@ -39,14 +40,22 @@ export function createFiles(store: Store) {
     for (const name of names) store.files.remove(name)
   }
 
-  return { keep, keepPictures, forget }
-}
+  /**
+   * Drops the files that no record has named for a day: a file is stored before the record that names it. Everybody else's
+   * requests go on between its steps.
+   */
+  function* sweep(): Generator<void> {
+    const named = new Set<string>()
+    for (const records of store.stepsNaming(filesAddress)) {
+      for (const record of records) for (const name of filesIn(record)) named.add(name)
+      yield
+    }
+    store.transaction(() => store.files.noteLoose(named))
+    while (store.files.removeLoose(new Date(Date.now() - looseFor))) yield
+  }
 
-const filesIn = (text: string): string[] =>
-  text
-    .split(filesAddress)
-    .slice(1)
-    .map((rest) => rest.match(/^\w*/)?.[0] ?? '')
+  return { keep, keepPictures, forget, sweep }
+}
 
 function parseDataUrl(dataUrl: string): { type: string; bytes: Buffer } {
   const comma = dataUrl.indexOf(',')

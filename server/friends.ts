@@ -60,7 +60,13 @@ export function createFriends(store: Store) {
       const stored = store.settings.get(userId)?.activitySharing
       const sharing = isRecord(stored) ? stored : {}
       if (sharing.activity === false) return false
-      const isSharedIn = (id: string) => sharesActivity({ id, membersCount: store.members.find({ colonyId: id }).length }, sharing)
+      const colonyOf = (id: string) => ({
+        id,
+        get membersCount() {
+          return store.members.count({ colonyId: id }) // only a choice for small colonies asks for it
+        },
+      })
+      const isSharedIn = (id: string) => sharesActivity(colonyOf(id), sharing)
       return this.areFriends(viewerId, userId) || sharedColonies(viewerId, userId).some(isSharedIn)
     },
 

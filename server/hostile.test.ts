@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { request } from 'node:http'
+import { io } from 'socket.io-client'
 import { expect, test } from 'vitest'
 import { startColony, startTestService } from './testService'
 
@@ -61,6 +62,65 @@ test('who was put out learns nothing more by repeating a request', async () => {
   expect(await guest.ask('POST', '/v1/community/assignments', post)).toMatchObject({ status: 403 })
   const elsewhere = `/v1/colony/channels/dm-${[guest.id, owner.id].sort().join('-')}/messages`
   expect(await guest.ask('POST', elsewhere, message)).toMatchObject({ status: 404 })
+})
+
+test('what would keep everybody waiting while it is read is refused unread', async () => {
+  const { status, body } = await member.ask('POST', `${channel}/messages`, { content: 'Halo', x: Array(300_000).fill({}) })
+  expect([status, body.success]).toEqual([413, false])
+  const content = `${'{},"[\\'.repeat(5000)}"` // signs in a text are no values
+  expect(await member.ask('POST', `${channel}/messages`, { content })).toMatchObject({ status: 200 })
+
+  const file = `data:text/plain,${'x'.repeat(2_000_000)}`
+  const upload = { filename: 'x', mimeType: '', base64: file }
+  expect(await service.nobody.ask('POST', '/v1/authn/federated/claim', { providerName: 'google', code: file })).toMatchObject({
+    status: 413,
+  })
+  expect(await service.nobody.ask('POST', '/v1/community/upload', upload)).toMatchObject({ status: 401 }) // not 413: the page signs in again
+  expect(await member.ask('POST', '/v1/community/upload', upload)).toMatchObject({ status: 200 })
+})
+
+test('a socket says who it belongs to before anything else; then a full whiteboard gets through', async () => {
+  const auth = { token: 'x'.repeat(20_000) }
+  const page = io(service.origin, { path: '/api/socket.io', auth, transports: ['websocket'], forceNew: true, reconnection: false })
+  const end = new Promise((resolve) => page.once('connect_error', ({ message }) => resolve(message)).io.once('close', resolve))
+  expect(await end).not.toBe('Unauthorized') // nobody has read that far
+
+  const [one, other] = [await owner.listen(), await member.listen()]
+  const draw = (socket: typeof one.socket, payload: unknown) =>
+    socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'WHITEBOARD_UPDATE', payload })
+  draw(other.socket, [])
+  await other.socket.emitWithAck('COMMUNITY_CALL_JOIN', {
+    channelId: '',
+    mediaState: { hasVideo: false, hasAudio: false, isScreenSharing: false },
+  })
+  draw(one.socket, Array(500_000).fill([0, 0]))
+  await expect.poll(() => other.heard.map(([event]) => event)).toContain('COMMUNITY_CALL_ACTIVITY_EVENT')
+  draw(one.socket, Array(2_500_000).fill({}))
+  await expect.poll(() => one.socket.connected).toBe(false)
+})
+
+test('what one member stores is read by everybody: addresses and names are short, and so are long lists of them', async () => {
+  const address = (length: number) => `https://gambar.example/${'x'.repeat(length)}`
+  const send = async (attachments: string[]) =>
+    (
+      await member.ask('POST', `${channel}/messages`, {
+        content: '',
+        attachments: attachments.map((url) => ({ type: 'gif', url, name: '' })),
+      })
+    ).status
+  expect(await Promise.all([[address(1900)], [address(2000)], Array(50).fill(address(1000))].map(send))).toEqual([200, 400, 413])
+  const group = (length: number) => ({ id: `gdm-${length}`, isGroupDm: true, name: 'x'.repeat(length), dmUserIds: [member.id] })
+  expect(await owner.ask('POST', '/v1/colony/channels', group(400))).toMatchObject({ status: 200 })
+  expect(await owner.ask('POST', '/v1/colony/channels', group(401))).toMatchObject({ status: 400 })
+  const emojis = Array.from({ length: 500 }, (_, at) => ({
+    id: `e${at}`,
+    name: `emoji_${at}`,
+    code: `:emoji_${at}:`,
+    url: `/api/v1/community/files/${'a'.repeat(40)}`,
+  }))
+  expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Banyak Emoji', emojis })).toMatchObject({ status: 200 })
+  const heavy = emojis.map((emoji) => ({ ...emoji, url: address(1000) }))
+  expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Terlalu Berat', emojis: heavy })).toMatchObject({ status: 413 })
 })
 
 test('a text far over what people can type is refused, and so is a reaction that is none', async () => {

@@ -19,6 +19,9 @@ function start() {
   }
 }
 
+/** Where the output goes into a file on a full disk, people still go on talking. */
+for (const output of [process.stdout, process.stderr]) output.on('error', () => {})
+
 const { server, close } = start()
 
 await listen(server, PORT)

@@ -1,4 +1,4 @@
-import { flag, listOf, name, number, oneOf, optional, orNull, record, text } from './fields'
+import { address, flag, listOf, name, number, oneOf, optional, orNull, record, text, within } from './fields'
 
 const poll = record({
   question: name(500),
@@ -9,7 +9,7 @@ const poll = record({
 
 const attachment = record({
   type: oneOf(['image', 'video', 'audio', 'file', 'voice-note', 'sticker', 'gif', 'poll', 'activity', 'template'], 'file'),
-  url: text(),
+  url: address,
   name: text(500),
   size: optional(text(40)),
   duration: optional(number(0, 1_000_000)),
@@ -21,7 +21,7 @@ const attachment = record({
       name: text(200),
       developer: text(200),
       description: text(2000),
-      icon: text(2000),
+      icon: address,
       iconBg: text(500),
       bannerGradient: text(500),
       channelId: text(200),
@@ -35,7 +35,7 @@ export const messageShape = {
   clientId: text(100),
   content: text(100_000),
   matchedPhrase: text(),
-  attachments: listOf(attachment, 50),
+  attachments: within(50_000, listOf(attachment, 50)),
   poll: orNull(poll),
   replyTo: orNull(record({ id: text(100) })),
 }

@@ -1,8 +1,9 @@
 import { getConnInfo } from '@hono/node-server/conninfo'
-import { type Context, Hono } from 'hono'
+import { type Context, Hono, type MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { Files } from './files'
+import { hasAtMost } from './hasAtMost'
 import { Refusal } from './refusal'
 import type { Sessions } from './sessions'
 import type { Account } from './store/rows'
@@ -36,7 +37,24 @@ type Register<Ask extends 'Asked' | 'AskedBy'> = <Path extends string>(
 export type Routes = Record<Verb, Register<'AskedBy'>> & { open: Record<Verb, Register<'Asked'>>; app: Hono }
 
 export const ok = { success: true }
-const largestBody = 40 * 1024 * 1024
+const ended = () => new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
+const tooLarge = () => new Refusal(413, 'Kiriman ini terlalu besar.')
+const mostValues = 200_000
+
+function upTo(megabytes: number): MiddlewareHandler {
+  const maxSize = megabytes * 1024 * 1024
+  const onError = () => {
+    throw tooLarge()
+  }
+  const limit = bodyLimit({ maxSize, onError })
+  return (c, next) => {
+    if (Number(c.req.header('Content-Length')) > maxSize) onError() // a body that nobody has touched leaves the connection in order
+    return limit(c, next)
+  }
+}
+const forPeople = upTo(40)
+/** How much somebody may send who isn't signed in. */
+export const forStrangers = upTo(1)
 
 /**
  * Paths under `/api`. A handler runs in one transaction (an asynchronous one up to its first `await`): what it reads
@@ -44,9 +62,9 @@ const largestBody = 40 * 1024 * 1024
  */
 export function createRoutes(store: Store, sessions: Sessions, files: Files): Routes {
   const app = new Hono().basePath('/api')
-  app.use(bodyLimit({ maxSize: largestBody, onError: (c) => refuse(c, new Refusal(413, 'Kiriman ini terlalu besar.')) }))
 
-  async function read(c: Context): Promise<Omit<Asked, 'body'>> {
+  async function read(c: Context, limit: MiddlewareHandler): Promise<Omit<Asked, 'body'>> {
+    await limit(c, async () => {})
     return {
       sent: await readBody(c),
       params: c.req.param(),
@@ -64,17 +82,18 @@ export function createRoutes(store: Store, sessions: Sessions, files: Files): Ro
 
   const openTo = (verb: Verb) => (path: string, handle: (asked: Asked) => Answer) =>
     void app[verb](path, async (c) => {
-      const asked = await read(c)
+      const asked = await read(c, forStrangers)
       return answer(c, () => handle({ ...asked, body: files.keepPictures(asked.sent) }))
     })
 
   const signedIn = (verb: Verb) => (path: string, handle: (asked: AskedBy) => Answer) =>
     void app[verb](path, async (c) => {
       const sessionId = await sessions.idIn(bearer(c))
-      const asked = sessionId ? await read(c) : undefined
+      if (!sessions.open(sessionId)) throw ended() // before a large body is read
+      const asked = await read(c, forPeople)
       return answer(c, () => {
-        const session = sessions.open(sessionId)
-        if (!asked || !session) throw new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
+        const session = sessions.open(sessionId) // it may have ended meanwhile
+        if (!session) throw ended()
         return handle({
           ...asked,
           ...session,
@@ -106,6 +125,7 @@ const isShallow = (value: unknown, levels = deepest): boolean =>
 async function readBody(c: Context): Promise<UnknownRecord> {
   const text = c.req.method === 'GET' ? '' : await c.req.text()
   if (text === '') return {}
+  if (!hasAtMost(mostValues, text)) throw tooLarge()
   try {
     const body: unknown = JSON.parse(text)
     if (isRecord(body) && isShallow(body)) return body

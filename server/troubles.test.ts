@@ -40,6 +40,33 @@ test('what can’t be stored while another program writes fails alone: later new
   expect(tell).toHaveBeenCalled()
 })
 
+test('the face of a deleted account leaves the audit log, also where older entries don’t say whose it is', async () => {
+  const dataFolder = newFolder()
+  const service = await start(dataFolder)
+  const disk = new Database(join(dataFolder, 'quorvane.db'))
+  const ask = async (token: string, method: string, path: string, body: object) => {
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` }
+    return await (await fetch(`${service.origin}/api${path}`, { method, headers, body: JSON.stringify(body) })).json()
+  }
+  const [leaving, namesake] = [await service.signIn('usr_dev_agent_1'), await service.signIn('usr_dev_agent_2')]
+  const found = async (token: string, face: string) => {
+    await ask(token, 'PATCH', '/v1/users/me', { firstName: 'Sari', lastName: '' })
+    await ask(token, 'PUT', '/v1/users/me/profile', { avatarUrl: face })
+    const { id: colonyId } = await ask(token, 'POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true })
+    await ask(namesake, 'POST', '/v1/colony/colonies/join', { colonyId }) // and has it when its founder goes
+  }
+  await found(leaving, 'lama.png')
+  await found(namesake, 'teman.png')
+  disk.exec(`UPDATE auditLog SET record = json_remove(record, '$.actorId')`)
+  await found(leaving, 'baru.png')
+  await ask(leaving, 'PUT', '/v1/users/me/profile', { recentAvatars: ['lama.png'] })
+  await ask(leaving, 'DELETE', '/v1/users/me', {})
+  const faces = disk.prepare(`SELECT record ->> 'actorAvatar' AS face FROM auditLog WHERE record ->> 'action' = 'COLONY_CREATED'`).all([])
+  expect(faces).toEqual([{ face: null }, { face: 'teman.png' }, { face: null }])
+  disk.close()
+  await service.close()
+})
+
 test('people go on reading when the disk is full', async () => {
   const dataFolder = newFolder()
   const service = await start(dataFolder)

@@ -1,6 +1,6 @@
 import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
-import { complete, flag, oneOf, optional, orNull, text } from '../fields'
+import { address, complete, flag, oneOf, optional, orNull, text } from '../fields'
 import { newId } from '../ids'
 import type { Service } from '../Service'
 
@@ -9,13 +9,13 @@ const entryShape = {
   isVideo: flag(),
   peerId: text(200),
   peerName: text(200),
-  peerAvatar: orNull(text()),
+  peerAvatar: orNull(address),
   isDm: optional(flag()),
   channelId: optional(text(200)),
   duration: optional(text(20)),
   colonyId: optional(text(100)),
   hubName: optional(text(200)),
-  hubIcon: optional(orNull(text())),
+  hubIcon: optional(orNull(address)),
 }
 
 export function callLogRoutes({ routes, store, calls }: Service): void {

@@ -1,6 +1,6 @@
 import { activityAppIds } from '@/core/activityAppIds'
 import type { AppCatalogEntry } from '@/core/records'
-import { changes, flag, oneOf, orNull, text, texts } from '../fields'
+import { address, changes, flag, listOf, oneOf, orNull, text, texts } from '../fields'
 import { forbidden, Refusal } from '../refusal'
 import type { Service } from '../Service'
 
@@ -21,11 +21,11 @@ const entryShape = {
   iconBg: text(500),
   iconColor: text(500),
   bannerGradient: text(500),
-  bannerImage: orNull(text()),
+  bannerImage: orNull(address),
   accentColor: text(500),
   buttonClass: text(500),
   supportedLanguages: texts(100),
-  screenshots: texts(50),
+  screenshots: listOf(address, 50),
   isPromoted: flag(),
 }
 

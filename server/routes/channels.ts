@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
-import { changes, complete, flag, listOf, name, number, oneOf, orNull, record, text, texts } from '../fields'
+import { changes, complete, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
@@ -9,7 +9,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
 
-const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: texts(100), deny: texts(100) })
+const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: permissions, deny: permissions })
 
 const channelShape = {
   name: name(),
@@ -27,7 +27,7 @@ const channelShape = {
   userLimit: number(0, 99),
   bitrate: number(0, 1_000_000, 64_000),
 }
-const groupShape = { name: text(), description: text(2000), dmUserIds: texts(100) }
+const groupShape = { name: text(400), description: text(2000), dmUserIds: texts(100) }
 const notificationShape = {
   level: oneOf(['default', 'all', 'mentions', 'nothing'], 'default'),
   isMuted: flag(),

@@ -1,13 +1,11 @@
 import type { ColonyRecord } from '@/core/records'
-import { colonyShape, newColonyShape } from '../colonyShapes'
-import { changes, complete, listOf, record, text } from '../fields'
+import { colonyShape, emojisShape, newColonyShape } from '../colonyShapes'
+import { changes, complete, text } from '../fields'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { StoredColony } from '../store/rows'
-
-const emojis = listOf(record({ id: text(60), name: text(60), code: text(60), url: text(), char: text(20) }), 500)
 
 export function coloniesRoutes({ routes, store, rights, colonies, joining, audit }: Service): void {
   routes.get('/v1/colony/colonies', ({ me }) =>
@@ -21,7 +19,7 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
 
   routes.post('/v1/colony/colonies', ({ me, body }) => {
     const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)
-    const sent = complete(body, { emojis }).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char }))
+    const sent = complete(body, emojisShape).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char }))
     const found = () => colonies.found(me, { ...complete(body, newColonyShape), isPublic, emojis: sent })
     return colonies.answer(madeOnce(store, me, body, store.colonies, found), me.id)
   })

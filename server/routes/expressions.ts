@@ -1,5 +1,6 @@
 import type { Emoji, Sound, Sticker } from '@/core/records'
-import { type Body, complete, name, number, type Shape, text, texts } from '../fields'
+import { longestExpressions } from '../colonyShapes'
+import { type Body, complete, name, number, requireShort, type Shape, text, texts } from '../fields'
 import { newId } from '../ids'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -39,7 +40,9 @@ export function expressionRoutes({ routes, store, rights, audit }: Service): voi
     routes.post(`/v1/colony/colonies/:id/${key}`, ({ me, params, body }) => {
       const colony = rights.colony(me, params.id ?? '', 'addExpressions')
       const expression = make(complete(body, shape), newId(id))
-      store.colonies.change(colony, { [key]: [...colony[key], expression] })
+      const expressions = [...colony[key], expression]
+      requireShort(expressions, longestExpressions)
+      store.colonies.change(colony, { [key]: expressions })
       audit(colony.id, me, `${action}_CREATE`, expression.name)
       return expression
     })

@@ -1,5 +1,5 @@
 import type { Quest } from '@/core/records'
-import { changes, complete, name, number, oneOf, text } from '../fields'
+import { address, changes, complete, name, number, oneOf, text } from '../fields'
 import { newId } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -11,7 +11,7 @@ const questShape = {
   subtitle: text(500),
   category: oneOf(['game', 'activity', 'social', 'profile'], 'activity'),
   promoter: text(200),
-  coverUrl: text(),
+  coverUrl: address,
   badge: text(60),
   rewardDew: number(0, 1_000_000, 100),
   rewardIcon: text(20),

@@ -1,11 +1,11 @@
-import { changes, complete, name, number, text, texts } from '../fields'
+import { changes, complete, name, number, permissions, text } from '../fields'
 import { newId } from '../ids'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredColony } from '../store/rows'
 
-const roleShape = { name: name(), color: text(60), permissions: texts(100), position: number(0, 10_000) }
+const roleShape = { name: name(), color: text(60), permissions, position: number(0, 10_000) }
 const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here']
 
 export function roleRoutes({ routes, store, rights, channels, audit }: Service): void {

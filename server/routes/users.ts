@@ -1,5 +1,5 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
-import { anyRecord, changes, name, oneOf, orNull, text, texts } from '../fields'
+import { address, anyRecord, changes, listOf, name, oneOf, orNull, text } from '../fields'
 import { emptyProfile } from '../people'
 import { Refusal } from '../refusal'
 import type { Service } from '../Service'
@@ -15,8 +15,8 @@ const profileShape = {
   statusThought: text(200),
   customStatus: oneOf(['online', 'idle', 'dnd', 'offline'], 'online'),
   bannerColor: text(200),
-  bannerUrl: orNull(text()),
-  avatarUrl: orNull(text()),
+  bannerUrl: orNull(address),
+  avatarUrl: orNull(address),
   avatarDecoration: text(200),
   nameplate: text(200),
   profileFrame: text(200),
@@ -25,8 +25,8 @@ const profileShape = {
   displayNameStyle: text(),
   widgets: anyRecord,
   phoneNumber: text(40),
-  recentAvatars: texts(50),
-  recentBanners: texts(50),
+  recentAvatars: listOf(address, 50),
+  recentBanners: listOf(address, 50),
 }
 const settingGroups = [
   'privacy',

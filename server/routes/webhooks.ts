@@ -1,13 +1,13 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { Webhook } from '@/core/records'
-import { changes, complete, name, orNull, text } from '../fields'
+import { address, changes, complete, name, orNull, text } from '../fields'
 import { newId, randomText } from '../ids'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredChannel, StoredWebhook } from '../store/rows'
 
-const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(text()) }
+const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(address) }
 
 export function webhookRoutes({ routes, store, rights, channels, messages, audit }: Service): void {
   const placeOf = ({ channelId }: StoredWebhook) => ({ channelName: store.channels.get(channelId)?.name ?? '' })
@@ -95,7 +95,7 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
     const webhook = store.webhooks.first({ token: query('token') })
     const channel = store.channels.get(query('channelId'))
     if (!webhook || !channel || webhook.channelId !== channel.id) throw forbidden('Alamat webhook ini tidak berlaku.')
-    const { content, username, avatar_url } = complete(body, { content: name(10_000), username: text(100), avatar_url: orNull(text()) })
+    const { content, username, avatar_url } = complete(body, { content: name(10_000), username: text(100), avatar_url: orNull(address) })
     post(channel, `bot_${webhook.id}`, webhook.id, content, { name: username || webhook.name, avatar: avatar_url ?? webhook.avatarUrl })
     return ok
   })

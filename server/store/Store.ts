@@ -2,6 +2,7 @@ import { chmodSync, closeSync, mkdirSync, openSync } from 'node:fs'
 import { join, resolve } from 'node:path'
 import Database from 'libsql'
 import type { AppCatalogEntry, AuditLogEntry, Ban, Category, Role, SafetyIncident } from '@/core/records'
+import { filesAddress, filesIn } from './fileNames'
 import type * as rows from './rows'
 import { Table } from './Table'
 
@@ -40,9 +41,10 @@ export class UnusableData extends Error {
 /** All data of the service: one file in `folder`. A record that was acknowledged survives a killed process. */
 export function openStore(folder: string) {
   const db = openDatabase(folder)
-  const tables: { textsNaming(text: string): string[] }[] = []
+  const files = createFileTable(db)
+  const tables: Pick<Table<{ id: string }>, 'textsNaming' | 'stepsNaming'>[] = []
   const table = <T extends { id: string }>(name: string, ...indexes: string[][]): Table<T> => {
-    const made = new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000)
+    const made = new Table<T>(db, name, indexes, largestRecords[name] ?? 1_000_000, files.noteNamed)
     tables.push(made)
     return made
   }
@@ -110,24 +112,66 @@ export function openStore(folder: string) {
     questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
 
-    files: createFileTable(db),
+    files,
     /** Every record in which this text stands, whatever its kind, as it is stored. */
     recordsNaming: (text: string): string[] => tables.flatMap((one) => one.textsNaming(text)),
+    /** The same, a few records at a time. */
+    *stepsNaming(text: string): Generator<string[]> {
+      for (const one of tables) yield* one.stepsNaming(text)
+    },
     ...createTransactions(db),
     close: () => void db.close(),
   }
 }
 
-/** Files stand beside the records, so that a refused request leaves none behind. */
+/**
+ * Files stand beside the records, so that a refused request leaves none behind. A file is loose from the moment it is stored
+ * until a record names it.
+ */
 function createFileTable(db: Database.Database) {
   db.exec('CREATE TABLE IF NOT EXISTS files (name TEXT PRIMARY KEY, type TEXT NOT NULL, bytes BLOB NOT NULL)')
+  db.exec('CREATE TABLE IF NOT EXISTS looseFiles (name TEXT PRIMARY KEY, since TEXT NOT NULL)')
   const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
   const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
+  const names = db.prepare('SELECT name FROM files')
   const drop = db.prepare('DELETE FROM files WHERE name = ?')
+  const loosen = db.prepare('INSERT OR REPLACE INTO looseFiles (name, since) VALUES (?, ?)')
+  const noteLoose = db.prepare('INSERT OR IGNORE INTO looseFiles (name, since) VALUES (?, ?)')
+  const oldestLoose = db.prepare('SELECT name FROM looseFiles WHERE since < ? LIMIT 1')
+  const fasten = db.prepare('DELETE FROM looseFiles WHERE name = ?')
+  const now = () => new Date().toISOString()
+
+  function remove(name: string): void {
+    drop.run([name])
+    fasten.run([name])
+  }
+
   return {
-    add: (name: string, type: string, bytes: Buffer) => void insert.run([name, type, bytes]),
+    /** Equal content has one name: whoever stores it again has as much time to use it as the first. */
+    add(name: string, type: string, bytes: Buffer): void {
+      insert.run([name, type, bytes])
+      loosen.run([name, now()])
+    },
     get: (name: string) => select.get([name]) as { type: string; bytes: Buffer } | undefined,
-    remove: (name: string) => void drop.run([name]),
+    remove,
+
+    /** A record has been written. */
+    noteNamed(record: string): void {
+      if (record.includes(filesAddress)) for (const name of filesIn(record)) fasten.run([name])
+    },
+    /** After a look through all records: those that none names any more are loose from now on. */
+    noteLoose(named: Set<string>): void {
+      for (const { name } of names.all([]) as { name: string }[]) {
+        if (named.has(name)) fasten.run([name])
+        else noteLoose.run([name, now()])
+      }
+    },
+    /** Drops one that has been loose since before this moment. Answers whether there was one. */
+    removeLoose(before: Date): boolean {
+      const found = oldestLoose.get([before.toISOString()]) as { name: string } | undefined
+      if (found) remove(found.name)
+      return found !== undefined
+    },
   }
 }
 

@@ -18,6 +18,7 @@ export class Table<T extends Row> {
     indexes: string[][],
     /** In characters. All requests wait while one record is read. */
     private readonly largest: number,
+    private readonly noteWritten: (record: string) => void,
   ) {
     db.exec(`CREATE TABLE IF NOT EXISTS ${name} (seq INTEGER PRIMARY KEY, id TEXT NOT NULL UNIQUE, record TEXT NOT NULL)`)
     for (const keys of indexes) {
@@ -63,6 +64,15 @@ export class Table<T extends Row> {
     return rows.map((row) => (row as { record: string }).record)
   }
 
+  /** The same, of a hundred records at a time: whoever reads all of them lets others in between. */
+  *stepsNaming(text: string): Generator<string[]> {
+    const { last } = this.prepare(`SELECT max(seq) AS last FROM ${this.name}`).get([]) as { last: number | null }
+    const step = this.prepare(`SELECT record FROM ${this.name} WHERE seq > ? AND seq <= ? AND instr(record, ?) > 0`)
+    for (let from = 0; from < (last ?? 0); from += 100) {
+      yield step.all([from, from + 100, text]).map((row) => (row as { record: string }).record)
+    }
+  }
+
   count(where: Where<T>, after?: After<T>): number {
     const { sql, values } = condition(where, after)
     const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}`).get(values)
@@ -99,6 +109,7 @@ export class Table<T extends Row> {
   private written(record: T): string {
     const text = JSON.stringify(record)
     if (text.length > this.largest) throw new Refusal(413, 'Kiriman ini terlalu besar.')
+    this.noteWritten(text)
     return text
   }
 

@@ -145,6 +145,8 @@ export type AuditLogEntry = {
   /** The same id. */
   hubId: string
   action: string
+  /** Missing in entries of older data. */
+  actorId?: string
   actorName: string
   actorAvatar: string | null
   targetName: string

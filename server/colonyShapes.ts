@@ -64,7 +64,7 @@ const communityShape = {
  * A colony's emoji, stickers and sounds each: 500 with addresses of files have room. They stand on its public card, which
  * everybody reads with the page of colonies.
  */
-export const longestExpressions = 150_000
+export const longestExpressions = 100_000
 const emoji = record({ id: text(60), name: text(60), code: text(60), url: address, char: text(20) })
 export const emojisShape = { emojis: within(longestExpressions, listOf(emoji, 500)) }
 

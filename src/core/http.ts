@@ -18,7 +18,10 @@ type RequestOptions = {
 const noAnswer: Answer = { status: 0, body: {} }
 const refusals = new Set([400, 401, 403, 409, 410, 413, 422, 429])
 
-/** Refused: nothing may change here. Everything else that isn't a success counts as "no answer": local first. */
+/**
+ * Refused: nothing may change here. Of what the outbox sends, everything else that isn't a success has merely had no answer
+ * and goes out again. For all other changes see `isFailure`.
+ */
 export const isRefusal = (status: number): boolean => refusals.has(status)
 
 /** A refusal that stands: neither the next sign-in nor a quieter moment changes it. */

@@ -1,4 +1,4 @@
-import { type Answer, apiClient, isFailure, isRefusal, isSilence, isSuccess, refusalMessage, request } from '../http'
+import { type Answer, apiClient, isFailure, isSilence, isSuccess, refusalMessage, request } from '../http'
 import { addMissing } from '../mendFields'
 import { hasId, isRecord, type UnknownRecord } from '../shapes'
 
@@ -35,17 +35,17 @@ export async function loadLatest<T>(path: string, isWhole: (answer: unknown) => 
   return isSuccess(answer.status) && isWhole(answer.body) ? answer.body : whyNot(answer)
 }
 
-/** For a change that this device keeps and sends later: it has failed only when the service refuses it. */
-export const keptHere = isRefusal
+/** Finds the statuses with which a change has failed for good, though this device keeps it and sends it later. */
+type Keeping = { keptUnless?: (status: number) => boolean }
 
 /**
- * Asks for a change. With a `refusal` nothing may change on this device, and whoever asked says why: silence is a failure,
- * since nothing sends the change later. Only whoever keeps it here says so with `keptHere`, and goes on with the empty
- * record when no answer came.
+ * Asks for a change. With a `refusal` nothing may change on this device, and whoever asked says why: silence is a failure
+ * too, since nothing sends the change later. Only whoever keeps it here says so with `keptUnless`, and goes on with the
+ * empty record when no answer came.
  */
-export async function write(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
-  const isKept = hasFailed !== isFailure // and goes out again in any case
-  const { status, body } = await request(method, path, data, { mayRepeat: isKept || method !== 'POST' })
+export async function write(method: WriteMethod, path: string, data?: unknown, { keptUnless }: Keeping = {}) {
+  const { status, body } = await request(method, path, data, { mayRepeat: keptUnless !== undefined || method !== 'POST' })
+  const hasFailed = keptUnless ?? isFailure
   const refusal = hasFailed(status) ? whyNot({ status, body }) : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }
@@ -60,8 +60,8 @@ export const recordIn = <T>(answer: unknown): Partial<T> => (isPartial<T>(answer
 export const holds = <T>(answer: unknown, key: keyof T & string): answer is T => isRecord(answer) && (answer[key] ?? null) !== null
 
 /** For writes that only pass on what the service says, the refusal included. */
-export async function send<T = object>(method: WriteMethod, path: string, data?: unknown, hasFailed = isFailure) {
-  const { refusal, answer } = await write(method, path, data, hasFailed)
+export async function send<T = object>(method: WriteMethod, path: string, data?: unknown) {
+  const { refusal, answer } = await write(method, path, data)
   return refusal ?? recordIn<T & { success: true; message: string }>(answer)
 }
 

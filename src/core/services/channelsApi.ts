@@ -1,5 +1,5 @@
 import { colonyOf } from '../channelLists'
-import { apiClient, apiPath, storedToken } from '../http'
+import { apiClient, apiPath, isRefusal, storedToken } from '../http'
 import { makeId } from '../ids'
 import { homeColonyId, loadStoredChannels, loadStoredColonies, saveStoredChannels } from '../localCache'
 import { mergeAnswer } from '../mergeAnswer'
@@ -11,7 +11,7 @@ import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
-import { keptHere, loadList, type Refused, refused, write } from './answers'
+import { loadList, type Refused, refused, write } from './answers'
 import { holdsUnsentWords } from './colony/lostColony'
 import { resolveChannelKind } from './resolveChannelKind'
 
@@ -113,7 +113,9 @@ export const channelsApi = {
     const colonyId = input.colonyId || homeColonyId
     const made = makeChannel({ ...input, isAnnouncement, permissionOverwrites })
     const body = { ...input, isAnnouncement, permissionOverwrites, hubId: colonyId, colonyId, clientId: made.id }
-    const { refusal, answer } = isUnsentColony(colonyId) ? unasked : await write('POST', '/v1/colony/channels', body, keptHere)
+    const { refusal, answer } = isUnsentColony(colonyId)
+      ? unasked
+      : await write('POST', '/v1/colony/channels', body, { keptUnless: isRefusal })
     if (refusal) return refusal
     if (!hasId<Channel>(answer)) {
       setMessages(made.id, []) // nobody has written in it

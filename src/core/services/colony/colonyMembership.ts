@@ -1,11 +1,11 @@
-import { apiPath, isRefusedCode } from '../../http'
+import { apiPath, isRefusal, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
 import { enterLater } from '../../outbox/colonyShelf'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
 import { hasId, type UnknownRecord } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { keptHere, loadList, type Refused, recordIn, recordsOf, write } from '../answers'
+import { loadList, type Refused, recordIn, recordsOf, write } from '../answers'
 import { membersApi } from '../membersApi'
 import { readStoredUser } from '../storedUser'
 import { dropColony, findColony, keepColonies } from './colonyCache'
@@ -39,7 +39,7 @@ function joinBody(colonyId: string, inviteCode?: string) {
 
 /** Without an answer there is neither a refusal nor a colony. */
 async function join(colonyId: string, inviteCode?: string): Promise<{ refusal: Refused | null; colony?: Colony }> {
-  const { refusal, answer } = await write('POST', joinPath, joinBody(colonyId, inviteCode), isRefusedCode)
+  const { refusal, answer } = await write('POST', joinPath, joinBody(colonyId, inviteCode), { keptUnless: isRefusedCode })
   const { colony } = recordIn<{ colony: Colony }>(answer)
   return { refusal, colony: hasId<Colony>(colony) ? colony : undefined }
 }
@@ -134,7 +134,7 @@ export const colonyMembership = {
   async checkAndAutoJoinSSO(email: string, user: UnknownRecord): Promise<Colony[]> {
     const domain = domainOf(email)
     if (!domain) return []
-    const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user }, keptHere)
+    const { refusal, answer } = await write('POST', '/v1/colony/sso/auto-join', { email, user }, { keptUnless: isRefusal })
     if (refusal) return []
     const { success, joinedColonies } = recordIn<{ success: boolean; joinedColonies: Colony[] }>(answer)
     const joined = success === true ? recordsOf<Colony>(joinedColonies) : null

@@ -1,5 +1,5 @@
 import { getHubInitials } from '../../getHubInitials'
-import { apiPath } from '../../http'
+import { apiPath, isRefusal } from '../../http'
 import { makeId, randomCharacters } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
@@ -7,7 +7,7 @@ import { enterLater } from '../../outbox/colonyShelf'
 import type { Colony, Emoji } from '../../records'
 import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
-import { demand, isRefused, keptHere, loadList, type Refused, refused, unanswered, write } from '../answers'
+import { demand, isRefused, loadList, type Refused, refused, unanswered, write } from '../answers'
 import { nameInMail } from '../personFields'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
@@ -112,7 +112,7 @@ export const colonyRecords = {
       visibility,
       accessSettings,
     }
-    const { refusal, answer } = await write('POST', coloniesPath, record, keptHere)
+    const { refusal, answer } = await write('POST', coloniesPath, record, { keptUnless: isRefusal })
     if (refusal) return refusal
     if (hasId<Colony>(answer)) keepColonies(answer)
     const colony = hasId<Colony>(answer) ? answer : enterLater(made, coloniesPath, record)

@@ -43,7 +43,7 @@ export const colonyTemplates = {
   async useTemplate(code: string, options: { name?: string } = {}): Promise<Colony | Refused> {
     const path = apiPath`/v1/colony/templates/${code}/use`
     const made = makeColony(options.name)
-    const { refusal, answer } = await write('POST', path, { ...options, clientId: made.id }, isRefusedCode)
+    const { refusal, answer } = await write('POST', path, { ...options, clientId: made.id }, { keptUnless: isRefusedCode })
     if (refusal) return refusal
     if (!hasId<Colony>(answer)) return enterLater(made, path, options)
     keepColonies(answer)

@@ -54,6 +54,28 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await expect.poll(() => liveTracks(second)).toBe(0)
 })
 
+test('the link of a direct call leads into the one that runs, and answers no later one', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Undang', outside), arrive('Budi Undang', outside)]) // they have never written
+  const conversation = `${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`
+  for (const { page } of [ani, budi]) await watchCalls(page)
+  await ani.page.goto(conversation)
+  await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await bar(ani.page).getByRole('button', { name: 'Undang Teman ke Panggilan' }).click()
+  const link = await ani.page.getByRole('textbox', { name: 'Link Panggilan Langsung' }).inputValue()
+  await budi.page.goto(link)
+  await everybodyHears([ani, budi])
+  await expect(budi.page).toHaveURL(conversation)
+
+  await ani.page.keyboard.press('Escape')
+  for (const { page } of [ani, budi]) await bar(page).getByRole('button', { name: 'Putus Panggilan' }).click()
+  await budi.page.goto(link)
+  await expect(budi.page).toHaveURL(conversation)
+  await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
+  await expect(budi.page.getByRole('button', { name: /Ani Undang.*1/ })).toBeVisible()
+  await expect(budi.page.getByRole('button', { name: 'Gabung Panggilan Suara' })).toBeVisible()
+  expect(await liveTracks(budi.page)).toBe(0)
+})
+
 test('a call from somebody new shows in the list, and in the inbox once it is missed', async ({ arrive, open, service }) => {
   const budi = await arrive('Budi Dipanggil', { at: '/friends' })
   await budi.page.getByRole('complementary', { name: 'Pesan Langsung' }).waitFor()

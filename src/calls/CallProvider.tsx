@@ -13,7 +13,7 @@ import { useReturnCall } from './useReturnCall'
 
 const ActivityInStep = loadLater(async () => (await import('./activity/ActivityInStep')).ActivityInStep)
 const CallKeybinds = loadLater(async () => (await import('./keybinds/CallKeybinds')).CallKeybinds)
-const LaunchesFromChat = loadLater(async () => (await import('./LaunchesFromChat')).LaunchesFromChat)
+const StartsFromElsewhere = loadLater(async () => (await import('./StartsFromElsewhere')).StartsFromElsewhere)
 const FloatingCallWindow = loadLater(async () => (await import('./floating/FloatingCallWindow')).default)
 
 /** Keeps the call above the views: whatever they show, it goes on. */
@@ -29,7 +29,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
   return (
     <CallContext value={call}>
       {children}
-      <Suspense>{hasBeenInChannel && <LaunchesFromChat />}</Suspense>
+      <Suspense>{hasBeenInChannel && <StartsFromElsewhere />}</Suspense>
       {session && <CallAudio session={session} />}
       <Suspense>{session?.hasMicrophone && <CallKeybinds key={session.startedAt} session={session} />}</Suspense>
       <Suspense>

@@ -4,7 +4,7 @@ import type { Channel } from './records'
 
 export const dmCategory = 'DIRECT MESSAGES'
 
-const isConversationId = (id: string): boolean => id.startsWith('dm-') || id.startsWith('gdm-')
+export const isConversationId = (id: string): boolean => id.startsWith('dm-') || id.startsWith('gdm-')
 
 export const colonyOf = (channel: Channel): string => channel.colonyId || homeColonyId
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { InvitePlace } from '@/colonies/dialogs/useJoining'
 import { changeQuery, query } from '@/core/address'
+import { isConversationId } from '@/core/channelLists'
 import { storedToken } from '@/core/http'
 import { announce } from '@/core/windowEvents'
 import { readPlace } from '../address'
@@ -9,19 +10,20 @@ type Join = (link: string, place: InvitePlace) => Promise<void>
 
 /**
  * Follows the invite that stands in the address. While signed out its code waits there for the sign-in. Answers whether the
- * person is still on their way in.
+ * person is still on their way in. On the address of a conversation it names no colony: it leads into the call there.
  */
 export function useInvite(userId: string | undefined, handleJoinColony: Join): boolean {
   const [isEntering, setIsEntering] = useState(false)
   const follow = useEffectEvent(async () => {
     const code = query().get('invite')
-    if (!code) return
+    const { channelId = '' } = readPlace()
+    if (!code || isConversationId(channelId)) return
     if (code.startsWith('tpl-')) {
       announce('quorvane_open_create_colony', { code }) // it would found a colony: the person is asked first
       return changeQuery({ invite: null })
     }
     setIsEntering(true)
-    await handleJoinColony(code, { channelId: readPlace().channelId, activityAppId: query().get('activity') ?? undefined })
+    await handleJoinColony(code, { channelId, activityAppId: query().get('activity') ?? undefined })
     setIsEntering(false)
     if (storedToken()) changeQuery({ invite: null }) // a session that has ended has to be renewed first
   })

@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useActivity } from '@/activities/useActivity'
 import { listen } from '@/core/windowEvents'
+import { useCallLink } from './invite/useCallLink'
 import { useActivityLauncher } from './useActivityLauncher'
 
-/** Starts what the assistant was asked for in a channel. */
-export function LaunchesFromChat() {
+/** Starts what nobody has pressed a button for: what the assistant was asked for in a channel, and the call of a link. */
+export function StartsFromElsewhere() {
+  useCallLink()
   const launch = useActivityLauncher()
   const { openStandalone } = useActivity()
   const onAsked = useEffectEvent((appId: string, channelId: string, mode: string) => {

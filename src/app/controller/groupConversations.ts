@@ -1,11 +1,10 @@
 import { dmCategory } from '@/core/channelLists'
 import { randomCharacters } from '@/core/ids'
 import { homeColonyId } from '@/core/localCache'
+import { withGroupMembers } from '@/core/outbox/groupShelf'
 import type { Channel, CurrentUser } from '@/core/records'
 
 type Named = { id: string; name?: string; username?: string | null }
-
-const descriptionOf = (memberIds: string[]): string => `Grup DM dengan ${memberIds.length} anggota`
 
 function namesOf(memberIds: string[], user: CurrentUser | null, people: Named[]): string {
   const nameOf = (id: string) => {
@@ -21,15 +20,12 @@ export function makeGroup(name: string, others: string[], user: CurrentUser | nu
   return {
     id: `gdm-${Date.now()}-${randomCharacters(4)}`,
     name: name.trim() || namesOf(dmUserIds, user, people) || 'Grup DM',
-    description: descriptionOf(dmUserIds),
     category: dmCategory,
     colonyId: homeColonyId,
     isDirectMessage: true,
     isGroupDm: true,
-    dmUserIds,
+    ...withGroupMembers(dmUserIds),
     ownerId: user?.id,
     type: 'text',
   }
 }
-
-export const withGroupMembers = (dmUserIds: string[]) => ({ dmUserIds, description: descriptionOf(dmUserIds) })

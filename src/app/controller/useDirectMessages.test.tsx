@@ -49,6 +49,19 @@ function useConversations(listed: Channel[] = []) {
 
 beforeEach(() => signIn())
 
+const inGroup = 'PUT /v1/colony/channels/gdm-1'
+
+/** The group "Muncak" as the service has it. */
+function groupService(...dmUserIds: string[]) {
+  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds, ownerId: 'ayu' }
+  const change = (changes: unknown) => Object.assign(group, changes)
+  const { replies } = fakeService({ 'GET /v1/colony/channels': () => [group], [inGroup]: change })
+  const answerWith = (answer: unknown = change) => {
+    replies[inGroup] = answer
+  }
+  return { group, answerWith, ...renderHook(() => useConversations([{ ...group }])) }
+}
+
 test('a conversation that was closed opens again, once, under the newest name', () => {
   fakeService()
   const { result } = renderHook(() => useConversations())
@@ -124,13 +137,16 @@ test('whoever is added to a group before its founding is confirmed is in it', as
   const { result } = renderHook(() => useConversations())
   act(() => result.current.handleCreateGroupDM('Muncak', ['bima'])) // arrives, but its answer is lost
   await act(() => vi.advanceTimersByTimeAsync(0))
-  const path = `PUT /v1/colony/channels/${result.current.activeChannelId}`
+  const [founded] = result.current.channels
+  const path = `PUT /v1/colony/channels/${founded?.id}`
   await act(() => result.current.handleAddMemberToGroupDM('citra'))
 
-  Object.assign(service.replies, { 'POST /v1/colony/channels': refuse(409), [path]: {} })
+  const grown = { ...founded, dmUserIds: ['ayu', 'bima', 'dewi'] } // Bima has added somebody too
+  Object.assign(service.replies, { 'POST /v1/colony/channels': refuse(409), 'GET /v1/colony/channels': [grown], [path]: {} })
   await act(() => vi.advanceTimersByTimeAsync(10_000))
-  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['ayu', 'bima', 'citra'] } })
-  expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra'] }])
+  const dmUserIds = ['ayu', 'bima', 'dewi', 'citra']
+  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds } })
+  expect(result.current.channels).toMatchObject([{ dmUserIds }])
   vi.useRealTimers()
 })
 
@@ -153,20 +169,13 @@ test('words in a group that the service refuses stay, and say why', async () => 
 })
 
 test('whoever leaves a group is taken out of it at the service', async () => {
-  const service = fakeService()
-  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima', 'citra'] }
-  const { result } = renderHook(() => useConversations([group]))
+  const { group, result } = groupService('ayu', 'bima', 'citra')
   await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(result.current.channels).toEqual([])
-  expect(service.sent).toEqual([
-    { request: 'PUT /v1/colony/channels/gdm-1', body: { dmUserIds: ['bima', 'citra'], description: 'Grup DM dengan 2 anggota' } },
-  ])
+  expect(group).toMatchObject({ dmUserIds: ['bima', 'citra'], description: 'Grup DM dengan 2 anggota' })
 })
 
-test.each([
-  ['has it all the same', {}],
-  ['has never had it', refuse(403, 'Tidak boleh.')],
-])('a group whose founding got no answer is left for good, when the service %s', async (_, answer) => {
+test.each([true, false])('a group whose founding got no answer is left for good; the service has it: %s', async (isKnown) => {
   const service = fakeService()
   const { result } = renderHook(() => useConversations())
   act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
@@ -175,50 +184,44 @@ test.each([
   await act(async () => result.current.handleCloseDM(id))
   expect(withAllChannels([], founded, ayu)).toEqual([])
 
-  service.replies[`PUT /v1/colony/channels/${id}`] = answer
+  Object.assign(service.replies, { 'GET /v1/colony/channels': isKnown ? founded : [], [`PUT /v1/colony/channels/${id}`]: {} })
   await act(() => sendGroupMembers())
-  expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } })
-  expect([result.current.channels, composer.notice.read()]).toEqual([[], null])
+  if (isKnown) expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } })
+  expect([result.current.channels, composer.notice.read(), localStorage.getItem('quorvane_unsent_group_members')]).toEqual([[], null, '[]'])
 })
 
 test('a group that one can not leave stays, and says why; without an answer one leaves it later', async () => {
-  const path = 'PUT /v1/colony/channels/gdm-1'
-  const service = fakeService({ [path]: refuse(403, 'Tidak boleh.') })
-  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima', 'citra'], ownerId: 'ayu' }
-  const { result } = renderHook(() => useConversations([group]))
+  const { group, answerWith, result } = groupService('ayu', 'bima', 'citra')
+  answerWith(refuse(403, 'Tidak boleh.'))
   await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(result.current.channels).toMatchObject([group])
   expect(composer.notice.read()?.text).toContain('Tidak boleh.')
 
-  service.replies[path] = refuse(503)
+  answerWith(refuse(503))
   await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(withAllChannels([], [group], ayu)).toEqual([])
-  service.replies[path] = {}
+  group.dmUserIds = ['ayu', 'bima', 'citra', 'dewi'] // added by Bima
+  answerWith()
   await sendGroupMembers()
-  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['bima', 'citra'] } })
+  expect(group.dmUserIds).toEqual(['bima', 'citra', 'dewi'])
 })
 
-test('of two people added at once both are in the group; one whom the service refuses after an outage is taken out again', async () => {
-  const path = 'PUT /v1/colony/channels/gdm-1'
-  const service = fakeService({ [path]: {} })
-  const group: Channel = { id: 'gdm-1', name: 'Muncak', isGroupDm: true, dmUserIds: ['ayu', 'bima'] }
-  const { result } = renderHook(() => useConversations([group]))
+test('whoever is added after an outage puts nobody out; one whom the service refuses is taken out again', async () => {
+  const { group, answerWith, result } = groupService('ayu', 'bima')
   act(() => result.current.setActiveChannelId('gdm-1'))
-  let adding: Promise<void> | undefined
-  act(() => {
-    adding = result.current.handleAddMemberToGroupDM('citra')
-  })
-  await act(async () => {
-    await Promise.all([adding, result.current.handleAddMemberToGroupDM('dewi')])
-  })
-  expect(service.sent.at(-1)).toMatchObject({ request: path, body: { dmUserIds: ['ayu', 'bima', 'citra', 'dewi'] } })
-
-  service.replies[path] = refuse(503)
+  answerWith(refuse(503))
+  act(() => void result.current.handleAddMemberToGroupDM('citra'))
   await act(() => result.current.handleAddMemberToGroupDM('eka'))
-  expect(result.current.channels[0]?.dmUserIds).toContain('eka')
-  service.replies[path] = refuse(403, 'Eka tidak menerima undangan.')
+  expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra', 'eka'] }])
+  group.dmUserIds = ['ayu', 'bima', 'dewi'] // added by Bima
+  expect(withAllChannels([], [group], ayu)).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'dewi', 'citra', 'eka'] }])
+
+  answerWith((changes: Partial<Channel>) =>
+    changes.dmUserIds?.includes('eka') ? refuse(403, 'Eka tidak menerima undangan.') : Object.assign(group, changes),
+  )
   await act(sendGroupMembers)
-  expect(result.current.channels[0]?.dmUserIds).toEqual(['ayu', 'bima', 'citra', 'dewi'])
+  expect(group).toMatchObject({ dmUserIds: ['ayu', 'bima', 'dewi', 'citra'], description: 'Grup DM dengan 4 anggota' })
+  expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra'] }])
   expect(composer.notice.read()?.text).toBe('Muncak: Eka tidak menerima undangan.')
 })
 

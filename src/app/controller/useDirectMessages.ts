@@ -1,6 +1,6 @@
 import { conversationWith, dmCategory } from '@/core/channelLists'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
-import { changeGroup, sendGroup, takeBackGroup } from '@/core/outbox/groupShelf'
+import { changeGroup, sendGroup, takeBackGroup, withGroupMembers } from '@/core/outbox/groupShelf'
 import { buildDmChannelId, findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -11,7 +11,7 @@ import type { Peer } from '@/core/whereabouts'
 import { ownName } from '@/profiles/ownName'
 import type { Translate } from '@/ui/translation/translate'
 import type { HomeView } from '../homeViews'
-import { makeGroup, withGroupMembers } from './groupConversations'
+import { makeGroup } from './groupConversations'
 import { withConversation } from './mergeChannels'
 import { displayMembersOf, fineryOf, knownPeople, withThoughts } from './peopleLists'
 import type { Setter } from './Setter'
@@ -40,7 +40,7 @@ async function leaveGroup(group: Channel, user: CurrentUser | null): Promise<voi
   const unsent = await takeBackGroup(group.id)
   if (unsent?.delivery === 'refused') return
   const others = group.dmUserIds?.filter((memberId) => memberId !== user?.id) ?? []
-  await changeGroup(unsent ?? group, withGroupMembers(others))
+  await changeGroup(unsent ?? group, others)
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -87,9 +87,10 @@ export function useDirectMessages(input: Input) {
   const handleAddMemberToGroupDM = async (userId: string) => {
     const memberIds = activeChannel?.dmUserIds ?? []
     if (!activeChannel?.isGroupDm || !userId || memberIds.includes(userId)) return
-    const members = withGroupMembers([...memberIds, userId])
+    const dmUserIds = [...memberIds, userId]
+    const members = withGroupMembers(dmUserIds)
     setChannels((channels) => channels.map((channel) => (channel.id === activeChannel.id ? { ...channel, ...members } : channel)))
-    await changeGroup(activeChannel, members)
+    await changeGroup(activeChannel, dmUserIds)
   }
 
   const handleCloseDM = (channelId: string) => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
 import { setDmClosed } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
-import { takeBackGroup } from '@/core/outbox/groupShelf'
+import { layMembers, takeBackGroup } from '@/core/outbox/groupShelf'
 import type { Channel, GroupChange, Unsent } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import { listen } from '@/core/windowEvents'
@@ -38,9 +38,12 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t, 
     else setChannels((channels) => withConversation(channels, group))
   })
   /** The group is again what it was. Whoever has just left it is back in it, where it says why. */
-  const onChangeRefused = useEffectEvent(({ group, refusal }: GroupChange & Unsent) => {
+  const onChangeRefused = useEffectEvent(({ group, dmUserIds, refusal }: GroupChange & Unsent) => {
     setDmClosed(group.id, false)
-    setChannels((channels) => withConversation(channels, group))
+    setChannels((channels) => {
+      const { dmUserIds: now } = channels.find(({ id }) => id === group.id) ?? group
+      return withConversation(channels, { ...group, ...layMembers(now, dmUserIds, group.dmUserIds) })
+    })
     if (place.isHome && place.homeView === 'friends' && !place.activeChannel) setActiveChannelId(group.id)
     tellWriter(composer, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
   })

@@ -1,9 +1,13 @@
 import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { makeId } from '@/core/ids'
 import { inTurn } from '@/core/outbox/inTurn'
+import { listChangeShelf, listPaths } from '@/core/outbox/listChangeShelf'
+import { sendWaiting, shelve } from '@/core/outbox/outbox'
+import { waitingChanges } from '@/core/services/listChanges'
 import { readItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
-const path = '/v1/tovik-agent/sessions'
+const path = listPaths.sessions
 const sessionPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}`
 const messagesPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}/messages`
 
@@ -15,6 +19,8 @@ function markSent(id: string, isSent: boolean): void {
   if (others.length === unsentSessions().length && isSent) return
   writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])
 }
+
+const deletions = listChangeShelf('sessions')
 
 /** One request at a time for each session: the service ends with what was done last. */
 const inTurnOf = <T>(id: string, send: () => Promise<T>): Promise<T> => inTurn(`assistant_${id}`, send)
@@ -30,9 +36,13 @@ const messagesDelay = 600
 const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
 
-async function sendChange(id: string, ...[method, address, body]: Parameters<typeof request>): Promise<AiSession | undefined> {
+/**
+ * A change without an answer goes out again with the messages. Only the answer to these tells that nothing is left to send:
+ * a new name may have arrived where earlier words have not.
+ */
+async function sendChange(id: string, method: 'POST' | 'PUT' | 'PATCH' | 'DELETE', address: string, body?: Partial<AiSession>) {
   const { status, body: answer } = await request(method, address, body, { mayRepeat: true })
-  markSent(id, isSettled(status) && !awaitingMessages.has(id))
+  if (body?.messages || !isSettled(status)) markSent(id, isSettled(status) && !awaitingMessages.has(id))
   return isSuccess(status) ? readSessions([answer])[0] : undefined
 }
 
@@ -40,8 +50,9 @@ async function sendChange(id: string, ...[method, address, body]: Parameters<typ
 export const aiSessionService = {
   /** Nothing when the service doesn't answer with a list. */
   async getSessions(): Promise<AiSession[] | undefined> {
+    const deleted = waitingChanges('sessions').map(({ recordId }) => recordId)
     const { status, body } = await request('GET', path)
-    return isSuccess(status) && Array.isArray(body) ? readSessions(body) : undefined
+    return isSuccess(status) && Array.isArray(body) ? readSessions(body).filter(({ id }) => !deleted.includes(id)) : undefined
   },
 
   createSession: ({ id, title, createdAt, updatedAt, messages }: AiSession) =>
@@ -72,9 +83,12 @@ export const aiSessionService = {
 
   clearSessionMessages: (id: string) => inTurnOf(id, () => sendChange(id, 'DELETE', messagesPath(id))),
 
-  deleteSession: (id: string) =>
-    inTurnOf(id, async () => {
-      await request('DELETE', sessionPath(id), undefined, { mayRepeat: true })
+  /** Kept until the service has heard of it, which it does after what is still on its way. */
+  async deleteSession(id: string): Promise<void> {
+    shelve(deletions, { id: makeId('change'), list: 'sessions', recordId: id, method: 'DELETE', fields: {} })
+    await inTurnOf(id, () => {
       markSent(id, true)
-    }),
+      return sendWaiting(deletions)
+    })
+  },
 }

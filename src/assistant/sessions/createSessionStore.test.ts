@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { joinTalks } from '@/core/joinTalks'
+import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import { dropSession } from '@/core/session/storedSession'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -151,6 +152,57 @@ test.each([
   const store = createSessionStore()
   await store.load()
   expect(store.getState().sessions[0]?.messages).toHaveLength(1)
+})
+
+test.each([
+  ['renamed', { ...stored('a'), title: 'Tenda' }],
+  ['renamed in vain', refuse(403)],
+])('words from an outage are sent by the next page, though their conversation was %s since', async (_, answer) => {
+  const { replies } = fakeService()
+  saveLocalAiSessions([stored('a')])
+  const store = createSessionStore()
+  await store.handleUpdateSessionMessages('a', [say('halo')])
+  replies[`PATCH ${path}/a`] = answer
+  await store.handleRenameSession('a', 'Tenda')
+  closePage()
+
+  const atService = talkService()
+  const next = createSessionStore()
+  await next.load()
+  expect(next.getState().sessions[0]?.messages).toHaveLength(1)
+  await vi.waitFor(() => expect(atService()).toEqual(['halo']), patiently)
+})
+
+test('words from an outage outlive their page when another one is open', async () => {
+  saveLocalAiSessions([stored('a')])
+  const open = createSessionStore()
+  fakeService()
+  const closed = createSessionStore()
+  const { id } = await closed.handleCreateNewSession()
+  await Promise.all(['a', id].map((one) => closed.handleUpdateSessionMessages(one, [say('halo')])))
+  closePage()
+
+  fakeService({ [`GET ${path}`]: [stored('a')] })
+  await open.load()
+  expect(open.getState().sessions.map((session) => [session.id, ids(session.messages)])).toEqual([
+    [id, ['halo']],
+    ['a', ['halo']],
+  ])
+})
+
+test('a conversation that is deleted while the service is silent stays deleted, and is deleted there later', async () => {
+  const { replies, sent } = fakeService()
+  saveLocalAiSessions([stored('a'), stored('b')])
+  const store = createSessionStore()
+  await store.handleDeleteSession('a')
+  replies[`GET ${path}`] = [stored('a'), stored('b')]
+  await store.load()
+  expect(ids(store.getState().sessions)).toEqual(['b'])
+
+  replies[`DELETE ${path}/a`] = { success: true }
+  sendAllWaiting()
+  await vi.waitFor(() => expect(localStorage.getItem('quorvane_unsent_list_changes')).toBe('[]'))
+  expect(sent.at(-1)?.request).toBe(`DELETE ${path}/a`)
 })
 
 test('the service decides which session is open when the last one is gone', async () => {

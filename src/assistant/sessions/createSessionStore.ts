@@ -31,6 +31,11 @@ function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[])
   const unsent = new Set(unsentSessions())
   const ours = new Map(now.filter((session) => unsent.has(session.id) || !before.includes(session)).map((session) => [session.id, session]))
   const deleted = new Set(before.map(({ id }) => id).filter((id) => !now.some((session) => session.id === id)))
+  // What another page has written, which may be closed by now, stands only in the list that this device keeps.
+  for (const kept of loadLocalAiSessions().filter(({ id }) => unsent.has(id))) {
+    const own = ours.get(kept.id)
+    ours.set(kept.id, own ? withTalk(own, kept) : kept)
+  }
   const theirs = new Set(answer.map(({ id }) => id))
   return [
     ...[...ours.values()].filter(({ id }) => !theirs.has(id)),
@@ -72,6 +77,13 @@ export function createSessionStore() {
       (answer) => change(changeOne(id, (session) => withTalk(session, answer))),
     )
 
+  /** A session that the service doesn't know is made by its messages. */
+  async function sendAgain(id: string): Promise<void> {
+    await sendMessages(id)
+    const session = find(id)
+    if (session) await aiSessionService.togglePinSession(id, session.isPinned)
+  }
+
   function setActiveSessionId(id: string | null): void {
     storeActiveAiSessionId(id)
     show({ activeSessionId: id })
@@ -98,10 +110,7 @@ export function createSessionStore() {
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
-      for (const { id, isPinned } of sessions.filter((session) => unsentSessions().includes(session.id))) {
-        void sendMessages(id)
-        void aiSessionService.togglePinSession(id, isPinned)
-      }
+      for (const { id } of sessions) if (unsentSessions().includes(id)) void sendAgain(id)
     },
 
     forget(): void {

@@ -1,8 +1,10 @@
 import { setReach } from '../history/reach'
-import { apiPath, isFinal, isSuccess, request } from '../http'
+import { type Answer, apiPath, isSuccess, request, storedToken } from '../http'
 import { makeId } from '../ids'
+import { homeColonyId } from '../localCache'
 import { setMessages } from '../messageCache'
 import type { Channel, GroupChange, Unsent } from '../records'
+import { loadList } from '../services/answers'
 import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { dropWords } from './dropWords'
@@ -13,6 +15,25 @@ import { isWaiting } from './putRecord'
 import { listName, unsentGroup } from './unsentGroup'
 
 type Group = Channel & Unsent
+
+export const withGroupMembers = (dmUserIds: string[]) => ({ dmUserIds, description: `Grup DM dengan ${dmUserIds.length} anggota` })
+
+/** Lays what has made one list of people into another over a third: others may have changed it since. */
+export function layMembers(now: string[] = [], before: string[] = [], after: string[] = []) {
+  const stayed = now.filter((id) => after.includes(id) || !before.includes(id))
+  return withGroupMembers([...new Set([...stayed, ...after.filter((id) => !before.includes(id))])])
+}
+
+/** Changes the group as the service has it by now; 404 when this person is in no such group. */
+async function putMembers(id: string, before?: string[], after?: string[]): Promise<Answer & { members?: Partial<Channel> }> {
+  const session = storedToken()
+  const groups = await loadList<Channel>('/v1/colony/channels', { colonyId: homeColonyId })
+  if (!groups || storedToken() !== session) return { status: 0, body: {} }
+  const group = groups.find((one) => one.id === id)
+  if (!group) return { status: 404, body: {} }
+  const members = layMembers(group.dmUserIds, before, after)
+  return { ...(await request('PUT', apiPath`/v1/colony/channels/${id}`, members, { mayRepeat: true })), members }
+}
 
 const readGroups = (): Group[] => readItem(listName)
 
@@ -27,9 +48,11 @@ export const groupShelf: Shelf<Group> = {
     ),
   post: async ({ delivery, authorId, refusal, ...group }) => {
     const made = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
+    if (made.status !== 409) return isSuccess(made.status) ? { status: 200, body: group } : made
     // Taken: an earlier request has arrived, but not its answer, and people may have been added since.
-    const answer = made.status === 409 ? await request('PUT', apiPath`/v1/colony/channels/${group.id}`, group, { mayRepeat: true }) : made
-    return isSuccess(answer.status) ? { status: 200, body: group } : answer
+    const { status, body, members } = await putMembers(group.id, [], group.dmUserIds)
+    if (isSuccess(status)) return { status, body: { ...group, ...members } }
+    return { status: status === 404 ? 403 : status, body } // what was written there stays
   },
   tell: (change) => {
     announce('quorvane_group_delivery', change)
@@ -44,10 +67,9 @@ const memberShelf: Shelf<GroupChange & Unsent> = {
   name: 'group_members',
   read: () => readItem(memberList),
   write: (change) => void writeItem(memberList, change(readItem(memberList)).filter(isWaiting)),
-  post: async ({ id, group, dmUserIds, description }) => {
-    const answer = await request('PUT', apiPath`/v1/colony/channels/${group.id}`, { dmUserIds, description }, { mayRepeat: true })
-    const wasNeverThere = group.delivery === 'waiting' && isFinal(answer.status)
-    if (answer.status === 404 || wasNeverThere) return { status: 410, body: {} } // there is no such group
+  post: async ({ id, group, dmUserIds }) => {
+    const answer = await putMembers(group.id, group.dmUserIds, dmUserIds)
+    if (answer.status === 404) return { ...answer, status: 410 } // nobody needs to hear of it any more
     return isSuccess(answer.status) ? { status: 200, body: { id } } : answer
   },
   tell: ({ now }) => {
@@ -59,11 +81,13 @@ export const sendGroupMembers = (): Promise<void> => sendWaiting(memberShelf)
 
 /** The service's list of groups with the changes that it hasn't heard of: without those that this person has left. */
 export function withUnsentMembers(groups: Channel[], userId: string): Channel[] {
-  const changes = new Map(withoutForeign(memberShelf.read()).map((change) => [change.group?.id, change]))
-  return groups.flatMap((group) => {
-    const { dmUserIds, description } = changes.get(group.id) ?? {}
-    if (!dmUserIds) return group
-    return dmUserIds.includes(userId) ? { ...group, dmUserIds, description } : []
+  const changes = withoutForeign(memberShelf.read())
+  return groups.flatMap((listed) => {
+    const own = changes.filter(({ group }) => group?.id === listed.id)
+    if (own.length === 0) return listed
+    const lay = (now: Channel, { group, dmUserIds }: GroupChange) => ({ ...now, ...layMembers(now.dmUserIds, group.dmUserIds, dmUserIds) })
+    const changed = own.reduce(lay, listed)
+    return changed.dmUserIds?.includes(userId) ? changed : []
   })
 }
 
@@ -78,14 +102,15 @@ export function sendGroup(group: Channel): void {
 export const unsentGroups = (): Group[] => withoutForeign(readGroups())
 
 /** Changes a group here or at the service, after a request that may be under way. Without an answer the change goes out later. */
-export async function changeGroup(group: Channel, members: Pick<GroupChange, 'dmUserIds' | 'description'>): Promise<void> {
+export async function changeGroup(group: Channel, dmUserIds: string[]): Promise<void> {
   const isChangedHere = await inTurn(groupShelf.name, async () => {
     const isUnsent = unsentGroup(group.id) !== undefined
-    if (isUnsent) groupShelf.write((groups) => groups.map((one) => (one.id === group.id ? { ...one, ...members } : one)))
+    if (isUnsent)
+      groupShelf.write((groups) => groups.map((one) => (one.id === group.id ? { ...one, ...withGroupMembers(dmUserIds) } : one)))
     return isUnsent
   })
   if (isChangedHere) return
-  shelve(memberShelf, { id: makeId('members'), group, ...members })
+  shelve(memberShelf, { id: makeId('members'), group, dmUserIds })
   await sendWaiting(memberShelf)
 }
 

@@ -17,6 +17,7 @@ export const listPaths: Record<ListChange['list'], string> = {
   connections: '/v1/community/connections',
   cards: '/v1/community/assignments',
   categories: '/v1/colony/categories',
+  sessions: '/v1/tovik-agent/sessions',
 }
 
 function pathOf({ list, method, recordId }: ListChange): string {

@@ -67,7 +67,7 @@ function nextToSend<T extends Sendable>(shelf: Shelf<T>): T | undefined {
 
 /** What the record is after this answer; nothing when it was stored before and has been deleted since. */
 function afterAnswer<T extends Sendable>(record: T, { status, body }: Answer): T | undefined {
-  if (isSuccess(status) && hasId<T>(body)) return { ...body, clientId: record.id, replyTo: body.replyTo ?? record.replyTo }
+  if (isSuccess(status) && hasId<T>(body)) return { replyTo: record.replyTo, ...body, clientId: record.id }
   if (status === 410) return undefined
   if (status === 429) return { ...record, refusal: refusalMessage(body) } // goes out by itself, but who knows when
   return isFinal(status) ? { ...record, delivery: 'refused', refusal: refusalMessage(body) } : record

@@ -45,11 +45,14 @@ export type ConnectedAccount = {
   displayStatus: boolean
 }
 
-/** One change of a list, as it waits on this device: of the person's own apps and linked accounts, of cards, of categories. */
+/**
+ * One change of a list, as it waits on this device: of the person's own apps and linked accounts, of cards, of categories, of
+ * the conversations with the assistant.
+ */
 export type ListChange = {
   /** Of the change itself. */
   id: string
-  list: 'games' | 'connections' | 'cards' | 'categories'
+  list: 'games' | 'connections' | 'cards' | 'categories' | 'sessions'
   recordId: string
   method: 'POST' | 'PUT' | 'DELETE'
   /** The whole record when it is new, else what changes. A deletion says where the record stood. */

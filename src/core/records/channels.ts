@@ -52,7 +52,7 @@ export type ChannelRecord = {
 }
 
 /** Who is in a group from now on, and what the group was before. */
-export type GroupChange = { id: string; group: Channel; dmUserIds: string[]; description: string }
+export type GroupChange = { id: string; group: Channel; dmUserIds: string[] }
 
 export type Overwrite = {
   /** Of a role or a member, or `@everyone`. */

@@ -51,5 +51,5 @@ export function settleListChange(change: ListChange): void {
   if (list === 'cards') announce('quorvane_card_changed', change)
   else if (list === 'categories') settleCategoryChange(change)
   else if (list === 'games') settleOwnList(list, withListChange(readCopy(list), change))
-  else settleOwnList(list, withListChange(readCopy(list), change))
+  else if (list === 'connections') settleOwnList(list, withListChange(readCopy(list), change))
 }

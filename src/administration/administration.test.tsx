@@ -36,7 +36,7 @@ test('who shall be banned is remembered until they are, and nobody of the same r
   ]
   const path = `/v1/colony/colonies/${kebun.id}/bans`
   const { sent, replies } = fakeService({ [`GET ${path}`]: [], [`POST ${path}`]: refuse(403, 'Kamu tidak punya hak.') })
-  const props = { activeColony: kebun, members, onUpdateMembers: () => {}, hasSection: () => false } as Partial<SectionProps>
+  const props = { activeColony: kebun, members, onUpdateMembers: () => {} } as Partial<SectionProps>
   show(<BansSection {...(props as SectionProps)} />)
   await press('Blokir Anggota')
   expect(screen.queryByRole('button', { name: /Bima|Ayu/ })).toBeNull()

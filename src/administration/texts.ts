@@ -263,8 +263,6 @@ const texts = defineTexts({
       'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
     ],
   '{{count}} channels': ['{{count}} channel'],
-  'Baru disimpan: layanan belum menjalankannya.': ['', 'Only stored so far: the service doesn’t act on it yet.'],
-  'Baru disimpan, belum dijalankan layanan: {{names}}.': ['', 'Only stored so far, the service doesn’t act on it yet: {{names}}.'],
 })
 
 declare module '@/core/KnownText' {

@@ -113,8 +113,6 @@ const texts = defineTexts({
   'Only @mentions': ['Hanya @sebutan'],
   'Notification Settings': ['Pengaturan Notifikasi'],
   None: ['Tidak ada'],
-  'Careful — you have unsaved changes!': ['Hati-hati, ada perubahan yang belum disimpan!'],
-  'Save Changes': ['Simpan Perubahan'],
   Sebelumnya: ['', 'Previous'],
   Berikutnya: ['', 'Next'],
   Tanggal: ['', 'Date'],

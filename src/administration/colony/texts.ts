@@ -386,6 +386,10 @@ const texts = defineTexts({
     '',
     'Protection against raids and spam, automatic moderation, and who may do what.',
   ],
+  'Sejauh ini layanan hanya menjalankan filter kata pada Aturan AutoMod. Aturan lainnya hanya disimpan.': [
+    '',
+    'So far the service only acts on the word filters of the AutoMod rules. All other rules are only stored.',
+  ],
   'Gagal menyimpan pengaturan keamanan': ['', 'The safety settings weren’t saved'],
   'Raid Protection and CAPTCHA': ['Perlindungan Raid & CAPTCHA'],
   'Lindungi server Anda dari serangan bot otomatis dan gelombang join masif.': [
@@ -546,9 +550,7 @@ const texts = defineTexts({
 
   // Bans
   'Server Ban List': ['Daftar Blokir Colony', 'Colony Ban List'],
-  'Bans by default are by account and IP. Ban circumvention can be reinforced with phone verification in': [
-    'Blokir berlaku untuk akun dan IP. Verifikasi nomor telepon bisa menguatkannya di',
-  ],
+  'Bans apply to accounts.': ['Blokir berlaku untuk akun.'],
   'Search Bans by User Id or Username': ['Cari ID atau nama pengguna'],
   'Blokir Anggota': ['', 'Ban a member'],
   'No Bans': ['Tidak Ada Blokir'],
@@ -571,10 +573,6 @@ const texts = defineTexts({
   'Nama pengguna (opsional)': ['', 'Username (optional)'],
   'User ID': ['ID Pengguna'],
   'Alasan spesifik...': ['', 'The reason in your words...'],
-  'Layanan baru menjalankan filter kata pada Aturan AutoMod. Aturan lainnya baru disimpan.': [
-    '',
-    'So far the service acts on the word filters of the AutoMod rules. All other rules are only stored.',
-  ],
   'Melanggar aturan komunitas': ['', 'Broke the community’s rules'],
   'Spam atau promosi tidak sah': ['', 'Spam or unasked promotion'],
   'Pelecehan atau perilaku toxic': ['', 'Harassment or toxic behaviour'],

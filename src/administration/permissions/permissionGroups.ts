@@ -1,6 +1,7 @@
 import { anyContains } from '@/core/anyContains'
 import type { KnownText } from '@/core/KnownText'
 import type { Channel } from '@/core/records'
+import { rightKeys } from '@/core/rights'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { Translate } from '@/ui/translation/translate'
 import {
@@ -38,6 +39,12 @@ export const permissionGroupsOf = (channel: Channel): PermissionGroup[] => [
   groupOfKind(channel),
   { title: 'Apps Permissions', definitions: appChannelPermissions },
 ]
+
+/** Of roles and of channels: their keys differ in the size of the letters. */
+const enforced = new Set<string>(Object.values(rightKeys).flat())
+
+/** The permissions that the service stores and doesn't act on. */
+export const onlyKept = ({ definitions }: PermissionGroup): PermissionDefinition[] => definitions.filter(({ key }) => !enforced.has(key))
 
 /** A search finds what is written as well as what is shown, and keys. Groups without a hit go. */
 export function findPermissions<K extends string>(groups: PermissionGroup<K>[], search: string, t: Translate): PermissionGroup<K>[] {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Channel } from '@/core/records'
 import { translatorFor } from '@/ui/translation/translate'
-import { findPermissions, permissionGroupsOf } from './permissionGroups'
+import { rolePermissionGroups } from '../colony/roles/rolePermissions'
+import { findPermissions, onlyKept, permissionGroupsOf } from './permissionGroups'
 import { permissionState, withPermission } from './permissionState'
 
 const groupsOf = (channel: Partial<Channel>, search = '') =>
@@ -37,6 +38,17 @@ test('a search finds names, descriptions, keys and what the reader sees', () => 
   expect(keysOf({}, '  ')).toHaveLength(26)
   const inIndonesian = findPermissions(permissionGroupsOf({ id: 'ch_1', name: 'umum' }), 'kirim pesan suara', translatorFor('id'))
   expect(inIndonesian.map(({ definitions }) => definitions.map(({ key }) => key))).toEqual([['SEND_VOICE_MESSAGES']])
+})
+
+test('of each group those are named that nothing acts on', () => {
+  const keptOf = (groups: typeof rolePermissionGroups) => groups.map((group) => onlyKept(group).map(({ key }) => key))
+  expect(keptOf(rolePermissionGroups)).toEqual([
+    ['view_audit_log', 'view_server_insights'],
+    ['change_nickname', 'manage_nicknames', 'timeout_members'],
+    ['send_messages_in_threads', 'create_public_threads', 'embed_links', 'pin_messages'],
+  ])
+  expect(keptOf(groupsOf({ type: 'text' })).map(({ length }) => length)).toEqual([0, 0, 12, 3])
+  expect(keptOf(groupsOf({ type: 'stage' })).map(({ length }) => length)).toEqual([0, 0, 6, 3])
 })
 
 test('a permission is allowed, denied or neither', () => {

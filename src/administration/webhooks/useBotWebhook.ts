@@ -57,7 +57,7 @@ export function useBotWebhook(colonyId: string, channel: Channel | undefined) {
         channel: name,
         colonyId,
         botName: 'Quorvane Ping Bot',
-        content: `👋 **Tes Webhook Berhasil!** Terkoneksi ke saluran **#${name}** (ID Server: \`${colonyId}\`). Automasi Flow Builder Anda siap mengirim pesan ke sini! 🚀`,
+        content: `👋 **Tes Webhook Berhasil!** Terkoneksi ke saluran **#${name}** (ID Colony: \`${colonyId}\`). Automasi Flow Builder Anda siap mengirim pesan ke sini! 🚀`,
       }
       const request = async () => ((await ensure()) ? coloniesApi.testWebhook(message) : refused())
       if (await testing.ask(request, t('Gagal mengirim pesan tes webhook'))) setTestedId(channel.id)

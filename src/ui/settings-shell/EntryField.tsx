@@ -23,18 +23,19 @@ type EntryFieldProps = {
 /** Adds entries to a list, with the button or with Enter. */
 export function EntryField({ drafts, entry, label, placeholder, maxLength, prefix, addLabel, onAdd }: EntryFieldProps) {
   const [typed, setTyped] = useTyped(drafts, entry)
-  const [problem, setProblem] = useState('')
+  const [refusal, setRefusal] = useState('')
+  const problem = typed && refusal
 
   const type = (text: string) => {
-    setProblem('')
+    setRefusal('')
     setTyped(text)
   }
   const add = (event: FormEvent) => {
     event.preventDefault()
     event.stopPropagation() // another form may stand around this dialog
     if (!typed.trim()) return
-    const refusal = onAdd(typed.trim())
-    if (refusal) setProblem(refusal)
+    const reason = onAdd(typed.trim())
+    if (reason) setRefusal(reason)
     else type('')
   }
 

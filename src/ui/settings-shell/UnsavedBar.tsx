@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { Button } from '../Button'
 import { FormProblem } from '../FormProblem'
-import { useTranslation } from '../texts'
+import { useTranslation } from './texts'
 
 type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onReset(): void }
 

@@ -62,7 +62,9 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
       const made = Object.entries(next).map(([key, to]) => [key, { from: Reflect.get(from, key), to }])
       write(withEffect({ ...read(), ...Object.fromEntries(made) } as Edits, from))
     },
-    reset: () => write({}),
+    /** Given the entries of a page, it empties their fields, too. */
+    reset: (...entries: Draft<object>[]) =>
+      drafts.write((latest) => new Map([...latest].filter(([one]) => one !== draft && !entries.includes(one)))),
     /** The changes, done to a record that was loaded right before it is saved. */
     over: (latest: T): T => layOver(latest, read() as Edits),
     /** What was typed while the save ran stays, also where it was only taken back. Belongs to the moment at which the save began. */

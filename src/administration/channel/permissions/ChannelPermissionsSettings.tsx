@@ -9,6 +9,7 @@ import { Switch } from '@/ui/Switch'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
+import { PermissionSection } from '../../permissions/PermissionSection'
 import { findPermissions, permissionGroupsOf } from '../../permissions/permissionGroups'
 import { permissionState } from '../../permissions/permissionState'
 import { useTranslation } from '../texts'
@@ -113,18 +114,17 @@ function RuleEditor({ channel, overwrites }: { channel: Channel; overwrites: Ret
         </p>
       )}
       <div className="space-y-5">
-        {groups.map(({ title, definitions }) => (
-          <section key={title}>
-            <h4 className="mb-1 text-sm font-semibold">{t(title)}</h4>
-            {definitions.map((perm) => (
+        {groups.map((group) => (
+          <PermissionSection key={group.title} group={group}>
+            {(perm) => (
               <PermissionStateToggle
                 key={perm.key}
                 perm={perm}
                 state={permissionState(selected, perm.key)}
                 onChange={(state) => setPermission(perm.key, state)}
               />
-            ))}
-          </section>
+            )}
+          </PermissionSection>
         ))}
       </div>
     </div>

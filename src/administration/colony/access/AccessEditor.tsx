@@ -7,14 +7,14 @@ import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
 import { Switch } from '@/ui/Switch'
 import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
-import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
-import { ColonyRules } from './ColonyRules'
-import { ScreeningQuestions } from './ScreeningQuestions'
+import { ColonyRules, ruleEntry } from './ColonyRules'
+import { questionEntry, ScreeningQuestions } from './ScreeningQuestions'
 
 const accessDraft = defineDraft<AccessSettings>('access')
 
@@ -58,7 +58,7 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
   }
   const discard = () => {
     saving.setProblem('')
-    reset()
+    reset(ruleEntry, questionEntry)
   }
 
   return (

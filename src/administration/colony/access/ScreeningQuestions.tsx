@@ -2,15 +2,15 @@ import { makeId } from '@/core/ids'
 import type { AccessSettings } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { EntryField } from '@/ui/settings-shell/EntryField'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import type { SettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { KeptOnly } from '../../KeptOnly'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
 
-const questionEntry = defineEntry()
+export const questionEntry = defineEntry()
 
 type Questions = AccessSettings['screeningQuestions']
 type ScreeningQuestionsProps = { questions: Questions; drafts: SettingsDrafts; onChange(questions: Questions): void }

@@ -19,7 +19,7 @@ import { useColonyEvent } from '../useColonyEvent'
 import { BanUserDialog } from './BanUserDialog'
 
 /** Who can't come back, and why. */
-export default function BansSection({ activeColony: colony, members, onUpdateMembers, hasSection, onNavigateSection }: SectionProps) {
+export default function BansSection({ activeColony: colony, members, onUpdateMembers }: SectionProps) {
   const { t } = useTranslation()
   const bans = useServiceList(colony.id, () => coloniesApi.loadBans(colony.id))
   const revoking = useRequest({ sideBySide: true })
@@ -43,22 +43,7 @@ export default function BansSection({ activeColony: colony, members, onUpdateMem
 
   return (
     <div className="max-w-3xl">
-      <SettingsSection
-        title={t('Server Ban List')}
-        hint={
-          <>
-            {t('Bans by default are by account and IP. Ban circumvention can be reinforced with phone verification in')}{' '}
-            {hasSection('safety-setup') ? (
-              <Button type="button" variant="link" className="h-auto p-0" onClick={() => onNavigateSection('safety-setup')}>
-                {t('Safety Setup')}
-              </Button>
-            ) : (
-              t('Safety Setup')
-            )}
-            .
-          </>
-        }
-      >
+      <SettingsSection title={t('Server Ban List')} hint={t('Bans apply to accounts.')}>
         <div className="mt-4 flex flex-wrap gap-2">
           <div className="flex min-w-56 flex-1">
             <SearchInput placeholder={t('Search Bans by User Id or Username')} value={search} onChange={setSearch} />

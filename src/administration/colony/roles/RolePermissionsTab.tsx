@@ -4,6 +4,7 @@ import { Button } from '@/ui/Button'
 import { SearchInput } from '@/ui/SearchInput'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import type { PermissionDefinition } from '../../permissions/channelPermissions'
+import { PermissionSection } from '../../permissions/PermissionSection'
 import { findPermissions } from '../../permissions/permissionGroups'
 import { useTranslation } from '../texts'
 import { administrator, mayGrant, rolePermissionGroups } from './rolePermissions'
@@ -53,16 +54,15 @@ export function RolePermissionsTab({ permissions, onChange }: RolePermissionsTab
         </p>
       )}
       <div className="mt-4 space-y-5">
-        {groups.map(({ title, definitions }) =>
-          title === dangerous.title ? (
-            <div key={title} className="rounded-xl border border-danger-text/40 bg-danger-tint px-4 py-2">
-              {definitions.map(row)}
+        {groups.map((group) =>
+          group.title === dangerous.title ? (
+            <div key={group.title} className="rounded-xl border border-danger-text/40 bg-danger-tint px-4 py-2">
+              {group.definitions.map(row)}
             </div>
           ) : (
-            <section key={title}>
-              <h4 className="mb-1 text-sm font-semibold">{t(title)}</h4>
-              {definitions.map(row)}
-            </section>
+            <PermissionSection key={group.title} group={group}>
+              {row}
+            </PermissionSection>
           ),
         )}
       </div>

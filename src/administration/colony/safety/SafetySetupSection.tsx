@@ -56,7 +56,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
           ))}
         </ul>
         <p className="mt-3 text-sm text-pretty text-warn-text">
-          {t('Layanan baru menjalankan filter kata pada Aturan AutoMod. Aturan lainnya baru disimpan.')}
+          {t('Sejauh ini layanan hanya menjalankan filter kata pada Aturan AutoMod. Aturan lainnya hanya disimpan.')}
         </p>
       </SettingsSection>
       <AutoModTest rules={values} />

@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { useRequest } from '@/ui/forms/useRequest'
+import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
@@ -90,6 +91,7 @@ export function CommunityOverviewSection({
             <span className="mt-1 block">
               {t("Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.")}
             </span>
+            <KeptOnly />
           </>
         }
         placeholder={t('None')}
@@ -99,9 +101,14 @@ export function CommunityOverviewSection({
       />
       <FormSelect
         label={t('Safety Notifications Channel')}
-        description={t(
-          'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
-        )}
+        description={
+          <>
+            {t(
+              'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+            )}
+            <KeptOnly />
+          </>
+        }
         placeholder={t('Select...')}
         options={optionalChannels(t('Select...'))}
         value={values.safetyNotificationsChannelId}

@@ -130,6 +130,20 @@ test('what another editor has saved since the page was opened stays', async () =
   expect(sent.at(-1)?.body).toMatchObject({ name: 'Kebun Kita', description: 'Bertanam di atap', tags: expect.arrayContaining(['atap']) })
 })
 
+test('a trait is written to its end in one field, whatever others save meanwhile', async () => {
+  const before = { ...kebun, tags: ['cabai', 'tomat'] }
+  const after = { ...kebun, tags: ['cabai', 'tomat', 'mint'] }
+  saveStoredColonies([before])
+  const { sent } = fakeService({ [list]: [after], [update]: (body: object) => ({ ...kebun, ...body }) })
+  render(<Owner />)
+  await userEvent.type(field('Ciri khas 3'), 'sel')
+  act(() => saveStoredColonies([after]))
+  await userEvent.keyboard('ada')
+  expect(field('Ciri khas 3').value).toBe('selada')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.body).toMatchObject({ tags: ['cabai', 'tomat', 'mint', 'selada'] }))
+})
+
 test('a template keeps the title that another editor has published', async () => {
   const templateSettings = { name: 'Kebun Atap', description: 'Lama', code: 'tpl-atap' }
   const { sent } = fakeService({ [list]: [{ ...kebun, templateSettings }], '*': { success: true } })

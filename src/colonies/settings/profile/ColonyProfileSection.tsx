@@ -1,5 +1,5 @@
 import { ImageUp } from 'lucide-react'
-import { useId } from 'react'
+import { useId, useState } from 'react'
 import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -25,7 +25,8 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   const { t } = useTranslation()
   const fieldId = useId()
   const profile = useDraft(drafts, profileDraft, profileOf(colony))
-  const tags = useDraft(drafts, tagsDraft, { tags: tagsForTraits(colony) })
+  const [heldTags, setHeldTags] = useState<string[] | null>(null)
+  const tags = useDraft(drafts, tagsDraft, { tags: heldTags ?? tagsForTraits(colony) })
   const picture = usePicture({ label: t('Unggah Foto Colony') }, (iconUrl) => profile.change({ iconUrl }))
   const saving = useRequest()
   const { name, description, color } = profile.values
@@ -76,7 +77,11 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
           <FormProblem text={picture.problem} />
         </SettingsGroup>
         <BannerChoice color={color} onChange={(next) => profile.change({ color: next })} />
-        <TraitFields tags={tags.values.tags} onChange={(next) => tags.change({ tags: next })} />
+        <TraitFields
+          tags={tags.values.tags}
+          onChange={(next) => tags.change({ tags: next })}
+          onWriting={(isWriting) => setHeldTags(isWriting ? (heldTags ?? tagsForTraits(colony)) : null)}
+        />
         <SettingsGroup
           title={<label htmlFor={`${fieldId}-description`}>{t('Description')}</label>}
           hint={t('How did your server get started? Why should people join?')}

@@ -1,6 +1,7 @@
 import { UserX } from 'lucide-react'
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { anyContains } from '@/core/anyContains'
 import { createLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
 import { isFoundBy } from '@/core/people'
@@ -23,6 +24,9 @@ import { MemberRow } from './MemberRow'
 import { SelectAll, SelectionCount } from './Selection'
 import { ranksBelow, standingsToGive } from './standings'
 
+/** Fewer characters would meet the ids of people by chance. */
+const hasInId = (search: string, { id }: Person): boolean => search.trim().length >= 4 && anyContains([id], search.trim())
+
 /** Who is in the colony, as what, and since when. */
 export default function ColonyMembersSection(props: SectionProps) {
   const { activeColony: colony, members, onUpdateMembers, onInitiateBan } = props
@@ -39,7 +43,7 @@ export default function ColonyMembersSection(props: SectionProps) {
   const close = () => setAsked(null)
 
   const found = inOrder(
-    members.filter((member) => isFoundBy(search, member)),
+    members.filter((member) => isFoundBy(search, member) || hasInId(search, member)),
     order,
   )
   const isBelow = ranksBelow(members, roles.list, currentUser)

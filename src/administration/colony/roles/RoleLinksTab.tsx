@@ -8,7 +8,7 @@ import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { useTranslation } from '../texts'
 
 /** An account elsewhere that members would have to link. */
-export type RoleLink = { id: string; platform: string; condition: KnownText }
+type RoleLink = { id: string; platform: string; condition: KnownText }
 
 const platforms: Omit<RoleLink, 'id'>[] = [
   { platform: 'Steam', condition: 'Steam account verified (> 1 game)' },
@@ -19,8 +19,9 @@ const platforms: Omit<RoleLink, 'id'>[] = [
   { platform: 'X / Twitter', condition: 'X account followers > 10' },
 ]
 
-export function RoleLinksTab({ links, onChange }: { links: RoleLink[]; onChange(links: RoleLink[]): void }) {
+export function RoleLinksTab() {
   const { t } = useTranslation()
+  const [links, setLinks] = useState<RoleLink[]>([])
   const [isChoosing, setIsChoosing] = useState(false)
   return (
     <div className="space-y-5">
@@ -39,7 +40,7 @@ export function RoleLinksTab({ links, onChange }: { links: RoleLink[]; onChange(
                   type="button"
                   className="rounded-xl border border-line px-3 py-2 text-left transition-colors hover:bg-hover"
                   onClick={() => {
-                    onChange([...links, { ...link, id: makeId('req') }])
+                    setLinks([...links, { ...link, id: makeId('req') }])
                     setIsChoosing(false)
                   }}
                 >
@@ -67,7 +68,7 @@ export function RoleLinksTab({ links, onChange }: { links: RoleLink[]; onChange(
                 <Link2 aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
                 <span className="font-medium">{platform}</span>
                 <span className="min-w-0 flex-1 truncate text-xs text-quiet">{t(condition)}</span>
-                <IconButton icon={X} label={`${t('Hapus')} ${platform}`} onClick={() => onChange(links.filter((link) => link.id !== id))} />
+                <IconButton icon={X} label={`${t('Hapus')} ${platform}`} onClick={() => setLinks(links.filter((link) => link.id !== id))} />
               </li>
             ))}
           </ul>

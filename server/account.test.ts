@@ -49,15 +49,17 @@ test('an ended session is over at once, socket included; the others go on', asyn
 })
 
 test('whoever leaves for good passes on their colonies', async () => {
-  const [ani, budi] = await service.people('Ani Pergi', 'Budi Tinggal')
-  const { colonyId } = await startColony(ani, budi)
+  const [ani, budi, cici] = await service.people('Ani Pergi', 'Budi Tinggal', 'Cici Rehat')
+  const { colonyId } = await startColony(ani, cici, budi)
   const alone = await startColony(ani)
+  await ani.ask('PUT', `/v1/colony/colonies/${colonyId}/members/${cici.id}/role`, { role: 'admin' })
+  await cici.ask('POST', '/v1/users/me/disable', {})
   const { body: hidden } = await ani.ask('POST', '/v1/colony/channels', { name: 'pengurus', colonyId, isPrivate: true })
   const { heard } = await budi.listen()
   await ani.ask('DELETE', '/v1/users/me')
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_CHANNEL_CREATED', expect.objectContaining({ id: hidden.id })])
   expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
-  expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 1 }])
+  expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 2 }])
   expect((await budi.ask('GET', '/v1/colony/colonies/discover')).body).not.toContainEqual(expect.objectContaining({ id: alone.colonyId }))
 })
 
@@ -167,7 +169,7 @@ test('a disabled account waits on the identity page for its owner, with what fri
   expect((await budi.ask('GET', `/v1/users/${ani.id}`)).body).toMatchObject({ isDisabled: true })
 
   const page = await (await fetch(`${service.origin}/api/v1/authn/local?state=s`)).text()
-  expect(page.split('<button').filter((entry) => entry.includes('Dinonaktifkan'))).toEqual([expect.stringContaining(ani.id)])
+  expect(page.split('<button').filter((entry) => entry.includes('Dinonaktifkan'))).toContainEqual(expect.stringContaining(ani.id))
   const back = await service.signIn({ account: ani.id })
   expect((await back.ask('GET', `/v1/colony/channels/${direct}/messages`)).body).toMatchObject([{ content: 'Cepat kembali' }])
   expect((await budi.ask('GET', `/v1/users/${ani.id}`)).body).not.toHaveProperty('isDisabled')

@@ -110,18 +110,23 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     for (const tell of whenLeft) tell(call.channel)
   }
 
+  /** Everybody in the call or its activity. */
+  const socketsIn = (channelId: string): LiveSocket[] =>
+    [...(sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? [])].flatMap((id) => sockets.sockets.sockets.get(id) ?? [])
+
+  function putOut(socket: LiveSocket, channelId: string): void {
+    leave(socket, channelId)
+    socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }) // it did not leave by itself
+  }
+
   /** Who may no longer connect goes; who may no longer speak or show something stays without it. */
   function checkRights(channelId: string): void {
     const channel = rights.channelAt(channelId)
-    for (const socketId of [...(sockets.sockets.adapter.rooms.get(activityRoom(channelId)) ?? [])]) {
-      const socket = sockets.sockets.sockets.get(socketId)
-      if (!socket) continue
+    for (const socket of socketsIn(channelId)) {
       const call = calls.get(channelId)
-      const participant = call?.participants.get(socketId)
-      if (!channel || !rights.may(socket.data.userId, participant ? 'connect' : 'see', channel)) {
-        leave(socket, channelId)
-        socket.emit('COMMUNITY_CALL_USER_LEFT', { socketId }) // it did not leave by itself
-      } else if (call && participant) showMedia(call, participant)
+      const participant = call?.participants.get(socket.id)
+      if (!channel || !rights.may(socket.data.userId, participant ? 'connect' : 'see', channel)) putOut(socket, channelId)
+      else if (call && participant) showMedia(call, participant)
     }
   }
   live.onRightsChanged((channelIds) => channelIds.forEach(checkRights))
@@ -160,6 +165,12 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     },
 
     leave,
+
+    /** Ends it for everybody. */
+    end: (channelId: string): void =>
+      store.afterwards(() => {
+        for (const socket of socketsIn(channelId)) putOut(socket, channelId)
+      }),
 
     changeMedia(socket: LiveSocket, channelId: string, changed: Partial<MediaState>): void {
       const call = calls.get(channelId)

@@ -69,10 +69,12 @@ export function eraseAccount(service: Service, me: Account): void {
     return [...store.auditLog.find({ actorId: me.id }), ...older]
   }
 
-  /** To the first administrator, else the first member; a colony that nobody is left in goes. */
+  /** To the first administrator, else the first member, of those who can still sign in; a colony that nobody is left in goes. */
   function passOn(colony: StoredColony): void {
     const others = store.members.find({ colonyId: colony.id }).filter((member) => member.userId !== me.id && member.role !== 'bot')
-    const heir = others.find(rights.isAdmin) ?? others[0]
+    const present = others.filter(({ userId }) => !store.accounts.get(userId)?.state)
+    const heirs = present.length > 0 ? present : others
+    const heir = heirs.find(rights.isAdmin) ?? heirs[0]
     if (heir) {
       channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
         store.members.change(heir, { role: 'owner', roleId: null })

@@ -143,6 +143,36 @@ test('whoever is blocked reaches the other one in no way, friend or not, until t
   expect(await ani.ask('POST', path, { targetUserId: ani.id })).toMatchObject({ status: 403 })
 })
 
+test('in a common colony the words of somebody blocked stay, but call nobody and set no tasks; a call of the two is over', async () => {
+  const [ani, budi, cici] = await service.people('Ani Enam', 'Budi Enam', 'Cici Enam')
+  const { channelId } = await startColony(ani, budi, cici)
+  const callAni = async (from: TestPerson, title: string) => {
+    const { body: message } = await from.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: `@ani_enam ${title}` })
+    await from.ask('POST', '/v1/community/notifications', { messageId: message.id, channelId, targetUserIds: [ani.id] })
+    const { body: card } = await from.ask('POST', '/v1/community/assignments', { title, channelId })
+    await from.ask('PUT', `/v1/community/assignments/${card.id}`, { assigneeId: ani.id })
+  }
+  await callAni(cici, 'Siram')
+  await callAni(budi, 'Cangkul')
+  const direct = directChannel(ani, budi)
+  const [one, other] = [await ani.listen(), await budi.listen()]
+  const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
+  for (const { socket } of [one, other]) await socket.emitWithAck('COMMUNITY_CALL_JOIN', { channelId: direct, mediaState })
+
+  const block = (isBlocked: boolean) => ani.ask('POST', '/v1/community/users/block', { targetUserId: budi.id, isBlocked })
+  await block(true)
+  await callAni(budi, 'Panen')
+  for (const { socket, heard } of [one, other])
+    await expect.poll(() => heard).toContainEqual(['COMMUNITY_CALL_USER_LEFT', { socketId: socket.id }])
+  const namesIn = async (path: string, key = 'title') => (await ani.ask('GET', path)).body.map((one: Record<string, string>) => one[key])
+  expect(await namesIn(`/v1/colony/channels/${channelId}/messages`, 'content')).toContain('@ani_enam Panen')
+  expect(await namesIn(`/v1/community/assignments?channelId=${channelId}`)).toEqual(['Siram', 'Cangkul', 'Panen'])
+  expect(await namesIn('/v1/community/assignments')).toEqual(['Siram'])
+  expect(await namesIn('/v1/community/notifications', 'summary')).toEqual(['@ani_enam Siram'])
+  await block(false)
+  expect(await namesIn('/v1/community/assignments')).toEqual(['Siram', 'Cangkul', 'Panen'])
+})
+
 test('nobody but its owner reads a mail address', async () => {
   const [ani, budi] = await service.people('Ani Surat', 'Budi Surat')
   await befriend(ani, budi)

@@ -61,6 +61,22 @@ test('whatever people can read is looked through, though it begins like an encry
   expect((await owner.ask('GET', '/v1/community/notifications')).body).toEqual([])
 })
 
+test('cards are looked through too, but only what a request writes on them', async () => {
+  const cards = '/v1/community/assignments'
+  const incidents = async () => (await owner.ask('GET', `/v1/colonies/${colonyId}/safety/incidents`)).body.length
+  const before = await incidents()
+  const post = { clientId: 'kartu', title: 'Beli bibit', channelId, tags: ['free premium'] }
+  expect(await member.ask('POST', cards, post)).toMatchObject({ status: 422 })
+  expect(await incidents()).toBe(before + 1)
+  const { body: card } = await member.ask('POST', cards, { ...post, tags: ['kebun'] })
+  expect(card).toMatchObject({ clientId: 'kartu', tags: ['kebun'] })
+
+  const change = async (person: TestPerson, changes: object) => (await person.ask('PUT', `${cards}/${card.id}`, changes)).status
+  const description = 'Dapat free premium'
+  expect([await change(member, { description }), await change(owner, { description })]).toEqual([422, 200])
+  expect(await change(member, { columnId: 'done', description, tags: ['kebun', 'musim hujan'] })).toBe(200)
+})
+
 test('an app speaks only in answer to the person who asked it, and once', async () => {
   const asked = (await write(member, { clientId: 'tanya', content: '@tovik halo' })).body
   const reply = { senderId: 'tovik_agent', senderName: 'Tovik Agent', content: 'Halo!' }

@@ -4,7 +4,7 @@ import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, orNull, text, texts, time } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
-import { forbidden } from '../refusal'
+import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredAssignment } from '../store/rows'
@@ -18,9 +18,13 @@ const cardShape = {
   tags: texts(50),
   assigneeId: text(100),
 }
+const newCardShape = { ...cardShape, clientId: text(100), channelId: text(200), colonyId: text(100) }
 
-export function assignmentRoutes({ routes, store, people, rights }: Service): void {
-  function answer(card: StoredAssignment): Assignment {
+/** What others read on a card. */
+const textsOf = ({ title = '', description = '', tags = [] }: Partial<Assignment>): string[] => [title, description, ...tags]
+
+export function assignmentRoutes({ routes, store, people, rights, rules, friends }: Service): void {
+  function answer({ givenBy, ...card }: StoredAssignment): Assignment {
     const { name: assigneeName, avatar: assigneeAvatar } = people.face(card.assigneeId)
     return {
       ...card,
@@ -56,37 +60,45 @@ export function assignmentRoutes({ routes, store, people, rights }: Service): vo
   routes.get('/v1/community/assignments', ({ me, query }) => {
     const channelId = query('channelId')
     if (channelId) return store.assignments.find({ channelId: rights.visibleChannel(me, channelId).id }).map(answer)
-    const cards = store.assignments.find({ assigneeId: me.id }).filter((card) => mayHave(me.id, card.colonyId))
+    const isTask = ({ colonyId, givenBy = '' }: StoredAssignment) => mayHave(me.id, colonyId) && !friends.hasBlocked(me.id, givenBy)
+    const cards = store.assignments.find({ assigneeId: me.id }).filter(isTask)
     return cards.filter((card) => !query('hubId') || card.colonyId === query('hubId')).map(answer)
   })
 
-  const make = (me: Account, body: UnknownRecord): StoredAssignment => {
-    const { channelId, colonyId, ...given } = complete(body, { ...cardShape, channelId: text(200), colonyId: text(100) })
-    const isPrivate = channelId === '' && colonyId === homeColony
-    const place = isPrivate ? { channelId, colonyId } : { channelId, colonyId: rights.channel(me, channelId, 'see').colonyId }
+  const make = (me: Account, body: UnknownRecord): StoredAssignment | Refusal => {
+    const { channelId, colonyId, clientId, ...given } = complete(body, newCardShape)
+    const channel = channelId === '' && colonyId === homeColony ? undefined : rights.channel(me, channelId, 'see')
     const assigneeId = assigned(me, given.assigneeId, channelId)
-    const createdAt = new Date().toISOString()
-    return store.assignments.add({ id: newId('card'), ...given, ...place, assigneeId, createdAt, ...completion(given.columnId) })
+    const refused = channel && rules.moderate(me, channel, textsOf(given).join('\n'))
+    if (refused) return refused
+    return store.assignments.add({
+      id: newId('card'),
+      ...(clientId && { clientId }),
+      ...given,
+      channelId,
+      colonyId: channel?.colonyId ?? colonyId,
+      assigneeId,
+      givenBy: me.id,
+      createdAt: new Date().toISOString(),
+      ...completion(given.columnId),
+    })
   }
 
   routes.post('/v1/community/assignments', ({ me, body }) => {
-    const { id } = madeOnce(store, me, body, store.assignments, () => make(me, body))
-    return answer(found(me, id)) // whoever repeats it may have left since
+    const made = madeOnce(store, me, body, store.assignments, () => make(me, body))
+    return made instanceof Refusal ? made : answer(found(me, made.id)) // whoever repeats it may have left since
   })
 
   routes.put('/v1/community/assignments/:id', ({ me, params, body }) => {
     const card = found(me, params.id)
     const given = changes(body, cardShape)
     const { columnId = card.columnId, assigneeId = card.assigneeId } = given
-    const isPassedOn = assigneeId !== card.assigneeId
+    const passedOn = assigneeId === card.assigneeId ? {} : { assigneeId: assigned(me, assigneeId, card.channelId), givenBy: me.id }
     const moved = columnId === card.columnId ? {} : completion(columnId)
-    return answer(
-      store.assignments.change(card, {
-        ...given,
-        ...moved,
-        assigneeId: isPassedOn ? assigned(me, assigneeId, card.channelId) : assigneeId,
-      }),
-    )
+    const channel = rights.channelAt(card.channelId)
+    const written = textsOf(given).filter((text) => !textsOf(card).includes(text))
+    const refused = channel && rules.moderate(me, channel, written.join('\n'))
+    return refused ?? answer(store.assignments.change(card, { ...given, ...moved, ...passedOn }))
   })
 
   routes.delete('/v1/community/assignments/:id', ({ me, params }) => {

@@ -8,7 +8,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
-export function friendRoutes({ routes, store, people, friends, channels, rights }: Service): void {
+export function friendRoutes({ routes, store, people, friends, channels, rights, calls }: Service): void {
   const card = (account: Account) => ({
     name: fullName(account),
     username: account.username,
@@ -33,9 +33,13 @@ export function friendRoutes({ routes, store, people, friends, channels, rights 
   routes.post('/v1/community/users/block', ({ me, body }) => {
     const { targetUserId, isBlocked } = complete(body, { targetUserId: name(), isBlocked: flag(true) })
     if (targetUserId === me.id) throw forbidden('Kamu tidak bisa memblokir dirimu sendiri.')
-    if (!isBlocked) friends.unblock(me.id, targetUserId)
-    else if (store.accounts.get(targetUserId)) friends.block(me.id, targetUserId)
-    else throw new Refusal(422, 'Orang ini tidak ditemukan.')
+    if (!isBlocked) {
+      friends.unblock(me.id, targetUserId)
+      return ok
+    }
+    if (!store.accounts.get(targetUserId)) throw new Refusal(422, 'Orang ini tidak ditemukan.')
+    friends.block(me.id, targetUserId)
+    calls.end(buildDmChannelId(me.id, targetUserId))
     return ok
   })
 

@@ -18,10 +18,11 @@ const notificationShape = {
   targetUserIds: texts(10_000), // "@everyone" names every member
 }
 
-export function notificationRoutes({ routes, store, people, rights, rules, channels, conversations }: Service): void {
+export function notificationRoutes({ routes, store, people, friends, rights, rules, channels, conversations }: Service): void {
   routes.get('/v1/community/notifications', ({ me }) =>
     store.notifications
       .find({ userId: me.id })
+      .filter(({ actorId }) => !friends.hasBlocked(me.id, actorId))
       .reverse()
       .map(({ userId, ...notification }): Notification => {
         const { name: actorName, avatar: actorAvatar } = people.face(notification.actorId)

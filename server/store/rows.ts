@@ -116,7 +116,8 @@ export type SpentClientId = { id: string }
 export type MadeRecord = { id: string; madeId: string }
 
 export type StoredEvent = Omit<CalendarEvent, 'attendees'> & { creatorId: string; attendeeIds: string[] }
-export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'>
+/** `givenBy`: who has made it somebody's task. */
+export type StoredAssignment = Omit<Assignment, 'assigneeName' | 'assigneeAvatar' | 'channelName' | 'hubName'> & { givenBy?: string }
 
 export type StoredCallLog = CallLogEntry & { userId: string }
 

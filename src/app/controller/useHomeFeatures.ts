@@ -29,11 +29,12 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const userId = currentUser?.id
   const occasion = occasionOf(userId, reconnections, useReturns())
   const friends = useFriends({ occasion, currentUser, members: directory, dmChannels, t })
-  const messageRequests = useMessageRequests(occasion, t)
-  const notifications = useNotifications({ userId, occasion, t })
+  const fromOthers = occasion && `${occasion} ${friends.blockedIds}` // those of somebody blocked stay away
+  const messageRequests = useMessageRequests(fromOthers, t)
+  const notifications = useNotifications({ userId, occasion: fromOthers, t })
   useMentionSignal(socket, userId)
   const calendar = useCalendarEvents(occasion && `${occasion} ${activeColonyId}`, t)
-  const assignments = useAssignments(occasion, t)
+  const assignments = useAssignments(fromOthers, t)
   const callLogs = useCallLogs(occasion)
 
   // Whoever writes for the first time has just become a friend, or now waits for an answer.

@@ -30,7 +30,10 @@ export function useMessageSounds(): void {
     const arrival = {
       isOwn: senderId === currentUser.id,
       isRead: channelId === activeChannelId && document.hasFocus(),
-      isCall: chosen?.level === 'mentions' && isCalled(currentUser, (await decryptMessageText(content, channelId)).text),
+      isCall:
+        chosen?.level === 'mentions' &&
+        !readItem('quorvane_blocked_users').includes(senderId) &&
+        isCalled(currentUser, (await decryptMessageText(content, channelId)).text),
       isMuted: isBusy || chosen?.isMuted === true || channels.some(({ id, isMuted }) => id === channelId && isMuted === true),
       level: chosen?.level,
     }

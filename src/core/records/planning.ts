@@ -22,6 +22,8 @@ export type CalendarEvent = {
 /** A card of a kanban channel, for those who see the channel and whoever has the card. */
 export type Assignment = {
   id: string
+  /** The id that its maker's page had given it. */
+  clientId?: string
   title: string
   description: string
   columnId: 'todo' | 'in_progress' | 'review' | 'done'

@@ -44,6 +44,11 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const { arrival, onAsk, onAnswer } = useArrival(occasion)
   const userId = currentUser?.id
 
+  const keepBlocked = (ids: string[]) => {
+    setBlockedIds(ids)
+    writeItem('quorvane_blocked_users', ids)
+  }
+
   useLoad(changes.occasion, async (isCurrent) => {
     onAsk()
     const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId), friendsApi.loadBlocked()])
@@ -107,11 +112,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const reply = await changes.ask(friendsApi.deleteFriend(friendId), () => setFriends((latest) => [...latest, ...gone]))
     if (!isRefused(reply)) toast.success(t('Teman dihapus.'))
     return reply
-  }
-
-  const keepBlocked = (ids: string[]) => {
-    setBlockedIds(ids)
-    writeItem('quorvane_blocked_users', ids)
   }
 
   /** Open requests between the two are gone then, which the lists learn anew. */

@@ -59,14 +59,12 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
         </Button>
       </header>
       <BoardFilter {...{ query, setQuery, priority, setPriority }} />
-      <FormProblem text={problem} className="mx-3 mt-0 mb-2 lg:mx-4" />
-      <LateRefusals list="cards" className="mx-3 mb-2 lg:mx-4" />
       {columns.length > 0 && (
         <div className="flex min-h-0 flex-1 snap-x snap-proximity gap-1 overflow-x-auto px-1 pb-2 lg:px-2">
           {columns.map(({ column, cards }) => (
             <KanbanColumn key={column.id} column={column} count={cards.length} onAdd={() => add(column.id)} {...columnProps(column.id)}>
               {cards.map((card) => (
-                <KanbanCard key={card.id} card={card} onMove={moveCard} onDelete={deleteCard} {...cardProps(card)} />
+                <KanbanCard key={card.clientId ?? card.id} card={card} onMove={moveCard} onDelete={deleteCard} {...cardProps(card)} />
               ))}
             </KanbanColumn>
           ))}
@@ -86,6 +84,9 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
           }
         />
       )}
+      {/* Below the cards: what comes and goes with the service moves none of them from under the pointer. */}
+      <FormProblem text={problem} className="mx-3 mt-0 mb-2 lg:mx-4" />
+      <LateRefusals list="cards" className="mx-3 mb-2 lg:mx-4" />
       <AddKanbanCardDialog
         isOpen={isAdding}
         onClose={() => setIsAdding(false)}

@@ -87,6 +87,18 @@ test('a card written during an outage goes out once, and its changes follow it t
   expect(result.current.cards[0]?.delivery).toBeUndefined()
 })
 
+test('a new card whose answer was lost stands on the board once, where it was moved to', async () => {
+  const { replies } = fakeService({ [cardsOf('satu')]: [] })
+  const { result, rerender } = open()
+  await waitFor(() => expect(result.current.isLoaded).toBe(true))
+  await act(() => assignmentsApi.createAssignment(card('baru', 'todo')))
+  const waiting = result.current.cards[0] ?? card('', 'todo')
+  await act(() => result.current.moveCard(waiting, 'review'))
+  replies[cardsOf('satu')] = [{ ...card('card_9', 'todo'), clientId: waiting.id }]
+  rerender({ id: 'satu', looks: 1 })
+  await waitFor(() => expect(shown(result)).toEqual(['card_9: review']))
+})
+
 test('nobody waits long for a dead line: the card is safe', async () => {
   vi.useFakeTimers()
   const made = waitingAnswer()

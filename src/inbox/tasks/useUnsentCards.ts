@@ -25,6 +25,12 @@ export function useUnsentCards({ cards, setCards, takesIn }: Input): Card[] {
   useEffect(() => listen('quorvane_card_changed', (change) => onTaken(change)), [])
 
   const waiting = waitingChanges('cards', unsent).filter(isForHere)
-  const asWaiting = (change: ListChange): ListChange => ({ ...change, fields: { ...change.fields, delivery: 'waiting' } })
+  /** The service may have a new card although its answer was lost. */
+  const idHere = (recordId: string) => cards.find(({ clientId }) => clientId === recordId)?.id ?? recordId
+  const asWaiting = ({ recordId, fields, ...change }: ListChange): ListChange => ({
+    ...change,
+    recordId: idHere(recordId),
+    fields: { ...fields, delivery: 'waiting' },
+  })
   return waiting.map(asWaiting).reduce(withListChange<Card>, cards)
 }

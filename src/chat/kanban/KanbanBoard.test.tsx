@@ -1,0 +1,30 @@
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import { assignmentsApi } from '@/core/services/assignmentsApi'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
+import { KanbanBoard } from './KanbanBoard'
+import { toCard } from './kanbanCards'
+
+afterEach(cleanup)
+
+test('a press on a new card holds while the service gives the card its id', async () => {
+  signIn()
+  const channel = { id: 'papan', name: 'papan' }
+  const { replies } = fakeService({ 'GET /v1/community/assignments?channelId=papan': [] })
+  render(<KanbanBoard activeChannel={channel} displayMembers={[]} currentUser={null} looks={0} />, { wrapper: I18nProvider })
+  let answer = (_: unknown) => {}
+  replies['POST /v1/community/assignments'] = () =>
+    new Promise((resolve) => {
+      answer = resolve
+    })
+  const adding = assignmentsApi.createAssignment(toCard({ id: '', title: 'Beli bibit' }, { channel }))
+  const pressed = await screen.findByRole('button', { name: 'Pindah ke kolom berikutnya' })
+  await act(async () => {
+    answer({ id: 'card_9' })
+    await adding
+  })
+  await waitFor(() => expect(screen.getByRole('article').id).toBe('card-card_9'))
+  expect(pressed.isConnected).toBe(true)
+})

@@ -19,6 +19,7 @@ test.each([
 test.each([
   [id, id],
   ['programming', undefined],
+  ['Kemerdekaan', undefined],
   ['lofi beats!', undefined],
   ['https://vid.test/tooShort10', undefined],
   ['https://elsewhere.test/watch?v=aqz-KE-bpKQ', undefined],

@@ -13,11 +13,11 @@ const address = (() => {
 })()
 
 const bareId = /^[\w-]{11}$/
-const word = /^[a-z]+$/
+const word = /^[A-Z]?[a-z]+$/ // phones begin with a capital by themselves
 
 export const videoIdInAddress = (text: string): string | undefined => text.match(address)?.[1]
 
-/** From an address or a bare id. A word of small letters is something to search for, however long it is. */
+/** From an address or a bare id. A word is something to search for, however long it is. */
 export function extractVideoId(text: string): string | undefined {
   const typed = text.trim()
   return videoIdInAddress(text) ?? (bareId.test(typed) && !word.test(typed) ? typed : undefined)

@@ -87,6 +87,7 @@ const texts = defineTexts({
   'Hanya host yang dapat mengatur urutan playlist saat ini.': ['', 'Only the host can change the order right now.'],
   'Hanya host yang dapat memasukkan URL video saat ini.': ['', 'Only the host can play a link right now.'],
   'Hanya host yang dapat mengubah izin pengeditan.': ['', 'Only the host can change who may edit.'],
+  'Hanya host yang dapat mengubah kecepatan.': ['', 'Only the host can change the speed.'],
   'Hanya host yang dapat mengubah timestamp.': ['', 'Only the host can move through the video.'],
 })
 

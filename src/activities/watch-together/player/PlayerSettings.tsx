@@ -16,7 +16,8 @@ const pages = {
 
 type Choice = string | number
 
-function apply(watch: WatchTogether, page: Page, value: Choice) {
+/** Answers whether it is set. */
+function apply(watch: WatchTogether, page: Page, value: Choice): boolean {
   if (page === 'speed') return watch.setRate(Number(value))
   watch.playback.order((player) => {
     if (page === 'quality') return player.setPlaybackQuality(String(value))
@@ -24,6 +25,7 @@ function apply(watch: WatchTogether, page: Page, value: Choice) {
     player.loadModule('captions')
     player.setOption('captions', 'track', { languageCode: value })
   })
+  return true
 }
 
 /** Quality and captions are this person's own; the speed is everybody's. */
@@ -37,7 +39,7 @@ export function PlayerSettings({ watch, onClose }: { watch: WatchTogether; onClo
     return label ? translateIfKnown(label, t) : String(chosen[name])
   }
   const choose = (name: Page, value: Choice, label: string) => {
-    apply(watch, name, value)
+    if (!apply(watch, name, value)) return
     watch.prefer(name, value)
     setChosen({ ...chosen, [name]: value })
     setPage(null)

@@ -16,6 +16,14 @@ export type WatchTogetherState = {
   hasPlayerFailed: boolean
 }
 
+/** What `YOUTUBE_CHANGE_VIDEO` tells the others. */
+export type VideoChange = {
+  videoId: string
+  isPlaying: true
+  /** The playlist has moved on by itself: everybody's view stays as large as it was. Without it, somebody has chosen the video. */
+  isNext?: boolean
+}
+
 export type Watcher = { id: string; name: string; avatar: string | null }
 
 export const isHost = (state: WatchTogetherState, id: string): boolean => state.hostUserId === '' || state.hostUserId === id

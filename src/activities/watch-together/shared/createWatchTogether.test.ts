@@ -127,6 +127,18 @@ test('a mark that the host sent before it heard of a pause starts nobody again; 
   expect(arePlaying()).toEqual([false, false])
 })
 
+test.each([
+  ['the next one of the playlist', { isNext: true }, true],
+  ['one that somebody has chosen', { isNext: false }, false],
+  ['one that an older page has started', {}, false],
+])('an enlarged view after %s', (_, mark, isExpandedVideo) => {
+  const { join } = channel()
+  const [ayu, bima] = [join('ayu'), join('bima')]
+  bima.watch.change({ isExpandedVideo: true })
+  ayu.watch.act('YOUTUBE_CHANGE_VIDEO', { videoId: 'one', ...mark })
+  expect(bima.see()).toMatchObject({ activeVideoId: 'one', isExpandedVideo })
+})
+
 test('removing the running video starts the next one; the last one plays on', () => {
   const { join } = channel()
   const ayu = join('ayu')

@@ -8,7 +8,7 @@ import { following } from '../playlist/playlistOrder'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import { watchTogetherSnapshots } from '../watchTogetherSnapshots'
 import { createTimers } from './createTimers'
-import { isHost, mayEdit, type Watcher, type WatchTogetherState } from './WatchTogetherState'
+import { isHost, mayEdit, type VideoChange, type Watcher, type WatchTogetherState } from './WatchTogetherState'
 
 const heartbeatEvery = 1000
 const announceStartAfter = 1500
@@ -110,10 +110,10 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     act('YOUTUBE_UPDATE_PLAYLIST', { playlist })
   }
 
-  /** The only way in which a video starts for everybody. */
-  function startForAll(videoId: string): void {
+  /** The only way in which a video starts for everybody. `isNext`: the playlist has moved on by itself. */
+  function startForAll(videoId: string, isNext = false): void {
     show(videoId, fromStart())
-    act('YOUTUBE_CHANGE_VIDEO', { videoId, isPlaying: true })
+    act('YOUTUBE_CHANGE_VIDEO', { videoId, isPlaying: true, isNext } satisfies VideoChange)
     // Loading takes everybody another while: once it runs here, the others come to where it is.
     const announceStart = () => {
       const { isPlaying: isWanted, at } = playback.line()
@@ -141,7 +141,7 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     const next = following(ytPlaylist, activeVideoId)
     if (!next) return
     world.tell(world.t('Memutar video berikutnya di playlist: {{title}}', { title: next.title }))
-    startForAll(next.id)
+    startForAll(next.id, true)
   }
 
   function keepSnapshot() {
@@ -199,9 +199,15 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
       playback.follow(playback.at(target))
       act('YOUTUBE_SEEK', { ...timing(target), isPlaying: playback.line().isPlaying })
     },
-    setRate(rate: number) {
+    /** Answers whether this person may: the speed is everybody's. */
+    setRate(rate: number): boolean {
+      if (!canEdit()) {
+        refuse('Hanya host yang dapat mengubah kecepatan.')
+        return false
+      }
       playback.setRate(rate)
-      if (canEdit()) act('YOUTUBE_RATE_CHANGE', { rate, senderId: world.me.id })
+      act('YOUTUBE_RATE_CHANGE', { rate, senderId: world.me.id })
+      return true
     },
   }
 }

@@ -97,7 +97,7 @@ export function hearWatchers(watch: WatchTogether) {
     YOUTUBE_CHANGE_VIDEO(payload, from) {
       const videoId = textIn(payload, 'videoId')
       if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
-      change({ isExpandedVideo: false })
+      if (!flagIn(payload, 'isNext')) change({ isExpandedVideo: false })
       show(videoId, watch.fromStart())
       if (age.isNew) question() // whoever has started it is the host
     },

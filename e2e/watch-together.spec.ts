@@ -1,4 +1,4 @@
-import { startRoom } from './calling'
+import { enter, startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 import { distance, drag, press, servePlayer, timeOf } from './watchTogetherPlayer'
@@ -83,9 +83,18 @@ test('the playlist goes on by itself, one video at a time, and only the host may
   await expect(bima.page.getByText('Daftar Putar')).toBeVisible(loaded)
   const rows = bima.page.getByRole('listitem').filter({ has: bima.page.getByRole('button', { name: 'Opsi video' }) })
   await expect(rows).toHaveCount(3)
+  const enlarge = ayu.page.getByRole('button', { name: 'Perbesar', exact: true })
+  await ayu.page.getByTitle('player').hover()
+  await enlarge.click()
   await expect(rows.nth(1)).toContainText('Diputar', { timeout: 20_000 })
   await bima.page.waitForTimeout(2500)
   await expect(rows.nth(1)).toContainText('Diputar')
+  await expect(enlarge).toBeHidden()
+  await rows
+    .nth(2)
+    .getByRole('button', { name: /See You Again/ })
+    .click()
+  await expect(enlarge).toBeAttached()
 
   await ayu.page
     .getByRole('button', { name: /Kamu host/ })
@@ -95,6 +104,12 @@ test('the playlist goes on by itself, one video at a time, and only the host may
   await expect(bima.page.getByText('Izin edit playlist dikunci hanya untuk host')).toBeVisible()
   await bima.page.getByRole('button', { name: /Gangnam/i }).click()
   await expect(bima.page.getByText('Hanya host yang dapat mengganti video saat ini.')).toBeVisible()
+  await bima.page.getByTitle('player').hover()
+  await bima.page.getByRole('button', { name: /^Pengaturan Video/ }).click()
+  await bima.page.getByRole('button', { name: /^Kecepatan/ }).click()
+  await bima.page.getByRole('button', { name: '2x' }).click()
+  await expect(bima.page.getByText('Hanya host yang dapat mengubah kecepatan.')).toBeVisible()
+  await expect(bima.page.getByRole('button', { name: 'Normal (1x) Dipilih' })).toBeVisible()
 })
 
 test('whoever watches alone finds the video where they left it, and what is live goes on', async ({ arrive, service }) => {
@@ -120,3 +135,43 @@ test('whoever watches alone finds the video where they left it, and what is live
   await page.waitForTimeout(4000)
   expect(await timeOf(page)).toBeGreaterThan(5000)
 })
+
+test('player, playlist and faces leave each other room above an open chat, also on a small laptop', async ({ arrive, service }) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
+  const { page } = ayu
+  await Promise.all([ayu, bima].map((person) => servePlayer(person.page)))
+  const { at } = await startRoom(service, 'voice', [ayu.account, bima.account])
+  await enter([ayu, bima], `${service.origin}${at}?activity=watch-together`)
+  await page.getByRole('button', { name: /Despacito/ }).click(loaded)
+  await page.getByRole('button', { name: 'Buka Obrolan' }).click()
+  const faces = page.getByRole('button', { name: /^(Kamera & Peserta|Sembunyikan) \(2\)/ })
+
+  for (const size of [
+    { width: 1280, height: 720 },
+    { width: 1366, height: 768 },
+  ]) {
+    await page.setViewportSize(size)
+    for (const tab of ['Pilih Video', /^Playlist/]) {
+      await page.getByRole('tab', { name: tab }).click()
+      for (const _ of ['shown', 'hidden']) {
+        await faces.click()
+        expect(await page.evaluate(overlaps)).toEqual([])
+      }
+    }
+  }
+})
+
+/** Which parts of the pane and the call around it lie over each other. */
+function overlaps(): string[] {
+  const parts = '[title=player], [role=tablist], [role=tabpanel], [title*="Kamera Peserta"], [data-slot=call-tile], [role=toolbar]'
+  const shown = [...document.querySelectorAll(parts)]
+    .map((part) => ({ name: part.getAttribute('title') ?? part.role ?? 'face', box: part.getBoundingClientRect() }))
+    .filter(({ box }) => box.width > 0)
+  const meet = (a: DOMRect, b: DOMRect) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
+  return shown.flatMap((one, place) =>
+    shown
+      .slice(place + 1)
+      .filter((other) => meet(one.box, other.box))
+      .map((other) => `${one.name} and ${other.name}`),
+  )
+}

@@ -99,56 +99,48 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
       actions={actions}
     />
   )
+  const shownFor = (tab: typeof mobileTab) =>
+    mergeClassNames('mt-0 min-h-0 flex-1 flex-col roomy:flex', tab === mobileTab ? 'flex' : 'hidden')
   return (
-    <div className="@container relative flex min-h-0 flex-1 flex-col">
+    <div className="@container-size relative flex min-h-0 flex-1 flex-col overflow-hidden">
+      {/* Wide and high: the playlist below the player, the search beside them. Without the room they share one place, below or beside it. */}
       <Tabs
         value={mobileTab}
         onValueChange={(tab) => setMobileTab(tab === 'playlist' ? tab : 'browse')}
         className={mergeClassNames(
           'min-h-0 flex-1',
-          !isExpandedVideo && '@3xl:grid @3xl:grid-cols-[minmax(0,59fr)_minmax(0,41fr)] @3xl:gap-5 @3xl:pt-4 @3xl:pl-4',
+          !isExpandedVideo &&
+            '@3xl:grid @3xl:grid-cols-[min(100%-24rem,(100cqh-1rem)*16/9)_minmax(0,1fr)] @3xl:grid-rows-[auto_minmax(0,1fr)] @3xl:gap-x-5 @3xl:pt-4 @3xl:pl-4 roomy:grid-cols-[minmax(0,59fr)_minmax(0,41fr)]',
         )}
       >
-        <div className={mergeClassNames('flex min-h-0 flex-col', isExpandedVideo ? 'flex-1' : 'shrink-0')}>
-          <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
-          {!isExpandedVideo && (
-            <>
-              <TabsList variant="outline" className="w-full border-b border-line px-3 @3xl:hidden">
-                <TabsTrigger variant="outline" value="browse">
-                  {t('Pilih Video')}
-                </TabsTrigger>
-                <TabsTrigger variant="outline" value="playlist">
-                  {t('Playlist ({{count}})', { count: ytPlaylist.length || 1 })}
-                </TabsTrigger>
-              </TabsList>
-              <section className="hidden min-h-0 flex-1 flex-col @3xl:flex">
-                <header className="flex items-center gap-2 py-2.5">
-                  <h3 className="text-sm/5 font-bold">{t('Daftar Putar')}</h3>
-                  <span className="min-w-0 flex-1 truncate text-xs text-quiet">
-                    {t('{{count}} video dalam antrean', { count: ytPlaylist.length })}
-                  </span>
-                  {hostMenu}
-                </header>
-                {playlist}
-              </section>
-            </>
-          )}
-        </div>
+        <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
         {!isExpandedVideo && (
           <>
-            <TabsContent
-              value="browse"
-              forceMount
-              className={mergeClassNames('mt-0 flex min-h-0 flex-1 flex-col', mobileTab !== 'browse' && '@max-3xl:hidden')}
-            >
+            <TabsList variant="outline" className="w-full shrink-0 border-b border-line px-3 @3xl:pl-0 roomy:hidden">
+              <TabsTrigger variant="outline" value="browse">
+                {t('Pilih Video')}
+              </TabsTrigger>
+              <TabsTrigger variant="outline" value="playlist">
+                {t('Playlist ({{count}})', { count: ytPlaylist.length || 1 })}
+              </TabsTrigger>
+            </TabsList>
+            <TabsContent value="browse" forceMount className={mergeClassNames(shownFor('browse'), 'roomy:row-span-2')}>
               {browser}
             </TabsContent>
-            {mobileTab === 'playlist' && (
-              <TabsContent value="playlist" className="mt-0 flex min-h-0 flex-1 flex-col px-3 @3xl:hidden">
-                <div className="flex justify-end py-2">{hostMenu}</div>
-                {playlist}
-              </TabsContent>
-            )}
+            <TabsContent
+              value="playlist"
+              forceMount
+              className={mergeClassNames(shownFor('playlist'), '@container px-3 @3xl:pl-0 roomy:pr-0')}
+            >
+              <header className="flex items-center justify-end gap-2 py-2">
+                <h3 className="hidden text-sm/5 font-bold roomy:block">{t('Daftar Putar')}</h3>
+                <span className="hidden min-w-0 flex-1 truncate text-xs text-quiet roomy:block">
+                  {t('{{count}} video dalam antrean', { count: ytPlaylist.length })}
+                </span>
+                {hostMenu}
+              </header>
+              {playlist}
+            </TabsContent>
           </>
         )}
       </Tabs>

@@ -9,7 +9,7 @@ import type { CallPerson } from '../tiles/useCallPeople'
 
 const size = 'h-16 w-24 shrink-0 sm:h-20 sm:w-32 md:h-24 md:w-36'
 /** With less, as on a phone on its side or above an open chat, the activity needs the room until somebody wants to see the others. */
-const leastHeight = 500
+const leastHeight = 550
 /** The name stands below the face. */
 const roomForName = 'pb-6 md:pb-5'
 
@@ -46,7 +46,7 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
               person={person}
               faceSize={isMobile ? 24 : 36}
               showsMicrophone
-              label={person.isOwn ? t('Anda') : person.name.split(' ')[0]}
+              label={person.isOwn ? t('Anda') : undefined}
               className={`${size} ${roomForName}`}
             />
           ))}

@@ -68,7 +68,7 @@ export function PlaylistRow({ entry, index, isActive, adderPicture, canEdit, can
         </span>
         <span className="flex shrink-0 items-center gap-1.5 text-xs text-quiet">
           <UserAvatar name={entry.addedBy ?? 'User'} imageUrl={adderPicture} size={20} />
-          <span className="max-w-30 truncate @max-2xl:hidden">{entry.addedBy}</span>
+          <span className="max-w-30 truncate @max-md:hidden">{entry.addedBy}</span>
         </span>
       </button>
       {canRemove ? (

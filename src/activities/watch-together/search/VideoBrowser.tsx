@@ -31,7 +31,7 @@ export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMe
       <div
         className={mergeClassNames(
           'flex shrink-0 items-center gap-3 px-4 max-md:px-3',
-          isAlone ? 'flex-wrap pt-4' : 'pt-3 @3xl:pt-0 @3xl:pl-0',
+          isAlone ? 'flex-wrap pt-4' : 'pt-3 @3xl:pl-0 roomy:pt-0',
         )}
       >
         <VideoSearchForm

@@ -106,7 +106,7 @@ const texts = defineTexts({
   Solid: ['Polos'],
   Gradient: ['Gradasi'],
   Holographic: ['Holografik'],
-  'Gaya dan dua tombol ini baru pratinjau: layanan belum menyimpannya.': [
+  'Gaya dan dua tombol ini hanya pratinjau: layanan belum menyimpannya.': [
     '',
     'The style and these two switches are a preview: the service doesn’t keep them yet.',
   ],
@@ -128,7 +128,7 @@ const texts = defineTexts({
   'Linking a connection or app requires members to connect their accounts before being added to the role.': [
     'Anggota harus menautkan akun mereka sebelum mendapat peran ini.',
   ],
-  'Persyaratan baru pratinjau: layanan belum menyimpannya.': ['', 'Requirements are a preview: the service doesn’t keep them yet.'],
+  'Persyaratan hanya pratinjau: layanan belum menyimpannya.': ['', 'Requirements are a preview: the service doesn’t keep them yet.'],
   'Add requirement': ['Tambah persyaratan'],
   'Active Requirements': ['Persyaratan Aktif'],
   'Pilih Platform Koneksi': ['', 'Choose a platform'],
@@ -367,7 +367,7 @@ const texts = defineTexts({
   'YouTube Channel Handle or URL': ['Handle atau URL Channel YouTube'],
   'Hubungkan YouTube': ['', 'Connect to YouTube'],
   'Masukkan handle YouTube terlebih dahulu.': ['', 'Enter a YouTube handle first.'],
-  'Hubungan kreator baru pratinjau: layanan belum menyimpannya.': [
+  'Hubungan kreator hanya pratinjau: layanan belum menyimpannya.': [
     '',
     'Creator connections are a preview: the service doesn’t keep them yet.',
   ],

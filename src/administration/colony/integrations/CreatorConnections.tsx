@@ -63,7 +63,7 @@ export function CreatorConnections() {
       {sites.map((site) => (
         <CreatorConnection key={site.name} site={site} />
       ))}
-      <p className="px-1 text-xs/4.5 text-quiet">{t('Hubungan kreator baru pratinjau: layanan belum menyimpannya.')}</p>
+      <p className="px-1 text-xs/4.5 text-quiet">{t('Hubungan kreator hanya pratinjau: layanan belum menyimpannya.')}</p>
     </>
   )
 }

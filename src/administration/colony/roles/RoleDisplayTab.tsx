@@ -88,7 +88,7 @@ export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
             {t('Role Style')} <Tag className="bg-tint text-link">{t('NEW')}</Tag>
           </span>
         }
-        hint={t('Gaya dan dua tombol ini baru pratinjau: layanan belum menyimpannya.')}
+        hint={t('Gaya dan dua tombol ini hanya pratinjau: layanan belum menyimpannya.')}
       >
         <div className="flex flex-wrap gap-2">
           {styles.map(({ value, label }) => (

@@ -29,7 +29,7 @@ export function RoleLinksTab() {
         title={t('Create Linked Role')}
         hint={t('Linking a connection or app requires members to connect their accounts before being added to the role.')}
       >
-        <p className="mb-3 text-xs/4.5 text-quiet">{t('Persyaratan baru pratinjau: layanan belum menyimpannya.')}</p>
+        <p className="mb-3 text-xs/4.5 text-quiet">{t('Persyaratan hanya pratinjau: layanan belum menyimpannya.')}</p>
         {isChoosing ? (
           <fieldset>
             <legend className="mb-2 text-sm font-semibold">{t('Pilih Platform Koneksi')}</legend>

@@ -2,7 +2,7 @@ import { ColonyChannelList, HomeSidebar } from '@/chat/sidebar/ChannelsSidebar'
 import { homeColonyId } from '@/core/localCache'
 import { knowsMessagesOf } from '@/core/messageCache'
 import { channelsApi } from '@/core/services/channelsApi'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { messagesApi } from '@/core/services/messagesApi'
 import { readSessionUser } from '@/core/session/sessionUser'
 import { readPlace } from './address'
@@ -14,7 +14,7 @@ function loadLists(colonyId: string, channelId: string): Promise<unknown>[] {
   const user = readSessionUser()
   if (!user) return []
   const messages = channelId ? [messagesApi.getMessages(channelId)] : []
-  return [...messages, channelsApi.getChannels(colonyId === homeColonyId ? undefined : colonyId), coloniesApi.loadColonies(user.id)]
+  return [...messages, channelsApi.getChannels(colonyId === homeColonyId ? undefined : colonyId), colonyRecords.loadColonies(user.id)]
 }
 
 /** Asks for all that the address needs, at once and side by side. Answers when there is enough to draw. */

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react'
 import { type OwnRights, ownRightsIn } from '@/core/ownRights'
 import type { CurrentUser, Role } from '@/core/records'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyAdministration } from '@/core/services/colony/colonyAdministration'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { membersApi } from '@/core/services/membersApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
@@ -29,7 +30,7 @@ export function useOwnRightsOf({ activeColony: colony, members, setMembersByColo
     const isLoaded = isFirst.current && returns === 0 && colonyId === start // with all the rest
     isFirst.current = false
     if (isLoaded) return
-    await coloniesApi.loadColonies(currentUser?.id)
+    await colonyRecords.loadColonies(currentUser?.id)
     const answer = returns > 0 && colonyId ? await membersApi.getColonyMembers(colonyId) : null
     if (colonyId && answer) setMembersByColony((lists) => ({ ...lists, [colonyId]: answer }))
   })
@@ -38,7 +39,7 @@ export function useOwnRightsOf({ activeColony: colony, members, setMembersByColo
   const roleId = member?.roleId ?? ''
   useLoad(occasionOf(colonyId, roleId, returns), async () => {
     if (!colonyId) return
-    const answer = await coloniesApi.getRoles(colonyId)
+    const answer = await colonyAdministration.getRoles(colonyId)
     setRolesByColony((lists) => ({ ...lists, [colonyId]: answer }))
   })
   const roles = rolesByColony[colonyId ?? '']

@@ -2,7 +2,7 @@ import { lazy } from 'react'
 import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
 import { ColonyOnboarding } from '@/colonies/onboarding/ColonyOnboarding'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { DialogPane } from '@/ui/DialogPane'
 import { Pane } from '@/ui/page/Pane'
 import { untilLoaded } from '@/ui/untilLoaded'
@@ -36,7 +36,7 @@ export function ColonyHost({ colonyModals: modals, activeColony, channels, colon
           currentUser={props.currentUser}
           members={colonyMembers}
           channels={channels}
-          onUpdateColony={coloniesApi.updateColony}
+          onUpdateColony={colonyRecords.updateColony}
           onDeleteHub={modals.setColonyToDelete}
           onLeaveHub={modals.setColonyToLeave}
           onUpdateMembers={props.setColonyMembers}

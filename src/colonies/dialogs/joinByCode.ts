@@ -1,6 +1,7 @@
 import type { Colony } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyMembership } from '@/core/services/colony/colonyMembership'
+import { colonyTemplates } from '@/core/services/colony/colonyTemplates'
 
 function decode(text: string): string {
   try {
@@ -21,8 +22,8 @@ export function inviteCodeIn(text: string): string {
   return decode(named?.[1] ?? path.at(-1) ?? '')
 }
 
-const { joinHub, useTemplate: makeFromTemplate } = coloniesApi
+const { useTemplate: makeFromTemplate } = colonyTemplates
 
 /** An invite leads into its colony; a template makes a new one, under this name when there is one. */
 export const joinByCode = (code: string, name?: string): Promise<Colony | Refused> =>
-  code.startsWith('tpl-') ? makeFromTemplate(code, { name: name || undefined }) : joinHub(code)
+  code.startsWith('tpl-') ? makeFromTemplate(code, { name: name || undefined }) : colonyMembership.joinHub(code)

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { withoutAt } from '@/core/people'
 import { isRefused } from '@/core/services/answers'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyExtrasApi } from '@/core/services/colonyExtrasApi'
 import { friendsApi } from '@/core/services/friendsApi'
 import { listen } from '@/core/windowEvents'
 import { refusalText } from '@/ui/forms/refusalText'
@@ -22,7 +22,7 @@ export function useColonyInvitation({ activeColony, t }: ColonyModalsInput) {
   const [invitationOutcome, setInvitationOutcome] = useState<InvitationOutcome>({})
 
   const invite = async (colonyId: string, username: string, userId?: string): Promise<InvitationOutcome> => {
-    const reply = await coloniesApi.inviteUserToServer(colonyId, userId, username)
+    const reply = await colonyExtrasApi.inviteUserToServer(colonyId, userId, username)
     if (isRefused(reply)) {
       if (!userId && !reply.isUnanswered && !(await isKnown(username))) return { userNotFound: username }
       return { problem: refusalText(reply, t, t('Gagal mengundang pengguna. Silakan coba lagi.')) }

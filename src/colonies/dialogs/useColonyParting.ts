@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyMembership } from '@/core/services/colony/colonyMembership'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { toast } from '@/core/toast'
 import { announce, listen } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
-type Answer = Awaited<ReturnType<typeof coloniesApi.leaveColony>>
+type Answer = Awaited<ReturnType<typeof colonyMembership.leaveColony>>
 
 /** Deleting a colony and leaving it. Each dialog is open while its colony is set. */
 export function useColonyParting({ channels, setChannels, setActiveColonyId, setActiveChannelId, t }: ColonyModalsInput) {
@@ -38,14 +39,14 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   }
 
   const handleDeleteHubConfirm = async () => {
-    if (!colonyToDelete || !(await part(colonyToDelete, coloniesApi.deleteColony, t('Server default tidak dapat dihapus.')))) return
+    if (!colonyToDelete || !(await part(colonyToDelete, colonyRecords.deleteColony, t('Server default tidak dapat dihapus.')))) return
     announce('quorvane_colony_deleted', { colonyId: colonyToDelete.id })
     setColonyToDelete(null)
     toast.success(t('Server berhasil dihapus!'))
   }
 
   const handleLeaveHubConfirm = async () => {
-    if (!colonyToLeave || !(await part(colonyToLeave, coloniesApi.leaveColony, t('Server default tidak dapat ditinggalkan.')))) return
+    if (!colonyToLeave || !(await part(colonyToLeave, colonyMembership.leaveColony, t('Server default tidak dapat ditinggalkan.')))) return
     setColonyToLeave(null)
     toast.success(t('Berhasil keluar dari Colony.'))
   }

@@ -3,7 +3,7 @@ import { withColonyChannels } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
@@ -11,7 +11,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
-type NewColony = Parameters<typeof coloniesApi.createColony>[0]
+type NewColony = Parameters<typeof colonyRecords.createColony>[0]
 
 /** The service may have furnished the colony already; else it gets a place to write and one to talk. */
 async function firstChannels({ id: colonyId, name }: Colony, t: Translate): Promise<Channel[]> {
@@ -28,7 +28,7 @@ async function firstChannels({ id: colonyId, name }: Colony, t: Translate): Prom
 }
 
 async function found(input: NewColony, t: Translate) {
-  const colony = await coloniesApi.createColony(input)
+  const colony = await colonyRecords.createColony(input)
   return isRefused(colony) ? colony : { colony, channels: await firstChannels(colony, t) }
 }
 

@@ -9,7 +9,8 @@ import { membersApi } from './membersApi'
 
 /**
  * Everything about colonies. Each method asks the service; without an answer the work goes on with what this device
- * keeps. What the service refuses changes nothing here: the answer then has no `id`, and `success` is false.
+ * keeps. What the service refuses changes nothing here: the answer then has no `id`, and `success` is false. What runs with
+ * the first screen imports its part alone: the others load later.
  */
 export const coloniesApi = {
   ...colonyExtrasApi,

@@ -1,6 +1,6 @@
 import type { Colony } from '@/core/records'
 import { isRefused, type Refused } from '@/core/services/answers'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { toast } from '@/core/toast'
 import { storePicture } from '@/ui/forms/storePicture'
 import type { Translate } from '@/ui/translation/translate'
@@ -8,7 +8,7 @@ import type { Translate } from '@/ui/translation/translate'
 export async function changeColonyPicture(colonyId: string, file: File, t: Translate): Promise<Colony | Refused> {
   const picture = await storePicture(file)
   if (isRefused(picture)) return picture
-  const answer = await coloniesApi.updateColony(colonyId, { iconUrl: picture.url })
+  const answer = await colonyRecords.updateColony(colonyId, { iconUrl: picture.url })
   if (!isRefused(answer)) toast.success(t('Foto colony berhasil diperbarui! 🖼️'))
   return answer
 }

@@ -1,6 +1,6 @@
 import type { KnownText } from '../KnownText'
 import type { CurrentUser } from '../records'
-import { coloniesApi } from '../services/coloniesApi'
+import { colonyMembership } from '../services/colony/colonyMembership'
 import type { Translate } from '../Translate'
 import { toast } from '../toast'
 
@@ -13,7 +13,7 @@ export const hasJoinedByDomain = ({ email }: CurrentUser): boolean => sessionSto
 export async function joinByDomain(user: CurrentUser, t: Translate, notice: KnownText, duration?: number): Promise<boolean> {
   if (!user.email.includes('@')) return false
   sessionStorage.setItem(flag(user.email), 'true')
-  const joined = await coloniesApi.checkAndAutoJoinSSO(user.email, user)
+  const joined = await colonyMembership.checkAndAutoJoinSSO(user.email, user)
   if (joined.length === 0) return false
   toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
   return true

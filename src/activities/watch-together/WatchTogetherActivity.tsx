@@ -130,7 +130,7 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
             <TabsContent
               value="playlist"
               forceMount
-              className={mergeClassNames(shownFor('playlist'), '@container px-3 @3xl:pl-0 roomy:pr-0')}
+              className={mergeClassNames(shownFor('playlist'), '@container px-3 @3xl:pr-4 @3xl:pl-0 roomy:pr-0')}
             >
               <header className="flex items-center justify-end gap-2 py-2">
                 <h3 className="hidden text-sm/5 font-bold roomy:block">{t('Daftar Putar')}</h3>

@@ -67,6 +67,7 @@ export function FloatingExitButton({ onCollapse, className, tooltipText }: Float
       <Tooltip label={label} delay={150} side={place.x + 22 < window.innerWidth / 2 ? 'right' : 'left'} sideOffset={8}>
         <button
           type="button"
+          data-cinema // lifts the sheet that it stands in over the lists and the dock
           aria-label={label}
           className={mergeClassNames(
             'fixed top-0 left-0 z-360 grid size-11 touch-none place-items-center rounded-full border border-border bg-popover text-foreground shadow-float hover:opacity-100 focus-visible:opacity-100',

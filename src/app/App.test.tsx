@@ -1,6 +1,7 @@
 import { act, cleanup, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
+import { conversationWith } from '@/core/channelLists'
 import { setMessages } from '@/core/messageCache'
 import type { Channel, Message } from '@/core/records'
 import { writeItem } from '@/core/storage'
@@ -128,6 +129,15 @@ test('whoever deletes their account leaves the conversations and the friends', a
   service.replies['GET /v1/community/friends'] = []
   await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_1', channelId: 'ch_1', senderId: 'eko' })
   await waitFor(() => expect(screen.queryAllByText('Eko Diam')).toEqual([]))
+})
+
+test('a friend who has deleted their account while the page was closed leaves no empty conversation behind', async () => {
+  const talks = ['eko', 'fitri'].map((id) => conversationWith(`dm-ayu-${id}`, { id, name: `Teman ${id}` }))
+  openApp('/friends', { ...community, 'GET /v1/community/friends': [{ id: 'fitri', name: 'Teman fitri' }] }, true, talks)
+  await screen.findAllByText('Teman eko')
+  await reconnect()
+  await waitFor(() => expect(screen.queryAllByText('Teman eko')).toEqual([]))
+  expect(screen.queryAllByText('Teman fitri')).not.toEqual([])
 })
 
 test('a link leads to a channel that was made just now, and not to the first one that this device remembers', async () => {

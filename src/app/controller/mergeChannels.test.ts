@@ -27,8 +27,9 @@ test('a conversation is found again whoever it is with; one that was closed here
     unreadCount,
   })
   for (const peer of ['citra', 'dewi']) setDmClosed(`dm-ayu-${peer}`, true)
-  const begun = conversationWith('dm-ayu-eka', { id: 'eka', name: 'eka' })
-  const shown = withAllChannels([begun], [answered('bima', 1), answered('citra', 2), answered('dewi')], ayu)
+  const begun = ['eka', 'fajar'].map((id) => conversationWith(`dm-ayu-${id}`, { id, name: id }))
+  const answer = [answered('bima', 1), answered('citra', 2), answered('dewi')]
+  const shown = withAllChannels(begun, answer, ayu, ({ name }) => name === 'eka')
   expect(shown.filter(isConversation).map(({ name, unreadCount }) => [name, unreadCount])).toEqual([
     ['eka', undefined],
     ['bima', 1],

@@ -20,14 +20,14 @@ function directConversations(answer: Channel[]): Channel[] {
 }
 
 /**
- * Everything that the service lists. A conversation in which nothing was written yet, or a group that waits here, stays, and
- * all keep their order.
+ * Everything that the service lists, and the groups that wait here. Conversations in which nobody has written are not among
+ * it: `stays` says which of them do. All keep their order.
  */
-export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser): Channel[] {
+export function withAllChannels(now: Channel[], answer: Channel[], user: CurrentUser, stays: (channel: Channel) => boolean): Channel[] {
   const waiting = unsentGroups().filter((group) => !answer.some(({ id }) => id === group.id))
   const known = [...waiting, ...withUnsentMembers(answer.filter(isGroupOf(user)), user.id), ...directConversations(answer)]
   const conversations = new Map(known.map((conversation) => [conversation.id, conversation]))
-  const listed = now.flatMap((channel) => conversations.get(channel.id) ?? (isDirect(channel) ? channel : []))
+  const listed = now.flatMap((channel) => conversations.get(channel.id) ?? (isDirect(channel) && stays(channel) ? channel : []))
   return [...new Set([...listed, ...conversations.values()]), ...answer.filter(isColonyChannel)]
 }
 

@@ -4,7 +4,7 @@ import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
-import { coloniesApi } from '@/core/services/coloniesApi'
+import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { membersApi } from '@/core/services/membersApi'
 import { messagesApi } from '@/core/services/messagesApi'
 import type { AppSocket } from '@/core/socket/socket'
@@ -31,6 +31,8 @@ type Input = {
   setChannels: Setter<Channel[]>
   setDirectory(people: Person[]): void
   setMembersByColony: Setter<Record<string, Person[]>>
+  /** Whether a conversation stays in which nobody has written. */
+  stays(channelId: string): boolean
 }
 
 /** Where somebody has written, the conversation is no longer closed. */
@@ -69,15 +71,16 @@ export function useCommunityDataLoader(input: Input): boolean {
       <T>(apply: (answer: T) => void) =>
       (answer: T) =>
         isCurrent() && apply(answer)
-    const showChannels = (answer: Channel[]) => {
-      if (!currentUser) return
+    const showChannels = (answer: Channel[] | null) => {
+      if (!currentUser || !answer) return
       reopen(answer.filter(({ id }) => id.startsWith('dm-')))
-      setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser))
+      const stays = (channel: Channel) => !before.includes(channel) || input.stays(channel.id)
+      setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser, stays))
     }
     await Promise.all([
-      coloniesApi.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
+      colonyRecords.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
       membersApi.getMembers().then(ifCurrent(setDirectory)),
-      channelsApi.getChannels().then(ifCurrent(showChannels)),
+      channelsApi.loadChannels().then(ifCurrent(showChannels)),
     ])
     if (isCurrent()) setListsOf(userId)
   })
@@ -92,7 +95,7 @@ export function useCommunityDataLoader(input: Input): boolean {
   // The service doesn't tell of a colony that this person has joined on another device: a notification may lead there.
   const strangeColonyId = input.colonies.some(({ id }) => id === activeColonyId) ? '' : activeColonyId
   useLoad(isAwaitingLists ? '' : occasionOf(userId, strangeColonyId), async (isCurrent) => {
-    const colonies = await coloniesApi.loadColonies(userId)
+    const colonies = await colonyRecords.loadColonies(userId)
     if (isCurrent()) leaveUnknownColony(colonies)
   })
 

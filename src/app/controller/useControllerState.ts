@@ -49,7 +49,8 @@ export function useControllerState(session: AuthSession) {
   const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composer, t })
   useUnsentColonies({ ...places, composer, t })
-  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections })
+  const stays = useUnbegunConversation({ ...places, socket, currentUser, composer })
+  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
   const ownRights = useOwnRightsOf({ ...places, ...shown, currentUser })
@@ -67,7 +68,6 @@ export function useControllerState(session: AuthSession) {
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
   const { allFriends } = home.friends
   const { calendar } = home
-  useUnbegunConversation({ ...places, ...home.friends, socket, currentUser, composer })
   const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
   const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
 

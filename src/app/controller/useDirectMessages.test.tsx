@@ -47,6 +47,9 @@ function useConversations(listed: Channel[] = []) {
   return { channels, activeChannelId, setActiveChannelId, ...conversations }
 }
 
+/** What the list of conversations is after the service's answer. */
+const afterLoad = (now: Channel[], answer: Channel[]) => withAllChannels(now, answer, ayu, () => true)
+
 beforeEach(() => signIn())
 
 const inGroup = 'PUT /v1/colony/channels/gdm-1'
@@ -99,7 +102,7 @@ test('a group made while the service is away outlives the page, and goes out bef
   await act(() => messagesApi.sendMessage(id, { content: 'Jadi berangkat?' }))
   earlier.unmount()
 
-  const listed = withAllChannels([], [], ayu)
+  const listed = afterLoad([], [])
   expect(listed).toMatchObject([{ id, name: 'Muncak', dmUserIds: ['ayu', 'bima'] }])
   const { result } = renderHook(() => useConversations(listed))
   act(() => result.current.setActiveChannelId(id))
@@ -118,7 +121,7 @@ test('a group made while the service is away outlives the page, and goes out bef
     dmUserIds: ['ayu', 'bima', 'citra'],
   })
   expect(messagesOf(id)).toMatchObject([{ id: 'm1', content: 'Jadi berangkat?' }])
-  expect(withAllChannels([], [], ayu)).toEqual([])
+  expect(afterLoad([], [])).toEqual([])
   vi.useRealTimers()
 })
 
@@ -182,7 +185,7 @@ test.each([true, false])('a group whose founding got no answer is left for good;
   const { activeChannelId: id, channels: founded } = result.current
   composer.notice.write(null)
   await act(async () => result.current.handleCloseDM(id))
-  expect(withAllChannels([], founded, ayu)).toEqual([])
+  expect(afterLoad([], founded)).toEqual([])
 
   Object.assign(service.replies, { 'GET /v1/colony/channels': isKnown ? founded : [], [`PUT /v1/colony/channels/${id}`]: {} })
   await act(() => sendGroupMembers())
@@ -199,7 +202,7 @@ test('a group that one can not leave stays, and says why; without an answer one 
 
   answerWith(refuse(503))
   await act(async () => result.current.handleCloseDM('gdm-1'))
-  expect(withAllChannels([], [group], ayu)).toEqual([])
+  expect(afterLoad([], [group])).toEqual([])
   group.dmUserIds = ['ayu', 'bima', 'citra', 'dewi'] // added by Bima
   answerWith()
   await sendGroupMembers()
@@ -214,7 +217,7 @@ test('whoever is added after an outage puts nobody out; one whom the service ref
   await act(() => result.current.handleAddMemberToGroupDM('eka'))
   expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra', 'eka'] }])
   group.dmUserIds = ['ayu', 'bima', 'dewi'] // added by Bima
-  expect(withAllChannels([], [group], ayu)).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'dewi', 'citra', 'eka'] }])
+  expect(afterLoad([], [group])).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'dewi', 'citra', 'eka'] }])
 
   answerWith((changes: Partial<Channel>) =>
     changes.dmUserIds?.includes('eka') ? refuse(403, 'Eka tidak menerima undangan.') : Object.assign(group, changes),

@@ -82,16 +82,21 @@ const lastChoices = new Map<string, symbol>()
 
 const isNotification = (answer: unknown): answer is ChannelNotification => isRecord(answer) && Boolean(answer.channelId)
 
+const isOf =
+  (colonyId?: string) =>
+  (channel: Channel): boolean =>
+    !colonyId || colonyOf(channel) === colonyId
+
 export const channelsApi = {
-  /** Without a colony: those of all colonies, and the conversations. */
-  async getChannels(colonyId?: string): Promise<Channel[]> {
-    const isAsked = (channel: Channel) => !colonyId || colonyOf(channel) === colonyId
+  /** Without a colony: those of all colonies, and the conversations. Null when no list came. */
+  async loadChannels(colonyId?: string): Promise<Channel[] | null> {
+    const isAsked = isOf(colonyId)
     const session = storedToken()
     const before = loadStoredChannels()
     const isUnknown = colonyId !== undefined && isUnsentColony(colonyId)
     const answer = isUnknown ? null : await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
-    if (!answer || storedToken() !== session) return withoutForeign(stored).map(normalise).filter(isAsked)
+    if (!answer || storedToken() !== session) return null
 
     const received = answer.map((channel) => ({
       ...normalise(channel),
@@ -106,6 +111,9 @@ export const channelsApi = {
     saveStoredChannels([...kept, ...channels.filter((channel) => !isDirect(channel))])
     return withoutForeign(channels)
   },
+
+  getChannels: async (colonyId?: string): Promise<Channel[]> =>
+    (await channelsApi.loadChannels(colonyId)) ?? withoutForeign(loadStoredChannels()).map(normalise).filter(isOf(colonyId)),
 
   async createChannel(input: NewChannel): Promise<Channel | Refused> {
     const isAnnouncement = isAnnouncing(input)

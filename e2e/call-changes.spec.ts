@@ -170,6 +170,28 @@ test('an activity stays in the call in which it was started', async ({ arrive, s
   await expect(ani.page.getByRole('heading', { name: /Chess/ })).toHaveCount(0)
 })
 
+test('on a phone the way back into the call, and a colony in a profile, open in front of the drawers', async ({ arrive, service }) => {
+  const phone = { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
+  const [ani, budi] = await Promise.all([arrive('Ani Genggam', phone), arrive('Budi Genggam', outside)])
+  const room = await startRoom(service, 'voice', [ani.account, budi.account])
+  await enter([ani], service.origin + room.at)
+  const { page } = ani
+  const drawer = page.getByRole('dialog')
+  const openLists = () => page.getByRole('button', { name: 'Buka Menu Sidebar' }).click()
+  await openLists()
+  await drawer.getByRole('button', { name: 'umum' }).click()
+  await openLists()
+  await drawer.getByRole('button', { name: 'Kembali ke Layar Panggilan' }).first().click()
+  await expect(drawer).toHaveCount(0)
+  await expect(bar(page)).toBeVisible()
+
+  await page.goto(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
+  await page.getByRole('button', { name: 'Tampilkan Profil Pengguna' }).click()
+  await drawer.getByRole('button', { name: 'Ruang Suara' }).click()
+  await expect(drawer).toHaveCount(0)
+  await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+})
+
 test('a new face and name reach the people in a running call', async ({ arrive, service }) => {
   const people = await Promise.all([arrive('Ani Lama', outside), arrive('Budi Lama', outside)])
   await meet(service, people)

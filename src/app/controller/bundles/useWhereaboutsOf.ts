@@ -18,8 +18,11 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home }
     activeChannelId: places.activeChannelId,
     activeChannel: shown.activeChannel,
     openChannel: (channelId, colonyId) => {
-      if (colonyId) setActiveColonyId(colonyId)
       setActiveChannelId(channelId)
+      if (!colonyId) return
+      setActiveColonyId(colonyId)
+      shell.setIsMobileChannelsOpen(false) // they would lie over it
+      shell.setIsMobileMembersOpen(false)
     },
     openConversation: people.handleStartDM,
     onOpenSidebar: shell.openSidebar,

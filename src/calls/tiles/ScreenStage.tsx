@@ -13,14 +13,7 @@ export function ScreenStage({ people, ...shared }: ScreenStageProps) {
         <SharedScreen {...shared} />
         <div className="flex h-24 shrink-0 gap-3 overflow-auto scrollbar-none sm:h-28 [@container(height<20rem)]:h-full [@container(height<20rem)]:flex-col [&>:first-child]:ml-auto [&>:last-child]:mr-auto">
           {people.map((person) => (
-            <CallTile
-              key={person.key}
-              person={person}
-              faceSize={44}
-              showsMicrophone
-              label={person.name.split(' ')[0]}
-              className="h-24 w-32 shrink-0 pb-6 sm:h-28 sm:w-40"
-            />
+            <CallTile key={person.key} person={person} faceSize={44} showsMicrophone className="h-24 w-32 shrink-0 pb-6 sm:h-28 sm:w-40" />
           ))}
         </div>
       </div>

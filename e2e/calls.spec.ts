@@ -202,7 +202,10 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
 
   await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
+  await budi.page.getByRole('button', { name: 'umum' }).click() // he reads elsewhere until somebody wants to hear him
   await ani.page.getByRole('button', { name: 'Panggil Budi Panggung ke panggung' }).click()
+  await expect(budi.page.getByRole('alert', { name: 'Lobi' })).toContainText('Anda telah dipromosikan menjadi pembicara!')
+  await budi.page.getByTitle('Kembali ke Panggilan Penuh').click()
   await cici.page.goto(service.origin + room.at) // comes late, and sees the same
   for (const { page } of [ani, budi, cici]) await expect(page.getByRole('heading', { name: 'Pembicara — 2' })).toBeVisible()
 
@@ -210,8 +213,11 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).click()
   await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible() // who listens is silent
 
+  await budi.page.getByRole('button', { name: 'umum' }).click()
   await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+  await expect(budi.page.getByRole('alert', { name: 'Lobi' })).toContainText('Stage telah diakhiri oleh moderator')
+  await budi.page.getByRole('button', { name: 'Lobi' }).click()
   for (const { page } of [budi, cici]) await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
   expect(await liveTracks(budi.page)).toBe(0)
 })

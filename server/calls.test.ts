@@ -61,6 +61,7 @@ test('what a channel denies stays off for the others, and whoever may no longer 
 
   await deny('STREAM')
   await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true })
+  await expect.poll(() => flags(budi).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true }) // he may speak again
   await people[0].ask('PUT', `/v1/colony/channels/${channelId}`, { type: 'stage' }) // who speaks there is decided there
   await deny('SPEAK')
   await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: true })
@@ -106,7 +107,7 @@ test('whoever may see a channel no longer hears nothing more of its call', async
   expect(later.named('COMMUNITY_CALL_STATE')).toEqual([])
 })
 
-test('only moderators call people onto a stage; everybody raises only their own hand', async () => {
+test('only moderators call people onto a stage and are named when they end it; everybody raises only their own hand', async () => {
   const people = await service.people('Ani Panggung', 'Budi Panggung')
   const { channelId } = await startColony(...people)
   const [ani, budi] = [await caller(people[0]), await caller(people[1])]
@@ -115,6 +116,8 @@ test('only moderators call people onto a stage; everybody raises only their own 
   await expect
     .poll(() => ani.named('COMMUNITY_STAGE_EVENT'))
     .toEqual([{ channelId, action: 'STAGE_HAND_RAISE', userId: budi.id, isHandRaised: true }])
+  ani.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action: 'STAGE_END' })
+  await expect.poll(() => budi.named('COMMUNITY_STAGE_EVENT')).toEqual([{ channelId, action: 'STAGE_END', userId: ani.id }])
   expect(await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/end`, {})).toMatchObject({ status: 403 })
 })
 

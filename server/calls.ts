@@ -11,15 +11,15 @@ import type { Store } from './store/Store'
 
 export type Calls = ReturnType<typeof createCalls>
 
-/** `sent`: what their page says that it sends, allowed or not. */
-type Participant = CallParticipant & { since: number; sent: MediaState }
+/** `sent`: what their page says that it sends, allowed or not. `allowed`: what they may send. */
+type Participant = CallParticipant & { since: number; sent: MediaState; allowed: MediaState }
 type Call = { channel: StoredChannel; openedBy: string; joined: Set<string>; participants: Map<string, Participant> }
 
 const callRoom = (channelId: string): string => `call:${channelId}`
 /** Everybody in the call, and whoever has sent an event of its activity: panes ask for the running state before they join. */
 export const activityRoom = (channelId: string): string => `activity:${channelId}`
 
-const shown = ({ since, sent, ...participant }: Participant): CallParticipant => participant
+const shown = ({ since, sent, allowed, ...participant }: Participant): CallParticipant => participant
 
 /** Running calls live in memory: a restart ends them, and the pages join again. */
 export function createCalls(sockets: Sockets, store: Store, people: People, rights: Rights, live: Live) {
@@ -40,26 +40,27 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     return { channelId, active: participantCount > 0, participantCount }
   }
 
-  function allowedOf(sent: MediaState, userId: string, channel: StoredChannel): MediaState {
-    const allowed = mediaAllowed((right) => rights.may(userId, right, channel), channel.type === 'stage')
-    return {
-      hasVideo: sent.hasVideo && allowed.hasVideo,
-      hasAudio: sent.hasAudio && allowed.hasAudio,
-      isScreenSharing: sent.isScreenSharing && allowed.isScreenSharing,
-    }
-  }
+  const allowedTo = (userId: string, channel: StoredChannel): MediaState =>
+    mediaAllowed((right) => rights.may(userId, right, channel), channel.type === 'stage')
 
-  /** Tells the others what has changed in what they see and hear of somebody, and the person what they may not send. */
+  const both = (sent: MediaState, allowed: MediaState): MediaState => ({
+    hasVideo: sent.hasVideo && allowed.hasVideo,
+    hasAudio: sent.hasAudio && allowed.hasAudio,
+    isScreenSharing: sent.isScreenSharing && allowed.isScreenSharing,
+  })
+
+  /** Tells the others what has changed in what they see and hear of somebody, and the person what they may not send, or may again. */
   function showMedia(call: Call, participant: Participant): void {
-    const { socketId, userId, sent, mediaState: before } = participant
-    const now = allowedOf(sent, userId, placeOf(call))
-    participant.mediaState = now
+    const { socketId, userId, sent, mediaState: before, allowed: allowedBefore } = participant
+    const allowed = allowedTo(userId, placeOf(call))
+    const now = both(sent, allowed)
+    Object.assign(participant, { mediaState: now, allowed })
     const flags = Object.keys(now) as (keyof MediaState)[]
     const changed = flags.filter((flag) => now[flag] !== before[flag]).map((flag) => [flag, now[flag]])
-    const refused = flags.filter((flag) => sent[flag] && !now[flag]).map((flag) => [flag, false])
+    const own = flags.filter((flag) => (allowed[flag] ? !allowedBefore[flag] : sent[flag])).map((flag) => [flag, allowed[flag]])
     const told = { socketId, ...Object.fromEntries(changed) }
     if (changed.length > 0) sockets.to(callRoom(call.channel.id)).except(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', told)
-    if (refused.length > 0) sockets.to(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId, ...Object.fromEntries(refused) })
+    if (own.length > 0) sockets.to(socketId).emit('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId, ...Object.fromEntries(own) })
   }
 
   function open(channel: StoredChannel, openedBy: string): Call {
@@ -147,13 +148,14 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
       if (!account || isFull) return undefined
       const call = calls.get(channel.id) ?? open(channel, account.id)
       const others = [...call.participants.values()].filter(({ socketId }) => socketId !== socket.id).map(shown)
+      const allowed = allowedTo(account.id, channel)
       const newcomer = {
         socketId: socket.id,
         userId: account.id,
         ...lookOf(account),
-        mediaState: allowedOf(sent, account.id, channel),
+        mediaState: both(sent, allowed),
       }
-      const participant = { ...newcomer, since: Date.now(), sent }
+      const participant = { ...newcomer, since: Date.now(), sent, allowed }
       call.participants.set(socket.id, participant)
       call.joined.add(account.id)
       socket.join([callRoom(channel.id), activityRoom(channel.id)])

@@ -123,7 +123,7 @@ function stageEvent({ action, topic, userId, isHandRaised }: UnknownRecord, ownI
     case 'STAGE_TOPIC_CHANGE':
       return { action, topic: about }
     case 'STAGE_END':
-      return { action }
+      return { action, userId: ownId }
     default:
       return undefined
   }

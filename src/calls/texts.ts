@@ -55,6 +55,9 @@ const texts = defineTexts({
   'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.': ['', "This channel is full, or you aren't allowed to join here."],
   'Kamu tidak diizinkan bergabung di saluran ini.': ['', "You aren't allowed to join in this channel."],
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
+  'Anda telah dipromosikan menjadi pembicara!': ['', "You're a speaker now!"],
+  'Stage telah diakhiri oleh moderator': ['', 'A moderator has ended the stage'],
+  'Stage telah berakhir': ['', 'The stage has ended'],
   'Panggilan ini berlanjut di tab lain.': ['', 'This call goes on in another tab.'],
   'Kamu sekarang di panggilan lain di tab lain: {{place}}.': ['', "You're in another call in another tab now: {{place}}."],
   'Lanjutkan di sini': ['', 'Continue here'],
@@ -246,7 +249,16 @@ const texts = defineTexts({
   'Kamera tidak dapat dinyalakan.': ['', "The camera can't be turned on."],
   'Kamera terputus.': ['', 'The camera is gone.'],
   'Berbagi layar dibatalkan': ['', 'Screen sharing was cancelled'],
-  'Gagal berbagi layar. Peramban ini tidak mengizinkannya.': ['', "The screen can't be shared. This browser doesn't allow it."],
+  'Gagal berbagi layar: Izin ditolak atau tidak didukung': ['', "The screen can't be shared: it isn't allowed, or not supported here"],
+  'Gagal berbagi layar: izinkan peramban merekam layar di pengaturan sistem': [
+    '',
+    "The screen can't be shared: let the browser record it in the system's settings",
+  ],
+  'Gagal berbagi layar: sistem atau program lain menahannya': [
+    '',
+    "The screen can't be shared: the system or another program holds it back",
+  ],
+  'Gagal berbagi layar: tidak ada layar yang ditemukan': ['', "The screen can't be shared: no screen was found"],
   'Batas kapasitas kamera saluran tercapai (Maksimal 25 kamera aktif).': ['', 'There are 25 cameras on already, the most for one channel.'],
   'Batas berbagi layar tercapai (Maksimal 50 penonton/stream aktif).': ['', '50 screens are shared already, the most for one channel.'],
 })

@@ -137,8 +137,10 @@ export function useCallState(): Call {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
   useEffect(() => () => onUserLeft(), [userId])
 
-  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId }) => {
-    if (action === 'STAGE_END' && channelId === running.current?.channelId) endSession()
+  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId, userId: endedBy }) => {
+    if (action !== 'STAGE_END' || channelId !== running.current?.channelId) return
+    endSession()
+    setBrokenCall({ channelId, end: endedBy ? 'stageEnded' : 'stageOver' })
   })
 
   return {

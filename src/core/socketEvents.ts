@@ -28,6 +28,7 @@ export type StageEvent = {
   action: 'STAGE_START' | 'STAGE_HAND_RAISE' | 'STAGE_SPEAKER_DEMOTE' | 'STAGE_SPEAKER_PROMOTE' | 'STAGE_TOPIC_CHANGE' | 'STAGE_END'
   topic?: string
   startedBy?: string
+  /** Of whom the action speaks; whoever has ended a stage. One that ends by itself names nobody. */
   userId?: string
   isHandRaised?: boolean
 }

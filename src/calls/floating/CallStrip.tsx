@@ -1,21 +1,19 @@
 import { Suspense } from 'react'
-import { useWhereabouts } from '@/core/whereabouts'
 import { loadLater } from '@/ui/loadLater'
 import { useCall } from '../useCall'
 import { useCallHasRow } from './useCallHasRow'
 
 const RunningCallStrip = loadLater(async () => (await import('./RunningCallStrip')).RunningCallStrip)
-const BrokenCallStrip = loadLater(async () => (await import('./BrokenCallStrip')).BrokenCallStrip)
+const CallNews = loadLater(async () => (await import('./CallNews')).CallNews)
 
-/** The call that goes on while its person reads elsewhere, in a row above the page; or why it doesn't any more. */
+/** The call that goes on while its person reads elsewhere, in a row above the page, and what one must hear of it. */
 export function CallStrip() {
   const { session, isCallPiP, brokenCall } = useCall()
-  const { activeChannelId } = useWhereabouts()
   const hasRow = useCallHasRow()
   return (
     <Suspense>
       {session && isCallPiP && hasRow && <RunningCallStrip session={session} />}
-      {brokenCall && brokenCall.channelId !== activeChannelId && <BrokenCallStrip />}
+      {(isCallPiP || brokenCall) && <CallNews />}
     </Suspense>
   )
 }

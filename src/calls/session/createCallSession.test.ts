@@ -3,7 +3,10 @@ import type { AppSocket } from '@/core/socket/socket'
 import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
 
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 /** A connection to the service that answers when the test says so. */
 function slowService() {
@@ -99,6 +102,90 @@ test('a microphone that the service refuses is closed and says why, and a press 
   next.allow({ ...denied, hasAudio: true })
   await vi.waitFor(() => expect(next.media.read().microphone).not.toBeNull())
   next.end()
+})
+
+test('whoever may speak again in a channel that only the service knows here is heard without a press', async () => {
+  const getUserMedia = vi.fn(async () => madeUp('audio').stream)
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { socket, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  letIn()
+  const isOpen = () => session.media.read().microphone !== null
+  const say = (hasAudio: boolean) => hear('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: 'own', hasAudio })
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+  say(false)
+  expect(isOpen()).toBe(false)
+  say(true)
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+
+  session.allow({ hasVideo: true, hasAudio: false, isScreenSharing: true }) // known here, until another colony is open
+  say(true)
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+  say(true)
+  expect(getUserMedia).toHaveBeenCalledTimes(3)
+  session.end()
+})
+
+test('a camera that is pressed before one knows whether it may be on starts then, unless it is late or pressed again', async () => {
+  const getUserMedia = vi.fn(async () => madeUp('video').stream)
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })
+  vi.useFakeTimers()
+  const unknown = { hasVideo: undefined, hasAudio: true, isScreenSharing: undefined }
+  const isOnAfter = async (presses: number, wait: number) => {
+    const input = { socket: slowService().socket, channelId: 'lobi', user, hasMicrophone: false, allowed: unknown, onEnd: vi.fn() }
+    const session = createCallSession(input)
+    for (let press = 0; press < presses; press++) session.toggleCamera()
+    vi.advanceTimersByTime(wait)
+    session.allow({ ...unknown, hasVideo: true, isScreenSharing: true })
+    await vi.advanceTimersByTimeAsync(0)
+    const isOn = session.media.read().camera !== null
+    session.end()
+    return isOn
+  }
+  expect([await isOnAfter(1, 2000), await isOnAfter(2, 2000), await isOnAfter(3, 2000), await isOnAfter(1, 60_000)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ])
+})
+
+test('a screen that can not be shared says why', async () => {
+  const getDisplayMedia = vi.fn()
+  vi.stubGlobal('navigator', { mediaDevices: { getDisplayMedia } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const session = createCallSession({ socket: slowService().socket, channelId: 'lobi', user, hasMicrophone: false, onEnd: vi.fn() })
+  const reasons: [name: string, message: string, reason: string][] = [
+    ['NotReadableError', 'Could not start video source', 'Gagal berbagi layar: sistem atau program lain menahannya'],
+    ['NotAllowedError', 'Permission denied by system', 'Gagal berbagi layar: izinkan peramban merekam layar di pengaturan sistem'],
+    ['InvalidStateError', '', 'Gagal berbagi layar: Izin ditolak atau tidak didukung'],
+    ['NotAllowedError', 'Permission denied', 'Berbagi layar dibatalkan'],
+  ]
+  for (const [name, message, reason] of reasons) {
+    getDisplayMedia.mockRejectedValue(new DOMException(message, name))
+    session.toggleScreenShare()
+    await vi.waitFor(() => expect(session.media.read().problems.screen).toBe(reason))
+  }
+  session.end()
+})
+
+test('whoever goes on in another tab is out at once, and reads where when that is known here', async () => {
+  let takeOver: (failure: unknown) => void = () => {}
+  const request = () => new Promise((_, reject) => (takeOver = reject))
+  vi.stubGlobal('navigator', { locks: { request } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { socket, letIn } = slowService()
+  const onEnd = vi.fn()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd })
+  letIn()
+  takeOver(new DOMException('', 'AbortError'))
+  await vi.waitFor(() => expect(onEnd).toHaveBeenCalledWith('elsewhere', expect.anything()))
+  localStorage.setItem('quorvane_call_channel', 'teras') // what the other tab has stored arrives after its word
+  const [, continuedIn] = onEnd.mock.calls[0] ?? []
+  expect(continuedIn.read()).toBeNull()
+  await vi.waitFor(() => expect(continuedIn.read()).toBe('teras'))
+  session.end()
 })
 
 test('whoever is not let in ends no call that they have in another tab', () => {

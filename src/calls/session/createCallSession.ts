@@ -4,7 +4,7 @@ import type { AppSocket } from '@/core/socket/socket'
 import type { MediaState, ServerToClientEvents } from '@/core/socketEvents'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
-import { holdCall } from './holdCall'
+import { type CallElsewhere, holdCall } from './holdCall'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
@@ -22,7 +22,7 @@ type Input = {
   /** What this person may send, as far as that is known here: the service has the last word. */
   allowed?: AllowedMedia | undefined
   /** The service doesn't let this person in, or no longer; or they go on in another tab, in this call or another. */
-  onEnd(end: CallEnd, continuedIn?: string): void
+  onEnd(end: CallEnd, continuedIn?: CallElsewhere): void
 }
 type Name = keyof ServerToClientEvents
 
@@ -107,7 +107,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       others.hear(fromSocketId, fromUserId, signal)
     },
     COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
-      if (socketId === socket.id) media.refuse(flags)
+      if (socketId === socket.id) media.hearRights(flags)
       else others.changeMedia(socketId, flags)
     },
   }

@@ -1,11 +1,24 @@
+import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { readItem, writeItem } from '@/core/storage'
 import { nameOfFailure } from '../devices/nameOfFailure'
+
+/** The channel in which this person talks now, in another tab; null until it is known here. */
+export type CallElsewhere = LiveValue<string | null>
+
+/** What one tab stores reaches the others a little later than the word that it has taken over. */
+const storageDelay = 300
+
+function findCallElsewhere(): CallElsewhere {
+  const place: CallElsewhere = createLiveValue<string | null>(null)
+  setTimeout(() => place.write(readItem('quorvane_call_channel')), storageDelay)
+  return place
+}
 
 /**
  * A browser talks in one of its tabs: the latest that joins a call takes over, whatever call the other one is in. With two,
  * what is said in one call would be heard in the other. `onTaken` hears where the call goes on. Answers the function that lets go.
  */
-export function holdCall(channelId: string, onTaken: (channelId: string) => void): () => void {
+export function holdCall(channelId: string, onTaken: (continuedIn: CallElsewhere) => void): () => void {
   let letGo = () => {}
   const held = new Promise<void>((done) => {
     letGo = done
@@ -14,6 +27,6 @@ export function holdCall(channelId: string, onTaken: (channelId: string) => void
   writeItem('quorvane_call_channel', channelId)
   navigator.locks
     ?.request('quorvane_call', { steal: true }, () => held)
-    .catch((failure) => isTaken(failure) && onTaken(readItem('quorvane_call_channel')))
+    .catch((failure) => isTaken(failure) && onTaken(findCallElsewhere()))
   return letGo
 }

@@ -5,7 +5,7 @@ import type { VoiceSettings } from '@/core/VoiceSettings'
 import { atInputVolume, isTurnedDown } from '../devices/atInputVolume'
 import { captureCamera, captureMicrophone, isConnected, stopTracks } from '../devices/capture'
 import { type CaptureKind, captureProblem } from '../devices/captureProblem'
-import { nameOfFailure } from '../devices/nameOfFailure'
+import { screenProblem, sharingCancelled } from '../devices/screenProblem'
 import { voiceSettings } from '../devices/voiceSettings'
 import type { SentTracks } from './connectPeer'
 import { isMicrophoneMuted, isMuteKeyHeld, isTalkKeyHeld } from './ownSound'
@@ -32,7 +32,8 @@ const denials = {
   screen: { flag: 'isScreenSharing', reason: 'Kamu tidak diizinkan berbagi layar di saluran ini.' },
 } as const
 const sources = ['microphone', 'camera', 'screen'] as const
-const cancelled: KnownText = 'Berbagi layar dibatalkan'
+/** So long a press on the camera waits for the word whether it may be on. */
+const cameraPatience = 5000
 
 /** What decides how the microphone and the camera are captured. */
 const captureKeys = {
@@ -46,12 +47,6 @@ function captureScreen(): Promise<MediaStream> {
   return navigator.mediaDevices.getDisplayMedia({ video: { cursor: 'always' } as MediaTrackConstraints, audio: false })
 }
 
-function problemWith(source: Source, failure: unknown): KnownText {
-  if (source !== 'screen') return captureProblem(failure, source)
-  const isCancelled = ['NotAllowedError', 'AbortError'].includes(nameOfFailure(failure))
-  return isCancelled ? cancelled : 'Gagal berbagi layar. Peramban ini tidak mengizinkannya.'
-}
-
 /** One's own microphone, camera and screen in a call. `onChange` hears of everything that the others must get. */
 export function createOwnMedia(onChange: () => void) {
   const state = createLiveValue<OwnMediaState>(nothing)
@@ -59,6 +54,7 @@ export function createOwnMedia(onChange: () => void) {
   let isEnded = false
   let used = voiceSettings.read()
   let usedMicrophoneId: string | undefined
+  let cameraAskedAt = 0
 
   const captures = {
     async microphone() {
@@ -86,10 +82,16 @@ export function createOwnMedia(onChange: () => void) {
     onChange()
   }
 
-  /** A second press while the browser still asks changes nothing. */
+  const isCameraAwaited = () => Date.now() - cameraAskedAt < cameraPatience
+
+  /**
+   * A second press while the browser still asks changes nothing. While nobody here knows yet whether the camera may be on, it
+   * takes the first one back.
+   */
   async function start(source: Source): Promise<void> {
     if (asking.has(source) || isEnded) return
     const denial = state.read().denied[source]
+    if (source === 'camera') cameraAskedAt = denial === null && !isCameraAwaited() ? Date.now() : 0
     if (denial !== undefined) return explain(source, denial)
     asking.add(source)
     explain(source)
@@ -106,9 +108,9 @@ export function createOwnMedia(onChange: () => void) {
     } catch (failure) {
       console.warn(`No ${source}:`, failure)
       if (isEnded) return
-      const problem = problemWith(source, failure)
+      const problem = source === 'screen' ? screenProblem(failure) : captureProblem(failure, source)
       explain(source, problem)
-      if (problem === cancelled) setTimeout(() => state.read().problems[source] === problem && explain(source), 4000)
+      if (problem === sharingCancelled) setTimeout(() => state.read().problems[source] === problem && explain(source), 4000)
     } finally {
       asking.delete(source)
     }
@@ -130,7 +132,24 @@ export function createOwnMedia(onChange: () => void) {
     return isAllowed === false ? denials[source].reason : null
   }
 
-  /** What the channel lets this person send. Whoever may speak after all is heard. */
+  /** Whoever may speak after all is heard. */
+  function giveBack(source: Source): void {
+    if (source === 'microphone' || (source === 'camera' && isCameraAwaited())) void start(source)
+    else explain(source)
+  }
+
+  /** What the service lets this person send or no longer; of a channel in another colony than the open one, only it knows. */
+  function hearRights(flags: Partial<AllowedMedia>): void {
+    refuse(flags)
+    for (const source of sources) {
+      const { problems, denied } = state.read()
+      if (!flags[denials[source].flag] || problems[source] === undefined) continue
+      change({ denied: { ...denied, [source]: undefined } })
+      giveBack(source)
+    }
+  }
+
+  /** What the channel lets this person send. */
   function allow(allowed: AllowedMedia): void {
     const { denied: before, problems } = state.read()
     const denied: OwnMediaState['denied'] = Object.fromEntries(sources.map((source) => [source, denialOf(source, allowed)]))
@@ -138,7 +157,7 @@ export function createOwnMedia(onChange: () => void) {
     refuse(allowed)
     for (const source of sources) {
       if (before[source] === undefined || before[source] === denied[source] || problems[source] === undefined) continue
-      if (source === 'microphone' && denied[source] === undefined) void start(source)
+      if (denied[source] === undefined) giveBack(source)
       else explain(source, denied[source])
     }
   }
@@ -189,7 +208,7 @@ export function createOwnMedia(onChange: () => void) {
     stop,
     explain,
     allow,
-    refuse,
+    hearRights,
     tracks(): SentTracks {
       const { microphone, camera, screen } = state.read()
       return { audio: microphone?.getAudioTracks()[0] ?? null, video: (screen ?? camera)?.getVideoTracks()[0] ?? null }

@@ -1,5 +1,5 @@
 import { Hand, MessageSquare, Radio } from 'lucide-react'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
 import { Button } from '@/ui/Button'
@@ -29,7 +29,7 @@ type StageChannelViewProps = {
 export function StageChannelView({ channel, isChatOpen, onToggleChat, notifications, ...props }: StageChannelViewProps) {
   const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
-  const { session, startCall, leaveCall } = useCall()
+  const { session, startCall, leaveCall, brokenCall, forgetBrokenCall } = useCall()
   const stage = useStage(channel)
   const [dialog, setDialog] = useState<StageDialog | null>(null)
   const call = session?.channelId === channel.id ? session : null
@@ -44,6 +44,13 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   useEffect(() => {
     if (stage.isLive) onLive()
   }, [stage.isLive, channel.id])
+
+  // That it is over shows here by itself.
+  const isOver = brokenCall?.channelId === channel.id && ['stageEnded', 'stageOver'].includes(brokenCall.end)
+  const onOver = useEffectEvent(forgetBrokenCall)
+  useLayoutEffect(() => {
+    if (isOver) onOver()
+  }, [isOver])
 
   const defaultTopic = channel.description || t('Diskusi #{{name}}', { name: channel.name })
   const topic = stage.topic || defaultTopic
@@ -78,7 +85,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
           onOpenDialog={setDialog}
           onDisconnect={leaveCall}
         />
-      ) : obstacle ? (
+      ) : obstacle !== undefined ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
         <WaitingStage

@@ -11,7 +11,7 @@ export function BrokenCallNotice({ channelId, children }: { channelId: string; c
       ? 'Panggilan tidak dapat dimulai. Orang ini membatasi siapa yang bisa menghubunginya.'
       : 'Panggilan tidak dapat dimulai. Grup ini tidak ditemukan, atau kamu bukan anggotanya.',
   )
-  const isHere = brokenCall?.channelId === channelId
+  const isHere = brokenCall?.channelId === channelId && reason !== ''
   return (
     <Popover open={isHere} onOpenChange={forgetBrokenCall}>
       <PopoverAnchor asChild>

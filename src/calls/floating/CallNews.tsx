@@ -1,0 +1,12 @@
+import { useWhereabouts } from '@/core/whereabouts'
+import { useCall } from '../useCall'
+import { BrokenCallStrip } from './BrokenCallStrip'
+import { CalledUpStrip } from './CalledUpStrip'
+
+/** What has happened to a call while its person reads elsewhere; its own page shows it by itself. */
+export function CallNews() {
+  const { activeCallChannelId, isCallPiP, brokenCall } = useCall()
+  const { activeChannelId } = useWhereabouts()
+  if (brokenCall) return brokenCall.channelId !== activeChannelId && <BrokenCallStrip />
+  return isCallPiP && activeCallChannelId && <CalledUpStrip key={activeCallChannelId} channelId={activeCallChannelId} />
+}

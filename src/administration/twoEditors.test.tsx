@@ -37,6 +37,31 @@ test('an editor that was opened earlier leaves a channel private, and people den
   expect(result.current).toMatchObject({ isPrivate: true, hasChanges: false })
 })
 
+test('a rule that somebody else has removed stays removed, and a rule removed here takes no other change along', async () => {
+  const rule = (id: string): Overwrite => ({ id, type: 'member', name: id, allow: ['VIEW_CHANNEL'], deny: [] })
+  const [bima, cici, dodi] = [rule('bima'), rule('cici'), rule('dodi')]
+  const channel: Channel = { id: 'ch_1', name: 'pengurus', colonyId: kebun.id, permissionOverwrites: [bima, cici, dodi] }
+  const path = '/v1/colony/channels/ch_1/permissions'
+  const { sent, replies } = fakeService({
+    [`GET ${path}`]: channel.permissionOverwrites,
+    [`PUT ${path}/cici`]: (body: unknown) => body,
+    [`DELETE ${path}/dodi`]: {},
+  })
+  const drafts = createSettingsDrafts()
+  const { result } = renderHook(() => useOverwrites(channel, drafts), { wrapper: I18nProvider })
+  for (const { id } of [bima, cici]) {
+    act(() => result.current.select(id))
+    act(() => result.current.setPermission('ADD_REACTIONS', 'deny'))
+  }
+  await act(() => result.current.remove('dodi'))
+
+  replies[`GET ${path}`] = [cici]
+  await act(() => result.current.save())
+  expect(sent.filter(({ request }) => request.startsWith('PUT'))).toMatchObject([{ body: { id: 'cici', deny: ['ADD_REACTIONS'] } }])
+  expect(result.current.rules.map(({ id }) => id)).toEqual(['@everyone', 'cici'])
+  expect(result.current.hasChanges).toBe(false)
+})
+
 test('a renamed role and the rights of everybody keep what another has taken from them', async () => {
   const role: Role = {
     id: 'role_1',

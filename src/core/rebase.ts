@@ -15,7 +15,8 @@ function rebaseList(base: unknown[], mine: unknown[], now: unknown[]): unknown[]
 
 /**
  * What somebody has made of `base`, done to the record as it is `now`: others may have changed it since. Only the keys that
- * differ between `base` and `mine` are laid over it, and of lists only what was added and removed.
+ * differ between `base` and `mine` are laid over it, and of lists only what was added and removed. A record within it that
+ * others have removed stays removed, whatever was changed in it.
  */
 export function rebase<T>(base: T | undefined, mine: T, now: T): T
 export function rebase(base: unknown, mine: unknown, now: unknown): unknown {
@@ -25,6 +26,7 @@ export function rebase(base: unknown, mine: unknown, now: unknown): unknown {
   if (base === undefined && Array.isArray(mine)) return rebase([], mine, now)
   if (base === undefined && isRecord(mine)) return rebase({}, mine, now)
   if (Array.isArray(base) && Array.isArray(mine) && Array.isArray(now)) return rebaseList(base, mine, now)
+  if (isRecord(base) && isRecord(mine) && now === undefined) return undefined
   if (!isRecord(base) || !isRecord(mine) || !isRecord(now)) return mine
   const keys = [...new Set([...Object.keys(now), ...Object.keys(mine)])]
   const values = keys.map((key) => [key, rebase(base[key], mine[key], now[key])] as const)

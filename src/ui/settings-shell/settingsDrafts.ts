@@ -36,10 +36,10 @@ function useEdits<E extends object>(drafts: SettingsDrafts, draft: Draft<object>
 
 type Edits = Record<string, Edit>
 
-/** Done to the record as it is now: others may have changed it since. */
+/** Done to the record as it is now: others may have changed it since. What they have removed is left out. */
 function layOver<T extends object>(record: T, edits: Edits): T {
-  const changed = Object.entries(edits).map(([key, { from, to }]) => [key, rebase(from, to, Reflect.get(record, key))])
-  return { ...record, ...Object.fromEntries(changed) }
+  const changed = Object.entries(edits).map(([key, { from, to }]) => [key, rebase(from, to, Reflect.get(record, key))] as const)
+  return { ...record, ...Object.fromEntries(changed.filter(([key, value]) => value !== undefined || key in record)) }
 }
 
 /** Without the edits that leave `values` as they are. */
@@ -62,6 +62,8 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
       const made = Object.entries(next).map(([key, to]) => [key, { from: Reflect.get(from, key), to }])
       write(withEffect({ ...read(), ...Object.fromEntries(made) } as Edits, from))
     },
+    /** What is gone has no changes any more. */
+    forget: (gone: keyof T) => write(Object.fromEntries(Object.entries(read()).filter(([key]) => key !== gone))),
     /** Given the entries of a page, it empties their fields, too. */
     reset: (...entries: Draft<object>[]) =>
       drafts.write((latest) => new Map([...latest].filter(([one]) => one !== draft && !entries.includes(one)))),

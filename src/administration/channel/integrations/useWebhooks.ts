@@ -24,7 +24,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const webhooks: KnownWebhook[] = arrival === 'here' || list.length > 0 ? list : colonyWebhookService.storedWebhooks(colonyId)
 
   const stored = Object.fromEntries(webhooks.map((webhook) => [webhook.id, fieldsOf(webhook)]))
-  const { values, change, settle } = useDraft(drafts, webhooksDraft, stored)
+  const { values, change, forget, settle } = useDraft(drafts, webhooksDraft, stored)
   const isChanged = (id: string) => values[id] !== stored[id]
 
   return {
@@ -74,7 +74,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
       if (!(await deleting.ask(() => colonyWebhookService.deleteColonyWebhook(colonyId, id), t('Gagal menghapus webhook')))) return
       setList((latest) => latest.filter((one) => one.id !== id))
       if (openId === id) setOpenId(null)
-      change({ [id]: undefined }, {})
+      forget(id)
     },
   }
 }

@@ -1,7 +1,7 @@
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import type { Colony, Role } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
-import { type Refused, unanswered } from '@/core/services/answers'
+import { type Refused, refused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useServiceList } from '@/ui/lists/useServiceList'
@@ -24,7 +24,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     fieldsOf({ name: '@everyone', color: '', permissions })
   const rolesIn = (roles: Role[]) => Object.fromEntries(roles.map((role) => [role.id, fieldsOf(role)]))
   const stored: Record<string, RoleFields> = { [everyoneId]: everyoneOf(colony), ...rolesIn(list) }
-  const { values, change, over, settle } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
+  const { values, change, forget, over, settle } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
 
   const take = (role: Role) => setList((latest) => latest.map((one) => (one.id === role.id ? role : one)))
   /** What was changed here, done to what the service has now: others may have saved since. */
@@ -32,8 +32,9 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     onUpdateColony(colony.id, (latest) => ({ defaultPermissions: over({ [everyoneId]: everyoneOf(latest) })[everyoneId]?.permissions }))
   const saveRole = async (id: string): Promise<Role | Refused> => {
     const latest = await coloniesApi.loadRoles(colony.id)
-    const fields = latest && over(rolesIn(latest))[id]
-    return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : unanswered
+    if (!latest) return unanswered
+    const fields = over(rolesIn(latest))[id]
+    return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : refused('Peran ini sudah tidak ada.')
   }
   /** Members hold a role by its name. */
   const rename = (roleId: string, name: string) =>
@@ -87,7 +88,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
       if (!(await saving.ask(() => coloniesApi.deleteRole(colony.id, id), t('Peran gagal dihapus.')))) return false
       setList((latest) => latest.filter((role) => role.id !== id))
       onUpdateMembers((latest) => latest.map((member) => (member.roleId === id ? { ...member, role: 'member', roleId: null } : member)))
-      change({ [id]: undefined } as unknown as Record<string, RoleFields>, {})
+      forget(id)
       return true
     },
   }

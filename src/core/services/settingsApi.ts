@@ -1,39 +1,35 @@
-import { isSuccess, request, storedToken } from '../http'
+import { storedToken } from '../http'
 import { makeId } from '../ids'
 import { inTurn } from '../outbox/inTurn'
 import { sendWaiting, shelve } from '../outbox/outbox'
-import { settingsPath, settingsShelf } from '../outbox/settingsShelf'
-import { isRecord } from '../shapes'
+import { loadSettings, settingsShelf } from '../outbox/settingsShelf'
 import { announce } from '../windowEvents'
 import { type Refused, refused } from './answers'
 import { type AllUserSettings, defaultSystemSettings } from './defaultUserSettings'
-import { readSettings, type SettingsChange, type SettingsGroupName, settleSettings } from './userSettings'
+import { readSettings, type SettingsChange, type SettingsGroupName, type SettingsPart, settleSettings } from './userSettings'
 
-/** Never asked while a change is on its way: the answer would not know of it yet. */
-async function load(): Promise<void> {
-  const session = storedToken()
-  const { status, body } = await request('GET', settingsPath, undefined, { mayRepeat: true })
-  if (storedToken() === session) settleSettings(isSuccess(status) && isRecord(body) ? body : {})
-}
 let loading: Promise<void> | undefined
 
 export const settingsApi = {
   async getSettings(): Promise<AllUserSettings> {
-    loading ??= inTurn(settingsShelf.name, load).finally(() => {
+    loading ??= inTurn(settingsShelf.name, loadSettings).finally(() => {
       loading = undefined
     })
     await loading
     return readSettings()
   },
 
-  /** Holds here at once. Without an answer it goes out when the service is back; what it refuses is put back. */
-  async updateSettings(change: SettingsChange): Promise<AllUserSettings | Refused> {
+  /**
+   * Holds here at once. Without an answer it goes out when the service is back; what it refuses is put back. `part` says what
+   * was changed within a record.
+   */
+  async updateSettings(change: SettingsChange, part?: SettingsPart): Promise<AllUserSettings | Refused> {
     if (!storedToken()) {
       settleSettings(change)
       return readSettings()
     }
     const id = makeId('settings')
-    shelve(settingsShelf, { id, change })
+    shelve(settingsShelf, { id, change, ...(part && { part }) })
     await sendWaiting(settingsShelf)
     const refusal = settingsShelf.read().find((one) => one.id === id && one.delivery === 'refused')
     return refusal ? refused(refusal.refusal) : readSettings()

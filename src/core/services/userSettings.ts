@@ -10,6 +10,14 @@ export type SettingsGroupName = Exclude<keyof AllUserSettings, 'language'>
 /** Only what changes: some fields of some groups. */
 export type SettingsChange = { [N in SettingsGroupName]?: Partial<AllUserSettings[N]> } & { language?: AllUserSettings['language'] }
 
+/** Some keys of a record within a group. */
+export type SettingsPart = [group: SettingsGroupName, field: string, keys: object]
+
+/** The service replaces such a record whole. */
+export const withPart = (settings: AllUserSettings, [group, field, keys]: SettingsPart): SettingsChange => ({
+  [group]: { [field]: { ...Reflect.get(defaultUserSettings[group], field), ...Reflect.get(settings[group], field), ...keys } },
+})
+
 /** Groups are merged field by field; a record inside a group is replaced whole. */
 function lay(settings: AllUserSettings, over: object): AllUserSettings {
   const known: Record<string, unknown> = settings
@@ -31,7 +39,7 @@ export function readSettings(): AllUserSettings {
 export const watchSettings = (onChange: () => void) => listenInAllTabs('quorvane_settings_changed', onChange)
 
 /** What the service knows. While changes wait, they lie over it in what is shown, so that a refused one can drop out again. */
-function readSettled(): AllUserSettings {
+export function readSettled(): AllUserSettings {
   const settled = readItem('quorvane_settled_settings')
   if (settled) return lay(defaultUserSettings, settled)
   const shown = readSettings()

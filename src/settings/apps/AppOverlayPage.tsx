@@ -58,7 +58,7 @@ const notifications: SwitchSetting<Overlay>[] = [
 export default function AppOverlayPage() {
   const { t } = useTranslation()
   const overlay = useSettingsGroup('overlay')
-  const { values, change, problemOf } = overlay
+  const { values, change, changeIn, problemOf } = overlay
   return (
     <div className="max-w-3xl">
       <SettingsSection id="overlay-overview" title={t('App Overlay')}>
@@ -79,7 +79,7 @@ export default function AppOverlayPage() {
             label={t(label)}
             hint={t(hint)}
             checked={values.widgets[id]}
-            onChange={(isOn) => change({ widgets: { ...values.widgets, [id]: isOn } })}
+            onChange={(isOn) => changeIn('widgets', { [id]: isOn })}
           />
         ))}
         <FormProblem isPlain text={problemOf('widgets')} />

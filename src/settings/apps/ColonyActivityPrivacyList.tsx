@@ -36,8 +36,7 @@ export function ColonyActivityPrivacyList() {
 
   const isShared = (colony: Colony) => sharesActivity({ id: colony.id, membersCount: memberCountOf(colony) }, sharing.values)
   const isAnyShared = colonies.some(isShared)
-  const choose = (changed: Colony[], isOn: boolean) =>
-    sharing.change({ colonies: { ...sharing.values.colonies, ...Object.fromEntries(changed.map(({ id }) => [id, isOn])) } })
+  const choose = (changed: Colony[], isOn: boolean) => sharing.changeIn('colonies', Object.fromEntries(changed.map(({ id }) => [id, isOn])))
 
   const words = search.trim().toLowerCase()
   const found = colonies.filter(({ name }) => name.toLowerCase().includes(words)).toSorted(orders[order])

@@ -29,9 +29,9 @@ const sources = [
 type ContentFiltersProps = { permissions: SettingsOf<'permissions'> }
 
 /** What becomes of sensitive pictures, by kind and by sender. */
-export function ContentFilters({ permissions: { values, change, problemOf } }: ContentFiltersProps) {
+export function ContentFilters({ permissions: { values, change, changeIn, problemOf } }: ContentFiltersProps) {
   const { t } = useTranslation()
-  // The stored map may lack a kind, and is sent whole.
+  // The stored map may lack a kind.
   const filters: Filters = { ...defaultUserSettings.permissions.contentFilterSettings, ...values.contentFilterSettings }
   const choices = [
     { value: 'show', label: t('Show') },
@@ -56,7 +56,7 @@ export function ContentFilters({ permissions: { values, change, problemOf } }: C
               label={t(label)}
               options={choices}
               value={filters[kind][source]}
-              onChange={(choice) => change({ contentFilterSettings: { ...filters, [kind]: { ...filters[kind], [source]: choice } } })}
+              onChange={(choice) => changeIn('contentFilterSettings', { [kind]: { ...filters[kind], [source]: choice } })}
             />
           ))}
           <p className="text-xs/4.5 text-quiet">{t(hint)}</p>

@@ -55,7 +55,7 @@ const requestSources = [
 export default function MessagingPermissionsPage({ onNavigateSection }: PageProps) {
   const { t } = useTranslation()
   const permissions = useSettingsGroup('permissions')
-  const { values, change, problemOf } = permissions
+  const { values, change, changeIn, problemOf } = permissions
   const messagesFromMembers = useMessagesFromMembers()
   const allowed = { ...defaultUserSettings.permissions.allowFriendRequestsFrom, ...values.allowFriendRequestsFrom }
 
@@ -140,7 +140,7 @@ export default function MessagingPermissionsPage({ onNavigateSection }: PageProp
               label={t(label)}
               hint={'hint' in row && t(row.hint)}
               checked={allowed[source]}
-              onChange={(isAllowed) => change({ allowFriendRequestsFrom: { ...allowed, [source]: isAllowed } })}
+              onChange={(isAllowed) => changeIn('allowFriendRequestsFrom', { [source]: isAllowed })}
             />
           ))}
           <FormProblem isPlain text={problemOf('allowFriendRequestsFrom')} />

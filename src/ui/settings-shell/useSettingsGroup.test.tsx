@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, render, renderHook, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -78,4 +78,18 @@ test('a refusal is put back and said beside its setting, until that is changed o
   await press('a sound')
   expect(screen.queryByRole('alert')).toBeNull()
   expect(states()).toEqual(['false', 'true'])
+})
+
+test('of a setting that is a record only the pressed key changes, also when another device has changed the others since', async () => {
+  const answers = { everyone: true, friendsOfFriends: true, serverMembers: true }
+  const { sent, replies } = fakeService({ [`GET ${path}`]: { permissions: { allowFriendRequestsFrom: answers } } })
+  const { result } = renderHook(() => useSettingsGroup('permissions'), { wrapper: I18nProvider })
+  await waitFor(() => expect(sent).toHaveLength(1))
+  replies[`GET ${path}`] = { permissions: { allowFriendRequestsFrom: { ...answers, everyone: false } } }
+  replies[`PUT ${path}`] = (body: unknown) => body
+  act(() => result.current.changeIn('allowFriendRequestsFrom', { serverMembers: false }))
+  expect(result.current.values.allowFriendRequestsFrom).toEqual({ ...answers, serverMembers: false })
+  const now = { everyone: false, friendsOfFriends: true, serverMembers: false }
+  await waitFor(() => expect(sent.at(-1)?.body).toEqual({ permissions: { allowFriendRequestsFrom: now } }))
+  await waitFor(() => expect(result.current.values.allowFriendRequestsFrom).toEqual(now))
 })

@@ -3,7 +3,7 @@ import { settingsShelf } from '@/core/outbox/settingsShelf'
 import { refused } from '@/core/services/answers'
 import type { AllUserSettings } from '@/core/services/defaultUserSettings'
 import { forgetRefusedSettings, settingsApi } from '@/core/services/settingsApi'
-import { type SettingsGroupName, watchSettings } from '@/core/services/userSettings'
+import { readSettings, type SettingsGroupName, type SettingsPart, watchSettings, withPart } from '@/core/services/userSettings'
 import { useUserSettings } from '@/core/services/useUserSettings'
 import { refusalText } from '../forms/refusalText'
 import { useTranslation } from '../texts'
@@ -27,6 +27,11 @@ export function useSettingsGroup<N extends SettingsGroupName>(group: N) {
   return {
     values,
     change: (changes: Partial<AllUserSettings[N]>) => void settingsApi.updateSettings({ [group]: changes }),
+    /** For a setting that is a record: the other keys stay as they are, also where another device has just changed them. */
+    changeIn<F extends keyof AllUserSettings[N] & string>(field: F, keys: Partial<AllUserSettings[N][F]>): void {
+      const part: SettingsPart = [group, field, keys]
+      void settingsApi.updateSettings(withPart(readSettings(), part), part)
+    },
     /** Why the last change of this setting was put back; empty when it holds. */
     problemOf(key: keyof AllUserSettings[N]): string {
       const refusal = unsent.find(({ delivery, change }) => delivery === 'refused' && key in (change[group] ?? {}))

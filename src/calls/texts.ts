@@ -55,6 +55,7 @@ const texts = defineTexts({
   'Saluran ini penuh, atau kamu tidak boleh bergabung di sini.': ['', "This channel is full, or you aren't allowed to join here."],
   'Kamu tidak diizinkan bergabung di saluran ini.': ['', "You aren't allowed to join in this channel."],
   'Kamu tidak lagi punya akses ke panggilan ini.': ['', 'You no longer have access to this call.'],
+  'Panggilan ini telah berakhir.': ['', 'This call has ended.'],
   'Anda telah dipromosikan menjadi pembicara!': ['', "You're a speaker now!"],
   'Stage telah diakhiri oleh moderator': ['', 'A moderator has ended the stage'],
   'Stage telah berakhir': ['', 'The stage has ended'],

@@ -24,6 +24,7 @@ export function useEndReason(refused: KnownText): string {
   if (!brokenCall) return ''
   const { end, channelId } = brokenCall
   if (end === 'refused') return t(refused)
+  if (end === 'putOut' && channelId.startsWith('dm-')) return t('Panggilan ini telah berakhir.') // one has blocked the other
   if (end !== 'elsewhere') return t(reasons[end])
   if (continuedIn === null) return ''
   if (!place || continuedIn === channelId) return t('Panggilan ini berlanjut di tab lain.')

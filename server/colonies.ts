@@ -51,9 +51,9 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       const member = rights.membership(viewerId, colony.id)
       if (!member) return card(colony)
       const { inviteCode, accessSettings, safetySettings, templateSettings } = colony
-      const { allowedEmailDomains, domainVerified, domainVerificationToken } = colony
+      const { allowedEmailDomains, verifiedDomains, domainVerified, domainVerificationToken } = colony
       const isAdmin = rights.isAdmin(member)
-      const forAdmins = { accessSettings, safetySettings, templateSettings, allowedEmailDomains, domainVerified, domainVerificationToken }
+      const domains = { allowedEmailDomains, verifiedDomains, domainVerified, domainVerificationToken }
       const shown = card(colony)
       return {
         ...shown,
@@ -62,7 +62,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         inviteCode,
         blockedPhrases: blockedPhrases(safetySettings),
         unreadCount: channels.visibleTo(viewerId, colony.id).reduce((sum, channel) => sum + channels.unreadCount(channel, viewerId), 0),
-        ...(isAdmin && forAdmins),
+        ...(isAdmin && { accessSettings, safetySettings, templateSettings, ...domains }),
       }
     },
 

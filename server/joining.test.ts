@@ -77,24 +77,32 @@ test('a paused colony takes nobody in, whoever invites them', async () => {
   })
 })
 
-test('a proven address of a verified domain opens the colony by itself', async () => {
-  const [ani] = await service.people('Ani Domain')
-  const { id } = await found('invite_only')
-  const joined = async () =>
-    (await ani.ask('POST', '/v1/colony/sso/auto-join', {})).body.joinedColonies.map((colony: { id: string }) => colony.id)
-  expect(await joined()).toEqual([])
+test('a proven address opens the colony by itself while its domain is verified and on the list', async () => {
+  const [ani, budi] = await service.people('Ani Domain', 'Budi Domain')
+  const { id, inviteCode } = await found('invite_only')
+  const change = async (settings: object) => (await owner.ask('PUT', `/v1/colony/colonies/${id}`, settings)).body
+  const joined = async (person: TestPerson) =>
+    (await person.ask('POST', '/v1/colony/sso/auto-join', {})).body.joinedColonies.map((colony: { id: string }) => colony.id)
+  await change({ allowedEmailDomains: ['lain.test', ' @Quorvane.Test '] })
+  expect(await joined(ani)).toEqual([])
   await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
   await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: true })
-  expect(await joined()).toEqual([])
+  expect(await joined(ani)).toEqual([])
   await owner.ask('POST', `/v1/colony/colonies/${id}/pause-invites`, { isPaused: false })
-  expect(await joined()).toEqual([id])
-  expect(await joined()).toEqual([])
+  expect(await joined(ani)).toEqual([id])
+  expect(await joined(ani)).toEqual([])
+
+  const changed = await change({ allowedEmailDomains: ['lain.test'], ssoEnforced: true })
+  expect(changed.verifiedDomains).toEqual(['quorvane.test'])
+  expect(await joined(budi)).toEqual([])
+  expect(await join(budi, { inviteCode })).toMatchObject({ status: 403 })
 })
 
 test('whoever was kicked or has left comes back by an invite, not by their address', async () => {
   const [ani, budi] = await service.people('Ani Dikeluarkan', 'Budi Pamit')
   const { id, inviteCode } = await found('discoverable')
   for (const person of [ani, budi]) await join(person, { colonyId: id })
+  await owner.ask('PUT', `/v1/colony/colonies/${id}`, { allowedEmailDomains: ['quorvane.test'] })
   await owner.ask('POST', `/v1/colony/colonies/${id}/verify-domain`, { domain: 'quorvane.test' })
   await owner.ask('DELETE', `/v1/colony/colonies/${id}/members/${ani.id}`)
   await budi.ask('POST', `/v1/colony/colonies/${id}/leave`, {})

@@ -1,3 +1,4 @@
+import { hasDomain } from '@/core/mailDomains'
 import type { Colonies } from './colonies'
 import { newId } from './ids'
 import { Refusal } from './refusal'
@@ -99,8 +100,8 @@ export function createJoining(store: Store, rights: Rights, colonies: Colonies) 
   }
 }
 
-/** Whether the account's address is proven and belongs to one of the colony's verified domains. */
-function hasProvenDomain(me: Account, colony: StoredColony): boolean {
-  const domain = me.email.split('@')[1]?.toLowerCase() ?? ''
-  return me.emailVerified && (colony.verifiedDomains ?? []).includes(domain)
+/** Whether the account's address is proven and of a domain that is verified and still on the colony's list. */
+function hasProvenDomain(me: Account, { verifiedDomains, allowedEmailDomains }: StoredColony): boolean {
+  const domain = me.email.split('@')[1] ?? ''
+  return me.emailVerified && hasDomain(verifiedDomains, domain) && hasDomain(allowedEmailDomains, domain)
 }

@@ -49,10 +49,7 @@ export type Session = { id: string; userId: string; userAgent: string; ipAddress
 
 type Computed =
   'iconType' | 'ownerName' | 'ownerUsername' | 'ownerAvatar' | 'role' | 'membersCount' | 'onlineCount' | 'unreadCount' | 'roles'
-export type StoredColony = Omit<ColonyRecord, Computed> &
-  Required<Pick<ColonyRecord, 'inviteCode' | 'accessSettings' | 'safetySettings'>> & {
-    verifiedDomains?: string[]
-  }
+export type StoredColony = Omit<ColonyRecord, Computed> & Required<Pick<ColonyRecord, 'inviteCode' | 'accessSettings' | 'safetySettings'>>
 
 /** `role` is the built-in standing; somebody with a custom role is a `member` with its id. */
 export type Membership = {

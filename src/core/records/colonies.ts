@@ -76,7 +76,9 @@ export type ColonyRecord = {
   templateSettings?: TemplateSettings
   /** Admins. */
   allowedEmailDomains?: string[]
-  /** Admins. */
+  /** Admins: those of which the colony has proven that they are its own, also when they are no longer allowed. */
+  verifiedDomains?: string[]
+  /** Admins: whether there is any. */
   domainVerified?: boolean
   /** Admins. */
   domainVerificationToken?: string

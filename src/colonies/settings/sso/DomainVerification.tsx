@@ -1,4 +1,5 @@
 import { Clock, ShieldCheck } from 'lucide-react'
+import { hasDomain } from '@/core/mailDomains'
 import type { Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { toast } from '@/core/toast'
@@ -10,26 +11,21 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../texts'
 import { sampleDomain } from './ssoFields'
 
-type DomainVerificationProps = { colony: Colony; domain?: string }
-
-/** The record that proves whose domain it is, and the question to the service whether it stands there. */
-export function DomainVerification({ colony, domain = sampleDomain }: DomainVerificationProps) {
+/** The record that proves whose the domains are, and for each the question to the service whether it stands there. */
+export function DomainVerification({ colony, domains }: { colony: Colony; domains: string[] }) {
   const { t } = useTranslation()
-  const checking = useRequest()
-  const { domainVerified: isVerified = false, domainVerificationToken: token = '' } = colony
-
-  const check = async () => {
-    if (await checking.ask(() => coloniesApi.verifyColonyDomain(colony.id, domain), t('Gagal memverifikasi DNS domain.')))
-      toast.success(t('DNS Record berhasil diverifikasi! Domain terotentikasi secara sah 🛡️'))
-  }
+  const { verifiedDomains, domainVerificationToken: token = '' } = colony
+  const listed = domains.length > 0 ? domains : [sampleDomain]
+  const isVerified = (domain: string) => hasDomain(verifiedDomains, domain)
+  const areAllVerified = listed.every(isVerified)
 
   return (
     <section className="rounded-xl border border-line bg-card p-4">
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h3 className="font-semibold">{t('Verifikasi Kepemilikan Domain (DNS TXT Record)')}</h3>
-        <Badge variant={isVerified ? 'success' : 'warning'}>
-          {isVerified ? <ShieldCheck aria-hidden /> : <Clock aria-hidden />}
-          {t(isVerified ? 'Terverifikasi' : 'Menunggu Verifikasi')}
+        <Badge variant={areAllVerified ? 'success' : 'warning'}>
+          {areAllVerified ? <ShieldCheck aria-hidden /> : <Clock aria-hidden />}
+          {t(areAllVerified ? 'Terverifikasi' : 'Menunggu Verifikasi')}
         </Badge>
       </div>
       <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">
@@ -41,21 +37,56 @@ export function DomainVerification({ colony, domain = sampleDomain }: DomainVeri
         <dt className="text-xs text-quiet">{t('Host / Name')}</dt>
         <dd className="font-mono text-xs">{t('@ atau _quorvane')}</dd>
         <dt className="text-xs text-quiet">{t('Nilai TXT Record')}</dt>
-        <dd className="font-mono text-xs break-all select-all">{token || '—'}</dd>
+        <dd className="flex flex-wrap items-center justify-between gap-2">
+          <span className="font-mono text-xs break-all select-all">{token || '—'}</span>
+          <CopyButton
+            size="sm"
+            className="pointer-coarse:h-11"
+            text={token}
+            label={t('Salin')}
+            copiedLabel={t('Disalin')}
+            notice="Token verifikasi TXT berhasil disalin ke clipboard!"
+          />
+        </dd>
       </dl>
-      <div className="mt-4 flex flex-wrap gap-2 pointer-coarse:[&>button]:h-11">
-        <Button type="button" disabled={isVerified} loading={checking.isRunning} variant="secondary" onClick={check}>
+      <ul className="mt-3 border-t border-line pt-1">
+        {listed.map((domain) => (
+          <DomainRow key={domain} colonyId={colony.id} domain={domain} isVerified={isVerified(domain)} />
+        ))}
+      </ul>
+    </section>
+  )
+}
+
+function DomainRow({ colonyId, domain, isVerified }: { colonyId: string; domain: string; isVerified: boolean }) {
+  const { t } = useTranslation()
+  const checking = useRequest()
+  const label = t(isVerified ? 'Domain Sudah Terverifikasi' : checking.isRunning ? 'Memeriksa DNS...' : 'Verifikasi DNS Sekarang')
+
+  const check = async () => {
+    if (await checking.ask(() => coloniesApi.verifyColonyDomain(colonyId, domain), t('Gagal memverifikasi DNS domain.')))
+      toast.success(t('DNS Record berhasil diverifikasi! Domain terotentikasi secara sah 🛡️'))
+  }
+
+  return (
+    <li className="pt-2">
+      <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
+        <span className="min-w-0 text-sm font-medium wrap-anywhere">{`@${domain}`}</span>
+        <Button
+          type="button"
+          variant="secondary"
+          size="sm"
+          className="ml-auto pointer-coarse:h-11"
+          aria-label={`${label}: ${domain}`}
+          disabled={isVerified}
+          loading={checking.isRunning}
+          onClick={check}
+        >
           <ShieldCheck aria-hidden />
-          {t(isVerified ? 'Domain Sudah Terverifikasi' : checking.isRunning ? 'Memeriksa DNS...' : 'Verifikasi DNS Sekarang')}
+          {label}
         </Button>
-        <CopyButton
-          text={token}
-          label={t('Salin')}
-          copiedLabel={t('Disalin')}
-          notice="Token verifikasi TXT berhasil disalin ke clipboard!"
-        />
       </div>
       <FormProblem text={checking.problem} />
-    </section>
+    </li>
   )
 }

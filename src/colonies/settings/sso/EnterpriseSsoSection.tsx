@@ -65,7 +65,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
         drafts={drafts}
         onChange={(allowedEmailDomains) => change({ allowedEmailDomains })}
       />
-      <DomainVerification colony={colony} domain={values.allowedEmailDomains[0]} />
+      <DomainVerification colony={colony} domains={values.allowedEmailDomains} />
       <SettingsGroup>
         <FormSelect
           label={t('Saluran Onboarding Karyawan Pertama Kali')}

@@ -47,7 +47,7 @@ test('without an answer a placeholder stands for the colony', async () => {
   expect(await joinColony('hub_dapur')).toMatchObject({ name: 'Colony Komunitas', initials: 'CK', role: 'member' })
   expect(await joinHub('PASAR1')).toMatchObject({ id: 'hub_PASAR1', name: 'Colony Komunitas', inviteCode: 'PASAR1' })
   expect(storedIds()).toEqual(['hub_kebun', 'hub_dapur', 'hub_PASAR1'])
-  expect(await getInvite('XYZW99')).toMatchObject({ id: 'hub_XYZW99', name: 'Server #XYZW', membersCount: 2 })
+  expect(await getInvite('XYZW99')).toMatchObject({ id: 'hub_XYZW99', name: 'Colony #XYZW', membersCount: 2 })
 })
 
 test('a colony joined by mail domain is kept once, as it was named last', async () => {

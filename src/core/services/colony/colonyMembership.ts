@@ -1,5 +1,6 @@
 import { apiPath, isRefusal, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
+import { hasDomain } from '../../mailDomains'
 import { enterLater } from '../../outbox/colonyShelf'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
@@ -48,8 +49,8 @@ const domainOf = (email: string): string => email.split('@')[1]?.trim().toLowerC
 
 const takesDomain =
   (domain: string) =>
-  ({ ssoEnabled, allowedEmailDomains = [] }: Colony): boolean =>
-    ssoEnabled !== false && allowedEmailDomains.some((allowed) => allowed.trim().toLowerCase().replace(/^@/, '') === domain)
+  ({ ssoEnabled, allowedEmailDomains }: Colony): boolean =>
+    ssoEnabled !== false && hasDomain(allowedEmailDomains, domain)
 
 /** Without an answer the user joins what this device knows to take the domain, but no colony a second time. */
 function joinStoredByDomain(domain: string): Colony[] {
@@ -68,8 +69,8 @@ export const colonyMembership = {
     if (colony) return toPreview(colony)
     return {
       id: colonyIdOfCode(code),
-      name: `Server #${code.slice(0, 4)}`,
-      description: 'Undangan server komunitas Quorvane',
+      name: `Colony #${code.slice(0, 4)}`,
+      description: 'Undangan colony komunitas Quorvane',
       membersCount: 2,
     }
   },

@@ -145,6 +145,7 @@ export const colonyRecords = {
     changeColony(colonyId, (colony) => ({
       ...colony,
       domainVerified: true,
+      verifiedDomains: [...(colony.verifiedDomains ?? []), domain],
       domainVerificationToken: answer.token ?? colony.domainVerificationToken,
     }))
     return answer

@@ -68,6 +68,41 @@ test('a new member is greeted, and does not get in where the colony is run', asy
   await expect(page.getByRole('button', { name: 'Ruang Baca' }).first()).toBeVisible()
 })
 
+test('a new employee comes by their address into the channel meant for them; each domain is verified for itself', async ({
+  open,
+  service,
+}) => {
+  const ratna = await service.account('Ratna Uji')
+  const { body: colony } = await service.ask(ratna, 'POST', '/v1/colony/colonies', { name: 'Kantor Pusat', isPublic: false })
+  for (const name of ['umum', 'karyawan-baru']) {
+    await service.ask(ratna, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId: colony.id })
+  }
+  const page = await open(ratna, { at: `/channels/${colony.id}` })
+  await openSettings(page, 'Kantor Pusat')
+  await section(page, 'SSO & Domain').click()
+  const typed = page.getByRole('textbox', { name: 'Domain Email Perusahaan yang Diizinkan' })
+  for (const domain of ['quorvane.test', 'cabang.invalid']) {
+    await typed.fill(domain)
+    await typed.press('Enter')
+  }
+  await page.getByRole('button', { name: 'Verifikasi DNS Sekarang: quorvane.test' }).click()
+  await expect(page.getByRole('button', { name: 'Domain Sudah Terverifikasi: quorvane.test' })).toBeDisabled()
+  await page.getByRole('button', { name: 'Verifikasi DNS Sekarang: cabang.invalid' }).click()
+  await expect(page.getByRole('alert')).toContainText('cabang.invalid')
+  await page.getByRole('combobox', { name: 'Saluran Onboarding Karyawan Pertama Kali' }).click()
+  await page.getByRole('option', { name: '#karyawan-baru' }).click()
+  await page.getByRole('button', { name: 'Simpan Perubahan Enterprise' }).click()
+  await expect(page.getByText('berhasil disimpan').first()).toBeVisible()
+
+  const guest = await open(null)
+  await guest.getByRole('button', { name: 'Login', exact: true }).click()
+  await guest.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await guest.getByRole('textbox', { name: 'Nama kamu' }).fill('Galih Karyawan')
+  await guest.keyboard.press('Enter')
+  await expect(guest.getByRole('heading', { name: 'karyawan-baru', exact: true })).toBeVisible()
+  await service.ask(ratna, 'DELETE', `/v1/colony/colonies/${colony.id}`) // the people of other tests have the same domain
+})
+
 test('a colony is deleted only after a second yes', async ({ arrive, service }) => {
   const { page, account } = await arrive('Wulan Uji', outside)
   const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Malam Gim', isPublic: false })

@@ -24,6 +24,10 @@ export function writeTabText(key: string, text: string): void {
   }
 }
 
+/** Whether there are any words of whoever is here. */
+export const isWriting = (): boolean =>
+  Object.keys(sessionStorage).some((key) => key.endsWith(ownerKey('')) && readTabText(key.slice(0, -3)) !== '')
+
 /** Another tab may have changed who is here: it can't reach what was being written in this one. */
 export function forgetTabTexts(): void {
   try {

@@ -3,7 +3,7 @@ import type { CurrentUser } from '../records'
 import { refusalReason } from '../refusalReason'
 import { toast } from '../toast'
 import { devMockUsers, isDevHost } from './devAccounts'
-import { joinByDomain } from './joinByDomain'
+import { arriveByDomain } from './joinByDomain'
 import type { SessionPage } from './SessionPage'
 import { openSession } from './storedSession'
 
@@ -39,7 +39,7 @@ export async function signInByMail(
   const user = await signIn('/v1/authn/sso/login', { email, name, provider }, page)
   if (!user) return undefined
   const notice = 'Login SSO Berhasil! Anda otomatis tergabung ke Colony: {{colonies}} 👑'
-  const hasJoined = await joinByDomain(user, page.t, notice, 5000)
+  const hasJoined = await arriveByDomain(user, page.t, notice, 5000)
   if (!hasJoined) toast.success(page.t('Masuk berhasil sebagai {{email}} via SSO Perusahaan 🏢', { email }))
   return user
 }
@@ -50,5 +50,5 @@ export async function signInAsDeveloper(page: SessionPage, index = 0): Promise<v
   const user = await signIn('/v1/authn/dev/login', { id: account.id }, page)
   if (!user) return
   toast.success(`[DEV MODE] Masuk sebagai ${account.name}`)
-  await joinByDomain(user, page.t, 'Domain Auto-Capture: Otomatis tergabung ke Colony: {{colonies}} 👑')
+  await arriveByDomain(user, page.t, 'Domain Auto-Capture: Otomatis tergabung ke Colony: {{colonies}} 👑')
 }

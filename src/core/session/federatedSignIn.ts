@@ -5,7 +5,7 @@ import type { CurrentUser } from '../records'
 import { settings } from '../settings'
 import { isRecord } from '../shapes'
 import { toast } from '../toast'
-import { joinByDomain } from './joinByDomain'
+import { arriveByDomain } from './joinByDomain'
 import { leaveFor } from './leaveFor'
 import { restoreSession } from './restoreSession'
 import type { SessionPage } from './SessionPage'
@@ -133,7 +133,7 @@ export async function claimFederatedCode(code: string, state: string, page: Sess
   page.closePrompt()
   returnTo(begun.from)
   await Promise.all([
-    joinByDomain(user, t, 'Domain Auto-Capture: Anda otomatis tergabung ke Colony: {{colonies}} 👑', 5000),
+    arriveByDomain(user, t, 'Domain Auto-Capture: Anda otomatis tergabung ke Colony: {{colonies}} 👑', 5000),
     restoreSession(page),
   ])
   toast.success(t('Berhasil masuk!'), { id })

@@ -1,8 +1,10 @@
 import type { KnownText } from '../KnownText'
-import type { CurrentUser } from '../records'
+import type { Colony, CurrentUser } from '../records'
 import { colonyMembership } from '../services/colony/colonyMembership'
 import type { Translate } from '../Translate'
+import { isWriting } from '../tabText'
 import { toast } from '../toast'
+import { announce } from '../windowEvents'
 
 const flag = (email: string) => `quorvane_domain_captured_${email}`
 
@@ -10,11 +12,26 @@ const flag = (email: string) => `quorvane_domain_captured_${email}`
 export const hasJoinedByDomain = ({ email }: CurrentUser): boolean => sessionStorage.getItem(flag(email)) === 'true'
 
 /** Joins the colonies that take in everybody of the user's mail domain, and says so in `notice`. */
-export async function joinByDomain(user: CurrentUser, t: Translate, notice: KnownText, duration?: number): Promise<boolean> {
-  if (!user.email.includes('@')) return false
+export async function joinByDomain(user: CurrentUser, t: Translate, notice: KnownText, duration?: number): Promise<Colony[]> {
+  if (!user.email.includes('@')) return []
   sessionStorage.setItem(flag(user.email), 'true')
   const joined = await colonyMembership.checkAndAutoJoinSSO(user.email, user)
-  if (joined.length === 0) return false
-  toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
-  return true
+  if (joined.length > 0) toast.success(t(notice, { colonies: joined.map(({ name }) => name).join(', ') }), { duration })
+  return joined
+}
+
+const isAtStart = () => window.location.pathname + window.location.search === '/ai'
+
+/**
+ * The same right after a sign-in, from which newcomers come into the channel that their colony has for them, unless a link
+ * leads elsewhere or they have begun something. Answers whether they have joined any.
+ */
+export async function arriveByDomain(...asked: Parameters<typeof joinByDomain>): Promise<boolean> {
+  const hasNoLink = isAtStart()
+  const joined = await joinByDomain(...asked)
+  const colony = joined.find(({ defaultChannelId }) => defaultChannelId)
+  if (colony?.defaultChannelId && hasNoLink && isAtStart() && !isWriting()) {
+    announce('quorvane_jump_to_channel', { colonyId: colony.id, channelId: colony.defaultChannelId, messageId: null })
+  }
+  return joined.length > 0
 }

@@ -21,9 +21,10 @@ export function openSession(answer: unknown): CurrentUser | null {
   const payload: UnknownRecord = decodeTokenPayload(token) ?? {}
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
-  if (lastUserId() !== user.id) {
-    setQuestionsAside(lastUserId())
-    forgetPersonBefore()
+  const formerId = lastUserId()
+  if (formerId !== user.id) {
+    setQuestionsAside(formerId)
+    forgetPerson(formerId)
     bringQuestionsBack(user.id)
   }
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
@@ -36,10 +37,10 @@ export function openSession(answer: unknown): CurrentUser | null {
 export const lastUserId = (): string =>
   String(authStore.getUser()?.id ?? decodeTokenPayload(storedToken())?.id ?? '') || readItem('quorvane_last_user_id')
 
-function forgetPersonBefore(): void {
+function forgetPerson(id: string): void {
   try {
     leaveOnlyUnsent()
-    sessionStorage.clear() // what was being written in this tab
+    if (id) sessionStorage.clear() // what they were writing in this tab; before a first sign-in the words are the newcomer's own
   } catch {
     // A store that this browser forbids holds nothing of the person.
   }

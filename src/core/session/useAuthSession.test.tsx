@@ -2,7 +2,9 @@ import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { storageItems } from '../storageItems'
+import { readTabText, writeTabText } from '../tabText'
 import { fakeService, refuse } from '../testing/fakeService'
+import { listen } from '../windowEvents'
 
 const leaveFor = vi.fn()
 vi.mock('./leaveFor', () => ({ leaveFor: (address: string) => leaveFor(address) }))
@@ -156,6 +158,28 @@ describe('a sign-in through an identity provider', () => {
     const { openSession } = await import('./storedSession')
     openSession({ ...ayu, id: lastId, token: tokenOf({ id: lastId }) })
     expect(questions()).toEqual(['asked'])
+  })
+
+  test.each([
+    ['', '/ai', '', [{ colonyId: 'hub_b', channelId: 'ch_baru', messageId: null }]],
+    [', but not away from where a link has led', '/calendar', '', []],
+    [', but not away from an invite', '/ai?invite=ABC', '', []],
+    [', but not away from what is being written', '/ai', 'Tolong rangkum', []],
+  ])('leads into the channel for newcomers of a colony that has taken them in by their address%s', async (_, from, typed, jumps) => {
+    const back = await comeBackFromProvider(from)
+    writeTabText('quorvane_prompt', typed)
+    const onJump = vi.fn()
+    const stop = listen('quorvane_jump_to_channel', onJump)
+    const joinedColonies = [
+      { id: 'hub_a', name: 'Tanpa Channel Awal' },
+      { id: 'hub_b', name: 'Kantor', defaultChannelId: 'ch_baru' },
+    ]
+    const { session } = await openPage(back, { ...claimed, 'POST /v1/colony/sso/auto-join': { success: true, joinedColonies } })
+    await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
+    await waitFor(() => expect(localStorage.getItem('quorvane_colony_colonies_v3_ayu')).toContain('Kantor'))
+    stop()
+    expect(onJump.mock.calls.flat()).toEqual(jumps)
+    expect(readTabText('quorvane_prompt')).toBe(typed)
   })
 
   test('that began elsewhere is not claimed', async () => {

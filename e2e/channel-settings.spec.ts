@@ -59,8 +59,11 @@ test('nothing is told as saved that the service has not answered', async ({ serv
   await pause.getByRole('button', { name: 'Simpan' }).click()
   await expect(pause.getByRole('alert')).toBeVisible()
   await page.unrouteAll()
+  const state = `/v1/colony/colonies/${at.split('/')[2]}/pause-invites`
+  await service.ask(ayu, 'POST', state, { isPaused: false, pauseDuration: '2 hours', pauseDMs: true }) // on another device
   await pause.getByRole('button', { name: 'Simpan' }).click()
   await expect(dialog.getByRole('button', { name: 'Undangan Dijeda (2 jam)' })).toBeVisible()
+  expect((await service.ask(ayu, 'GET', state)).body).toMatchObject({ isPaused: true, pauseDMs: true })
 })
 
 test('friends are offered a link that lets them in, also when the earlier ones are used up or over', async ({ service, open }) => {

@@ -3,12 +3,14 @@ import userEvent from '@testing-library/user-event'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { OwnRightsContext } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person, Webhook } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import BansSection from './colony/bans/BansSection'
+import ColonyInvitesSection from './colony/invites/ColonyInvitesSection'
 import BotWebhookDialog from './webhooks/BotWebhookDialog'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
@@ -19,7 +21,9 @@ const show = (page: ReactNode) => {
   const whereabouts = { currentUser: ayu, activeColony: kebun, activeChannel: channel, channels: [channel] } as Partial<Whereabouts>
   render(
     <I18nProvider>
-      <WhereaboutsContext value={whereabouts as Whereabouts}>{page}</WhereaboutsContext>
+      <WhereaboutsContext value={whereabouts as Whereabouts}>
+        <OwnRightsContext value={() => true}>{page}</OwnRightsContext>
+      </WhereaboutsContext>
     </I18nProvider>,
   )
 }
@@ -53,6 +57,22 @@ test('who shall be banned is remembered until they are, and nobody of the same r
   await screen.findByText('ID: citra')
   await press('Blokir Anggota')
   expect(screen.getByRole('button', { name: /Citra/ }).ariaPressed).toBe('false')
+})
+
+test('the next invite begins with the choices of the last one', async () => {
+  const path = `/v1/colony/colonies/${kebun.id}/invites`
+  const { sent } = fakeService({ [`GET ${path}`]: [], [`POST ${path}`]: { id: 'inv_1', code: 'KEBUN1', uses: 0, maxUses: 5 } })
+  show(<ColonyInvitesSection {...({ activeColony: kebun } as SectionProps)} />)
+  await press('Buat Tautan Undangan')
+  screen.getByRole('combobox', { name: 'Batas Pemakaian' }).focus()
+  await userEvent.keyboard('{Enter}')
+  await userEvent.click(screen.getByRole('option', { name: '5 kali' }))
+  for (const _ of ['first', 'next']) {
+    await press('Buat Tautan')
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+    await press('Buat Tautan Undangan')
+  }
+  expect(sent.filter(({ request }) => request.startsWith('POST')).map(({ body }) => body)).toMatchObject([{ maxUses: 5 }, { maxUses: 5 }])
 })
 
 test('two quick presses send one test message, through one webhook', async () => {

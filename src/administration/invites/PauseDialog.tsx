@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { changedIn } from '@/core/rebase'
 import type { PauseState } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
@@ -35,14 +36,15 @@ export function PauseDialog({ invitePause, isOpen, onClose }: PauseDialogProps) 
   )
 }
 
-/** Every opening begins with what holds. */
+/** Every opening begins with what holds, and hands over only what is changed in it. */
 function Choices({ invitePause, onClose }: Omit<PauseDialogProps, 'isOpen'>) {
   const { t } = useTranslation()
   const { pause, save, isSaving, problem } = invitePause
-  const [chosen, setChosen] = useState(pause)
-  const change = (changes: Partial<PauseState>) => setChosen((latest) => ({ ...latest, ...changes }))
+  const [changes, setChanges] = useState<Partial<PauseState>>({})
+  const chosen = { ...pause, ...changes }
+  const change = (next: Partial<PauseState>) => setChanges({ ...changes, ...next })
   const submit = async () => {
-    if (await save(chosen)) onClose()
+    if (await save(changedIn(pause, chosen))) onClose()
   }
   return (
     <>

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import type { PauseState } from '@/core/records'
-import { loadInvitePause, saveInvitePause } from '@/core/services/invitePause'
-import { useLoad } from '@/core/useLoad'
+import { isRefused } from '@/core/services/answers'
+import { changeInvitePause, loadInvitePause } from '@/core/services/invitePause'
+import { occasionOf, useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../texts'
 
@@ -13,13 +14,14 @@ const neverPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pau
 export function useInvitePause(colonyId: string) {
   const { t } = useTranslation()
   const [state, setState] = useState<PauseState | null>(null)
+  const [rounds, setRounds] = useState(0)
   const saving = useRequest()
 
-  useLoad(colonyId, async (isCurrent) => {
+  useLoad(occasionOf(colonyId, rounds), async (isCurrent) => {
     const answer = await loadInvitePause(colonyId)
     if (!isCurrent()) return
-    if (answer) setState(answer)
-    else saving.setProblem(t('Tidak diketahui apakah undangan sedang dijeda.'))
+    saving.setProblem(isRefused(answer) ? t('Tidak diketahui apakah undangan sedang dijeda.') : '')
+    if (!isRefused(answer)) setState(answer)
   })
 
   return {
@@ -28,10 +30,10 @@ export function useInvitePause(colonyId: string) {
     isKnown: state !== null,
     isSaving: saving.isRunning,
     problem: saving.problem,
+    refetch: () => setRounds((count) => count + 1),
     /** Answers whether it holds now. */
     async save(changes: Partial<PauseState>): Promise<boolean> {
-      const next = { ...neverPaused, ...state, ...changes }
-      const answer = await saving.ask(() => saveInvitePause(colonyId, next), t('Jeda undangan gagal disimpan.'))
+      const answer = await saving.ask(() => changeInvitePause(colonyId, changes), t('Jeda undangan gagal disimpan.'))
       if (answer) setState(answer)
       return answer !== null
     },

@@ -2,7 +2,7 @@ import { isFoundBy, withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
 import { nameInMail } from '@/core/services/personFields'
 
-export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
+export type Candidate = Pick<Friend, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'> & Pick<Person, 'customStatus'>
 
 export const memberAsCandidate = ({ id, name, username, avatar, email, status }: Person): Candidate => ({
   id,

@@ -1,6 +1,6 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import { isFoundBy, withoutAt } from '../people'
-import type { Friend, FriendRequest } from '../records'
+import type { Friend, FriendRequest, Member } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
 import { listIn, loadList, send } from './answers'
 import { firstRecord, firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
@@ -61,7 +61,7 @@ function toFriendRequest(entry: UnknownRecord): FriendRequest {
 }
 
 /** In search results the first and last name count before the shown name. */
-function toFoundUser(person: UnknownRecord): Friend {
+function toFoundUser(person: UnknownRecord): Friend & Pick<Member, 'customStatus'> {
   return {
     id: firstText(person.id),
     name: firstText(fullName(person), person.name, person.displayName, nameInMail(person.email), unnamedPerson),
@@ -69,6 +69,7 @@ function toFoundUser(person: UnknownRecord): Friend {
     avatar: firstText(...pictures(person)) || null,
     email: firstText(person.email),
     status: presenceIn(person.status),
+    customStatus: firstText(person.customStatus),
   }
 }
 
@@ -93,7 +94,7 @@ export const friendsApi = {
 
   getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],
 
-  async searchUsers(query: string): Promise<Friend[]> {
+  async searchUsers(query: string) {
     const needle = withoutAt(query)
     if (!needle) return []
     const people = (await loadEverybody()).map(toFoundUser)

@@ -1,17 +1,17 @@
-import { apiClient, apiPath } from '../http'
+import { apiPath } from '../http'
 import type { PauseState } from '../records'
-import { holds, type Refused, refused, write } from './answers'
+import { holds, isRefused, loadLatest, type Refused, refused, write } from './answers'
 
 const pathOf = (colonyId: string) => apiPath`/v1/colony/colonies/${colonyId}/pause-invites`
 
-/** Null when no answer came. */
-export async function loadInvitePause(colonyId: string): Promise<PauseState | null> {
-  const answer = await apiClient.get(pathOf(colonyId))
-  return holds<PauseState>(answer, 'isPaused') ? answer : null
-}
+const isPause = (answer: unknown): answer is PauseState => holds<PauseState>(answer, 'isPaused')
 
-/** Invites are paused only once the service has said so. */
-export async function saveInvitePause(colonyId: string, pause: PauseState): Promise<PauseState | Refused> {
-  const { refusal, answer } = await write('POST', pathOf(colonyId), pause)
-  return refusal ?? (holds<PauseState>(answer, 'isPaused') ? answer : refused())
+export const loadInvitePause = (colonyId: string): Promise<PauseState | Refused> => loadLatest(pathOf(colonyId), isPause)
+
+/** Lays the changes over the state as it is now: others may have paused something meanwhile. It holds once the service has said so. */
+export async function changeInvitePause(colonyId: string, changes: Partial<PauseState>): Promise<PauseState | Refused> {
+  const latest = await loadInvitePause(colonyId)
+  if (isRefused(latest)) return latest
+  const { refusal, answer } = await write('POST', pathOf(colonyId), { ...latest, ...changes })
+  return refusal ?? (isPause(answer) ? answer : refused())
 }

@@ -17,7 +17,8 @@ import { useInvites } from '../../invites/useInvites'
 import { useTranslation } from '../texts'
 import { InviteFriendsDialog } from './InviteFriendsDialog'
 import { InviteTable } from './InviteTable'
-import { type ExpiryChoice, expiryOf } from './inviteExpiry'
+import { expiryOf } from './inviteExpiry'
+import type { LinkTerms } from './ShareLink'
 
 /** The invites of the channel's colony. */
 export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
@@ -45,13 +46,17 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
   }
   const active = activeInvites(invites.list)
   const [newest = standing] = active
+  const openPause = () => {
+    invitePause.refetch() // another administrator may have changed it
+    setDialog('pause')
+  }
   const openInvitation = () => {
     invites.refetch() // somebody may have used up the newest link meanwhile
     setDialog('invite')
   }
 
-  const make = async (expiry: ExpiryChoice, maxUses: number) => {
-    const request = () => coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(expiry) })
+  const make = async ({ lasting, maxUses }: LinkTerms) => {
+    const request = () => coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(lasting) })
     const invite = await making.ask(request, t('Tautan undangan gagal dibuat.'))
     if (invite) invites.setList((list) => [invite, ...list.filter(({ id }) => id !== invite.id)])
     return invite !== null
@@ -77,7 +82,7 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
               size="sm"
               disabled={!invitePause.isKnown}
               className={pause.isPaused ? 'bg-warn-tint text-warn-text' : 'bg-danger-tint text-danger-text'}
-              onClick={() => setDialog('pause')}
+              onClick={openPause}
             >
               <CirclePause aria-hidden />
               {pause.isPaused ? t('Invites Paused ({{duration}})', { duration: t(pause.pauseDuration) }) : t('Pause Invites')}

@@ -12,13 +12,14 @@ import { LongList } from '@/ui/lists/LongList'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
 import { useTranslation } from '../texts'
-import { type LinkMaker, ShareLink } from './ShareLink'
+import { type LinkMaker, type LinkTerms, ShareLink } from './ShareLink'
 
 type InviteFriendsDialogProps = LinkMaker & { channel: Channel; colony: Colony | undefined; isOpen: boolean; onClose(): void }
 
 export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link }: InviteFriendsDialogProps) {
   const { t } = useTranslation()
   const [sent, setSent] = useState<string[]>([])
+  const [terms, setTerms] = useState<LinkTerms>({ lasting: '7d', maxUses: 0 })
   return (
     <Dialog open={isOpen} onOpenChange={onClose}>
       <DialogContent>
@@ -29,7 +30,7 @@ export function InviteFriendsDialog({ channel, colony, isOpen, onClose, ...link 
           <DialogDescription>{t('Recipients will land in #{{name}}', { name: channel.name })}</DialogDescription>
         </DialogHeader>
         <People colonyId={colony?.id ?? ''} sent={sent} onSent={(id) => setSent((ids) => [...ids, id])} />
-        <ShareLink {...link} />
+        <ShareLink {...link} terms={terms} onChangeTerms={setTerms} />
       </DialogContent>
     </Dialog>
   )
@@ -40,13 +41,17 @@ type PeopleProps = { colonyId: string /** Who has been invited from here. */; se
 /** Everybody who could still be invited. */
 function People({ colonyId, sent, onSent }: PeopleProps) {
   const { t } = useTranslation()
-  const { members, currentUser } = useWhereabouts()
+  const { members, people, currentUser } = useWhereabouts()
   const { candidates, isLoading } = useInviteCandidates(members)
   const [search, setSearch] = useState('')
   const [asked, setAsked] = useState('')
   const inviting = useRequest()
+  const thoughts = new Map(people.map(({ id, customStatus }) => [id, customStatus]))
   const inside = new Set([...members.map(({ id }) => id), currentUser?.id])
   const found = findCandidates(candidates, search).filter(({ id }) => !inside.has(id))
+
+  const detailsOf = ({ id, customStatus, username, email }: Candidate) =>
+    [customStatus || thoughts.get(id), username ? `@${username}` : email].filter(Boolean).join(' · ')
 
   const invite = async ({ id, name, username }: Candidate) => {
     setAsked(id)
@@ -68,7 +73,7 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
               <UserAvatar name={person.name} imageUrl={person.avatar} size={32} status={person.status} showStatus />
               <span className="min-w-0 flex-1">
                 <span className="block truncate text-sm font-medium">{person.name}</span>
-                <span className="block truncate text-xs text-quiet">{person.username ? `@${person.username}` : person.email}</span>
+                <span className="block truncate text-xs text-quiet">{detailsOf(person)}</span>
               </span>
               <Button
                 type="button"

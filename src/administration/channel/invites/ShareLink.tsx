@@ -18,18 +18,24 @@ export type LinkMaker = {
   isMaking: boolean
   problem: string
   /** Answers whether there is a new link. */
-  onMake(expiry: ExpiryChoice, maxUses: number): Promise<boolean>
+  onMake(terms: LinkTerms): Promise<boolean>
+}
+
+export type LinkTerms = { lasting: ExpiryChoice; maxUses: number }
+
+type ShareLinkProps = LinkMaker & {
+  /** Of the next link. */
+  terms: LinkTerms
+  onChangeTerms(terms: LinkTerms): void
 }
 
 /** A link for whoever can't be found above. */
-export function ShareLink({ code, expiry, isMaking, problem, onMake }: LinkMaker) {
+export function ShareLink({ code, expiry, isMaking, problem, onMake, terms, onChangeTerms }: ShareLinkProps) {
   const { t } = useTranslation()
   const id = useId()
   const [isEditing, setIsEditing] = useState(false)
-  const [lasting, setLasting] = useState<ExpiryChoice>('7d')
-  const [maxUses, setMaxUses] = useState(0)
   const make = async () => {
-    if (await onMake(lasting, maxUses)) setIsEditing(false)
+    if (await onMake(terms)) setIsEditing(false)
   }
   return (
     <div className="mt-4 shrink-0">
@@ -64,14 +70,16 @@ export function ShareLink({ code, expiry, isMaking, problem, onMake }: LinkMaker
           <FormSelect
             label={t('Expire After')}
             options={expiryChoices.map(({ value, label }) => ({ value, label: t(label) }))}
-            value={lasting}
-            onValueChange={(chosen) => setLasting(expiryChoices.find(({ value }) => value === chosen)?.value ?? lasting)}
+            value={terms.lasting}
+            onValueChange={(chosen) =>
+              onChangeTerms({ ...terms, lasting: expiryChoices.find(({ value }) => value === chosen)?.value ?? terms.lasting })
+            }
           />
           <FormSelect
             label={t('Max Number of Uses')}
             options={inviteLimits.map(({ value, label }) => ({ value: String(value), label: t(label) }))}
-            value={String(maxUses)}
-            onValueChange={(chosen) => setMaxUses(Number(chosen))}
+            value={String(terms.maxUses)}
+            onValueChange={(chosen) => onChangeTerms({ ...terms, maxUses: Number(chosen) })}
           />
           <Button type="button" variant="secondary" className="sm:col-span-2" loading={isMaking} onClick={make}>
             {t('Generate a New Link')}

@@ -69,13 +69,12 @@ export default function ColonyInvitesSection({ activeColony: colony }: SectionPr
           </EmptyList>
         )}
       </SettingsSection>
-      {isCreating && (
-        <CreateInviteDialog
-          colonyId={colony.id}
-          onClose={() => setIsCreating(false)}
-          onCreated={(invite) => invites.setList((list) => [...list.filter(({ id }) => id !== invite.id), invite])}
-        />
-      )}
+      <CreateInviteDialog
+        colonyId={colony.id}
+        isOpen={isCreating}
+        onClose={() => setIsCreating(false)}
+        onCreated={(invite) => invites.setList((list) => [...list.filter(({ id }) => id !== invite.id), invite])}
+      />
     </div>
   )
 }

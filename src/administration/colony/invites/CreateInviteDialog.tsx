@@ -16,9 +16,10 @@ const expiries: { value: string; label: KnownText; days: number | null }[] = [
 ]
 const day = 86_400_000
 
-type CreateInviteDialogProps = { colonyId: string; onClose(): void; onCreated(invite: Invite): void }
+type CreateInviteDialogProps = { colonyId: string; isOpen: boolean; onClose(): void; onCreated(invite: Invite): void }
 
-export function CreateInviteDialog({ colonyId, onClose, onCreated }: CreateInviteDialogProps) {
+/** Stays mounted: the next invite begins with the choices of the last one. */
+export function CreateInviteDialog({ colonyId, isOpen, onClose, onCreated }: CreateInviteDialogProps) {
   const { t } = useTranslation()
   const [expiry, setExpiry] = useState('7d')
   const [maxUses, setMaxUses] = useState(0)
@@ -33,6 +34,7 @@ export function CreateInviteDialog({ colonyId, onClose, onCreated }: CreateInvit
 
   return (
     <SaveDialog
+      open={isOpen}
       onClose={onClose}
       onSave={create}
       failure={t('Tautan undangan gagal dibuat.')}

@@ -1,7 +1,7 @@
 import type { AccessSettings, ColonyTag, SafetySettings } from '../../records'
 
 /** For a colony made without the service. Whole characters: an emoji is two code units long. */
-export const firstInitials = (name?: string): string => [...(name || 'SV')].slice(0, 2).join('').toUpperCase()
+export const firstInitials = (name?: string): string => [...(name || 'CT')].slice(0, 2).join('').toUpperCase()
 
 export const defaultSafety: SafetySettings = {
   raidProtection: { captchaOnJoin: true, raidAlerts: true, autoPauseInvites: false },

@@ -11,8 +11,8 @@ type Template = Pick<TemplateSettings, 'name' | 'description' | 'code'>
 
 const makeColony = (name?: string): Colony => ({
   id: makeId('hub'),
-  name: name || 'Server dari Template',
-  description: 'Dibuat dari template server komunitas',
+  name: name || 'Colony dari Template',
+  description: 'Dibuat dari template colony komunitas',
   iconType: 'initials',
   initials: firstInitials(name),
   role: 'owner',

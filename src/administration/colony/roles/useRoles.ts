@@ -51,6 +51,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     creationProblem: creating.problem,
     problem: saving.problem,
 
+    forgetProblem: () => saving.setProblem(''),
     edit(id: string, changes: Partial<RoleFields>) {
       const before = stored[id]
       if (!values[id] || !before) return

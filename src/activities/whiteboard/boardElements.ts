@@ -1,6 +1,7 @@
 import { CaptureUpdateAction, getCommonBounds, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
 import { createSnapshots } from '../activitySnapshots'
+import { easeFills } from './easeFills'
 import { isDrawable, sharedTypes } from './isDrawable'
 
 export type Editor = ExcalidrawImperativeAPI
@@ -49,7 +50,7 @@ export function readElements(sent: unknown): BoardElement[] | null {
 export function mergeElements(editor: Editor, received: BoardElement[]): void {
   const local = editor.getSceneElementsIncludingDeleted()
   const remote = received as unknown as Parameters<typeof reconcileElements>[1]
-  const elements = reconcileElements(local, remote, editor.getAppState())
+  const elements = easeFills<BoardElement>(reconcileElements(local, remote, editor.getAppState()), local)
   editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
 }
 

@@ -18,7 +18,7 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 const drawn = (id: string, changes: object = {}) =>
-  ({ id, type: 'rectangle', x: 0, y: 0, version: 2, versionNonce: 9, ...changes }) as BoardElement
+  ({ id, type: 'rectangle', fillStyle: 'solid', x: 0, y: 0, version: 2, versionNonce: 9, ...changes }) as BoardElement
 
 function editorWith(...elements: BoardElement[]): Editor {
   let scene = elements

@@ -28,12 +28,21 @@ test('whoever comes late takes over the game, the seats and the lock, can take m
     false,
   )
   const sent = JSON.parse(JSON.stringify(stateOf(there)))
-  const newcomer = withState(newTable, sent)
+  const newcomer = withState(newTable, sent, 'u2')
   expect(newcomer).toMatchObject({ mode: 'pvp', white: seat, black: null, isFreePlay: false, line: { moves: ['e4', 'e5', 'Nf3'] } })
   expect(latestPosition(takeBack(newcomer.line, 1))).toBe(latestPosition(played('e2e4', 'e7e5')))
 
   const newer = change(newcomer, 'line', played('e2e4', 'e7e5', 'g1f3', 'b8c6'))
-  expect(withState(newer, sent).line.moves).toHaveLength(4)
+  expect(withState(newer, sent, 'u2').line.moves).toHaveLength(4)
+})
+
+test('Black finds the board from their own side after a reload, and turned as they have left it after a lost connection', () => {
+  const seat = (id: string) => ({ id, name: id, avatar: null })
+  const there = change(change({ ...newTable, mode: 'pvp' }, 'white', seat('u1')), 'black', seat('u2'))
+  const back = withState(newTable, stateOf(there), 'u2')
+  expect(back.orientation).toBe('black')
+  expect(withState(newTable, stateOf(there), 'u1').orientation).toBe('white')
+  expect(withState({ ...back, orientation: 'white' }, stateOf(there), 'u2').orientation).toBe('white')
 })
 
 test('a game that can not be replayed keeps its position, and a broken one changes nothing', () => {

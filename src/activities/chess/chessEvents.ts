@@ -37,14 +37,18 @@ export function withLine(table: ChessTable, payload: UnknownRecord, failure: str
   }
 }
 
-export function withState(table: ChessTable, payload: UnknownRecord): ChessTable {
+const isBlack = ({ white, black }: ChessTable, userId: string): boolean => black?.id === userId && white?.id !== userId
+
+export function withState(table: ChessTable, payload: UnknownRecord, ownId: string): ChessTable {
   const stamps = isRecord(payload.stamps) ? payload.stamps : {}
   let next = withLine(table, payload, 'Failed to sync remote chess state', numberIn(stamps, 'line'))
   if ('whitePlayer' in payload) next = change(next, 'white', seatIn(payload, 'whitePlayer'), numberIn(stamps, 'white'))
   if ('blackPlayer' in payload) next = change(next, 'black', seatIn(payload, 'blackPlayer'), numberIn(stamps, 'black'))
   const isFreePlay = flagIn(payload, 'isFreePlay')
   if (isFreePlay !== undefined) next = change(next, 'isFreePlay', isFreePlay, numberIn(stamps, 'isFreePlay'))
-  return { ...next, mode: 'pvp', isNewcomer: false }
+  // Whoever finds themselves on a seat again sees the board from there.
+  const orientation = isBlack(next, ownId) && !isBlack(table, ownId) ? 'black' : table.orientation
+  return { ...next, orientation, mode: 'pvp', isNewcomer: false }
 }
 
 export const withReset = (table: ChessTable, payload: UnknownRecord): ChessTable =>

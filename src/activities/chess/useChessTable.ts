@@ -50,7 +50,7 @@ export function useChessTable(channelId: string, me: ChessSeat, tell: (text: str
       },
       CHESS_SYNC_STATE: (payload) => {
         const { mode, isNewcomer } = live.read()
-        if (mode === 'pvp' || isNewcomer) live.write((latest) => withState(latest, payload))
+        if (mode === 'pvp' || isNewcomer) live.write((latest) => withState(latest, payload, me.id))
       },
       CHESS_MOVE: (payload, from) => {
         if (!takeOver((latest) => withLine(latest, payload, 'Failed to parse remote chess move'))) return

@@ -25,7 +25,10 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await expect(ayu.getByLabel(/Nama thread/)).toHaveValue('Diskusi: Siapa bawa tenda?')
   await expect(ayu.getByLabel(/Pesan awal/)).toHaveValue('Siapa bawa tenda?')
   await ayu.getByRole('button', { name: 'Buat Thread' }).click()
-  await expect(ayu.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' }).getByRole('article')).toHaveCount(1)
+  const begun = ayu.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' })
+  await begun.waitFor()
+  await ayu.keyboard.type('Sip!') // at once, while the other dialog still fades
+  await expect(begun.getByRole('article')).toHaveCount(1)
 
   await bima.reload()
   await bima.getByRole('button', { name: 'Thread', exact: true }).click()
@@ -35,9 +38,12 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await thread.getByRole('textbox').press('Enter')
   await expect(thread.getByRole('article')).toHaveCount(2)
 
-  await ayu.getByRole('dialog').getByRole('textbox').fill('Sip!')
+  await expect(begun.getByRole('textbox')).toHaveValue('Sip!')
   await ayu.keyboard.press('Enter')
-  await expect(ayu.getByRole('dialog').getByRole('article')).toContainText(['Siapa bawa tenda?', 'Saya, yang besar.', 'Sip!'])
+  await expect(begun.getByRole('article')).toContainText(['Siapa bawa tenda?', 'Saya, yang besar.', 'Sip!'])
+
+  await bima.keyboard.press('Escape')
+  await expect(bima.getByRole('button', { name: 'Thread', exact: true })).toBeFocused()
 })
 
 test('a question in a forum is answered and comes to the top', async ({ arrive, service }) => {

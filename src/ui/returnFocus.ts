@@ -1,25 +1,32 @@
 /** Dialogs are opened by their owner's state, not by a trigger: what had the focus before each of them is remembered here. */
 const openers = new WeakMap<EventTarget, Element | null>()
 
-/** Menus, popovers and dialogs that make place for another are gone when it closes: the focus then belongs to what opened them. */
-function findOpener(element: Element | null): Element | null {
-  const panel = element?.closest('[role="menu"], [role="dialog"]')
+const panels = '[role="menu"], [role="dialog"]'
+
+/**
+ * Menus, popovers and dialogs that make place for another are gone when it closes: the focus then belongs to what opened them.
+ * When the pressed button was switched off meanwhile, nothing has the focus: its dialog, which is closing, still tells.
+ */
+export function findOpener(focused: Element | null): Element | null {
+  const element = focused ?? document.querySelector('[role="dialog"][data-state="closed"]')
+  const panel = element?.closest(panels)
   if (!panel) return element
   if (panel.matches('[role="menu"]')) return findOpener(document.getElementById(panel.getAttribute('aria-labelledby') ?? ''))
-  if (panel.matches('[data-slot="popover-content"]')) return findOpener(document.querySelector(`[aria-controls="${panel.id}"]`))
-  return panel.matches('[data-state="closed"]') ? (openers.get(panel) ?? null) : element
+  return panel.matches('[data-slot="popover-content"], [data-state="closed"]') ? (openers.get(panel) ?? null) : element
 }
 
 // A field with `autoFocus` has the focus before its dialog can ask where it was: only the event itself still tells.
 document.addEventListener('focusin', ({ target, relatedTarget }) => {
   const panel = target instanceof Element ? target.closest('[role="dialog"]') : null
-  if (panel && !openers.has(panel)) openers.set(panel, relatedTarget instanceof Element ? findOpener(relatedTarget) : null)
+  if (!panel || openers.has(panel)) return
+  const trigger = document.querySelector(`[aria-controls="${panel.id}"]`)
+  openers.set(panel, findOpener(trigger ?? (relatedTarget instanceof Element ? relatedTarget : null)))
 })
 
-/** For a dialog that has closed, unless its owner has led the focus elsewhere. */
+/** For a dialog that has closed, unless its owner has led the focus elsewhere, or somebody is in another panel by now. */
 export function returnFocus(event: Event): void {
   const opener = event.currentTarget && openers.get(event.currentTarget)
   if (event.defaultPrevented || !(opener instanceof HTMLElement)) return
   event.preventDefault()
-  opener.focus({ preventScroll: true })
+  if (!document.activeElement?.closest(panels)) opener.focus({ preventScroll: true })
 }

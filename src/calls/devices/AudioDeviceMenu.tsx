@@ -45,7 +45,7 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
           className={mergeClassNames(menuRow, 'w-full hover:bg-press')}
           onClick={() => {
             setIsOpen(false)
-            setTimeout(onOpenFullSettings, 100) // the menu gives the focus back first
+            onOpenFullSettings()
           }}
         >
           <Settings aria-hidden />

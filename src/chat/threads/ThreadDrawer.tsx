@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
 import { useTakenCorner } from '@/calls/floating/useCallHasRow'
 import type { CurrentUser } from '@/core/records'
+import { findOpener } from '@/ui/returnFocus'
 import { Sheet, SheetContent } from '@/ui/Sheet'
 import { BREAKPOINTS } from '@/ui/tokens'
 import { useDeviceMode } from '@/ui/useDeviceMode'
@@ -10,6 +11,18 @@ import { threadKey } from './threadTexts'
 import type { Threads } from './useThreads'
 
 type ThreadDrawerProps = { threads: Threads; currentUser: CurrentUser | null }
+
+/** Whoever opens a thread goes on writing there. */
+function focusText(panel: EventTarget | null): boolean {
+  const field = panel instanceof Element && panel.querySelector('textarea')
+  if (field) field.focus()
+  return Boolean(field)
+}
+
+/** On a phone the keyboard would come up over what there is to read. */
+const focusTextByMouse = (event: Event) => {
+  if (!window.matchMedia('(pointer: coarse)').matches && focusText(event.currentTarget)) event.preventDefault()
+}
 
 /** The open thread beside its channel's conversation; over it where there is no room for both. */
 export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
@@ -23,7 +36,7 @@ export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
   if (isBeside) {
     return (
       isThreadDrawerOpen && (
-        <Beside titleId={titleId} onClose={close}>
+        <Beside key={thread && threadKey(thread)} titleId={titleId} onClose={close}>
           {panel}
         </Beside>
       )
@@ -31,28 +44,22 @@ export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
   }
   return (
     <Sheet open={isThreadDrawerOpen} onOpenChange={close}>
-      <SheetContent hideCloseButton aria-labelledby={titleId} className="w-full gap-0 sm:max-w-115">
+      <SheetContent hideCloseButton aria-labelledby={titleId} onOpenAutoFocus={focusTextByMouse} className="w-full gap-0 sm:max-w-115">
         {panel}
       </SheetContent>
     </Sheet>
   )
 }
 
-const closingTime = 200
-
 function Beside({ titleId, onClose, children }: { titleId: string; onClose(): void; children: ReactNode }) {
   const panel = useRef<HTMLDivElement>(null)
 
   useTakenCorner()
   useEffect(() => {
-    let opener: Element | null = null
-    // A menu or dialog that led here takes the focus back once it has closed.
-    const timer = setTimeout(() => {
-      opener = document.activeElement
-      panel.current?.querySelector('textarea')?.focus()
-    }, closingTime)
+    const { activeElement, body } = document
+    const opener = findOpener(activeElement === body ? null : activeElement)
+    focusText(panel.current)
     return () => {
-      clearTimeout(timer)
       if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus()
     }
   }, [])

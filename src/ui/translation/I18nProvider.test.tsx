@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen } from '@testing-library/react'
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
 import { setTimeFormat } from '@/core/timeFormat'
 import { showDate } from './dates'
@@ -18,7 +18,7 @@ test('a language chosen in another tab is read here at once', async () => {
   localStorage.setItem('quorvane_locale', 'en')
   act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_locale' })))
   expect(await screen.findByText('5 March, 1:33 PM')).toBeTruthy()
-  expect(document.documentElement.lang).toBe('en')
+  await waitFor(() => expect(document.documentElement.lang).toBe('en'))
 })
 
 test('times of day that stand on the screen follow the chosen form at once', () => {

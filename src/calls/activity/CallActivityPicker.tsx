@@ -11,6 +11,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SearchInput } from '@/ui/SearchInput'
 import { Tag } from '@/ui/Tag'
 import { Tooltip } from '@/ui/Tooltip'
+import { anyReads } from '@/ui/translation/anyReads'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { ActivityPickerCard } from './ActivityPickerCard'
@@ -54,7 +55,7 @@ export default function CallActivityPicker({
   const wanted = search.trim() ? search : ''
   const filteredApps = catalogApps
     .filter((app) => !isNarrowed || app.category === category)
-    .filter(({ title, description, tagline, developer }) => anyContains([title, description, tagline, developer], wanted))
+    .filter(({ title, description, tagline, developer }) => anyReads([title, description, tagline, developer], wanted, t))
   const filteredInstalledApps = isNarrowed ? [] : installed.filter(({ id, name }) => anyContains([name, id], wanted))
   const tabs = categories.map(({ id, name }) => ({ id, label: t(name) }))
   if (installed.length > 0) tabs.push({ id: 'colony', label: `${t('Colony Apps')} (${installed.length})` })
@@ -89,10 +90,15 @@ export default function CallActivityPicker({
           {search === '' && category === 'all' && (
             <section>
               <Heading>{t('Terbaru')}</Heading>
-              <div className="flex gap-2.5 overflow-x-auto p-0.5 scrollbar-none">
+              <div className="-m-1 flex gap-2.5 overflow-x-auto p-1 scrollbar-none">
                 {catalogApps.map((app) => (
                   <Tooltip key={app.id} label={translateIfKnown(app.title, t)} side="bottom" delay={150}>
-                    <button type="button" aria-label={translateIfKnown(app.title, t)} onClick={() => onLaunchApp(app.id)}>
+                    <button
+                      type="button"
+                      aria-label={translateIfKnown(app.title, t)}
+                      onClick={() => onLaunchApp(app.id)}
+                      className="rounded-xl"
+                    >
                       <AppTile app={app} className="size-12 rounded-xl" />
                     </button>
                   </Tooltip>
@@ -146,7 +152,7 @@ function CategoryButton({ label, isChosen, onChoose }: { label: string; isChosen
       aria-pressed={isChosen}
       onClick={onChoose}
       className={mergeClassNames(
-        'h-8 shrink-0 rounded-lg px-3 text-sm font-medium text-quiet hover:bg-press',
+        'h-8 shrink-0 rounded-lg px-3 text-sm font-medium text-quiet -outline-offset-2 hover:bg-press',
         isChosen && 'bg-tint text-link hover:bg-tint',
       )}
     >

@@ -2,12 +2,12 @@ import { Gamepad2, Shapes } from 'lucide-react'
 import { useState } from 'react'
 import type { ActivityApp } from '@/activities/catalogue/ActivityApp'
 import { useApps } from '@/activities/catalogue/useApps'
-import { anyContains } from '@/core/anyContains'
 import { Dialog, DialogContent, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { translateIfKnown } from '@/ui/translation/translate'
+import { anyReads } from '@/ui/translation/anyReads'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 import { activityDescriptorFor } from '../messages/activities/activityDescriptorFor'
 import { renderActivityIcon } from '../messages/activities/renderActivityIcon'
 import { useTranslation } from '../texts'
@@ -22,9 +22,9 @@ type AppsActivitiesPickerProps = {
 
 /** The text counts as it is typed; blanks alone search for nothing. */
 const fits =
-  (text: string) =>
+  (text: string, t: Translate) =>
   ({ title, description, developer }: ActivityApp): boolean =>
-    text.trim() === '' || anyContains([title, description, developer], text)
+    text.trim() === '' || anyReads([title, description, developer], text, t)
 
 /** A button beside the text box, and the list of what people here can start together. */
 export function AppsActivitiesPicker({ open, onOpenChange, className, ...list }: AppsActivitiesPickerProps) {
@@ -63,7 +63,7 @@ type AppListProps = Pick<AppsActivitiesPickerProps, 'onLaunchActivity'> & {
 function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, onClose }: AppListProps) {
   const { t } = useTranslation()
   const catalogue = useApps()
-  const found = catalogue.filter(fits(text))
+  const found = catalogue.filter(fits(text, t))
   const launch = (appId: string) => {
     onLaunchActivity(appId)
     onClose()

@@ -6,6 +6,7 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { TabbedPage } from '@/ui/page/TabbedPage'
 import { CARD_STYLES } from '@/ui/tokens'
+import { anyReads } from '@/ui/translation/anyReads'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { activityCategories, activityCategoryTabs, type CategoryTab } from '../activityCategories'
 import { useTranslation } from '../texts'
@@ -23,9 +24,6 @@ type AppCatalogProps = {
 
 const featuredApp = (apps: readonly ActivityApp[]) => apps.find(({ id }) => id === 'watch-together') ?? apps[0]
 
-const matches = ({ title, description, developer }: ActivityApp, query: string): boolean =>
-  [title, description, developer].some((text) => text.toLowerCase().includes(query.toLowerCase()))
-
 /** The shop window: one app in front, those of the last days, then all of them. */
 export function AppCatalog({ apps, recentApps, onOpenDetail, onForget, onOpenSidebar }: AppCatalogProps) {
   const { t } = useTranslation()
@@ -33,7 +31,9 @@ export function AppCatalog({ apps, recentApps, onOpenDetail, onForget, onOpenSid
   const [query, setQuery] = useState('')
   const isWindow = query === '' && tab === 'all'
   const featured = featuredApp(apps)
-  const found = apps.filter((app) => matches(app, query) && (tab === 'all' || app.category === tab))
+  const found = apps
+    .filter(({ category }) => tab === 'all' || category === tab)
+    .filter(({ title, description, developer }) => anyReads([title, description, developer], query, t))
   const sections = activityCategories
     .map((category) => ({ ...category, apps: found.filter((app) => app.category === category.id) }))
     .filter((section) => section.apps.length > 0)

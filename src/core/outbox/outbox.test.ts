@@ -61,6 +61,14 @@ test('a message stands in the list at once, and is the record of the service whe
   expect(service.posts()).toBe(1)
 })
 
+test('an answer to a message that is deleted meanwhile doesn’t go on quoting it', async () => {
+  const service = messageService()
+  const replyTo = { id: 'm0', senderId: 'bima', senderName: 'Bima', senderUsername: null, senderAvatar: null, content: 'salah kirim' }
+  service.replies[`POST ${path}`] = { id: 'm1', content: 'apa ini?', replyTo: null }
+  await messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content: 'apa ini?', replyTo })
+  expect(messagesOf('umum')).toMatchObject([{ id: 'm1', replyTo: null }])
+})
+
 test('what was written during an outage goes out by itself, once and in order', async () => {
   const service = messageService()
   service.state.isDown = true

@@ -2,6 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, test } from 'vitest'
+import { anyReads } from './anyReads'
 import { defineTexts } from './defineTexts'
 import { readTable } from './halvedTexts'
 import { translateIfKnown, translatorFor } from './translate'
@@ -49,4 +50,7 @@ describe('t', () => {
     [{ count: '{{total}}', total: 5 }, '5 dari 5 aktif'],
     [{ count: 0 }, '0 dari {{total}} aktif'],
   ])('fills placeholders from %o', (values, shown) => expect(id('{{count}} of {{total}} enabled', values)).toBe(shown))
+
+  test('a search finds a text by what is shown, and by what is written', () =>
+    expect(['cancel', 'batal', 'misi'].map((wanted) => anyReads(['Batal'], wanted, en))).toEqual([true, true, false]))
 })

@@ -25,14 +25,14 @@ test('a channel that one creates stands in the other’s list; what is pinned th
   await bima.page.getByRole('button', { name: 'rencana-libur' }).first().click()
 
   const composer = bima.page.getByRole('textbox', { name: /rencana-libur/ }).last()
-  await composer.fill('Ke Dieng, berangkat Jumat')
+  await composer.fill('Ke Dieng,\nberangkat Jumat')
   await composer.press('Enter')
   await ayu.page.getByRole('article', { name: /Bima Kanal/ }).hover()
   await ayu.page.getByRole('button', { name: 'Sematkan Pesan' }).click()
 
   await bima.page.getByRole('button', { name: 'Pesan Tersemat' }).click()
   const pins = bima.page.getByRole('dialog', { name: 'Pesan Tersemat' })
-  await expect(pins.getByText('Ke Dieng, berangkat Jumat')).toBeVisible()
+  expect(await pins.getByText('Ke Dieng').innerText()).toBe('Ke Dieng,\nberangkat Jumat')
   await expect(pins.getByText('Disematkan oleh Ayu Kanal')).toBeVisible()
   await pins.getByRole('button', { name: 'Lompat' }).click()
   await expect(pins).toBeHidden()

@@ -102,7 +102,7 @@ for (const { form, open: openForm, field, save } of forms) {
   })
 }
 
-test('a channel that the silent service does not mute rings again, and its menu says why', async ({ service, open }) => {
+test('a channel that the silent service does not mute rings again, and its menu says why until it works', async ({ service, open }) => {
   const ayu = await service.account('Ayu Senyap')
   const { at } = await startConversation(service, [ayu])
   const page = await open(ayu, { at })
@@ -113,6 +113,10 @@ test('a channel that the silent service does not mute rings again, and its menu 
   await expect(page.getByRole('menu').getByRole('alert')).toContainText('Layanan tidak menjawab')
   await expect(page.getByRole('menuitem', { name: 'Bisukan Channel' })).toBeFocused()
   await service.start()
+  await page.getByRole('menuitem', { name: 'Bisukan Channel' }).press('ArrowRight')
+  await page.getByRole('menuitem', { name: 'Selama 15 menit' }).press('Enter')
+  await expect(page.getByRole('menu')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Channel Dibisukan' })).toBeFocused()
 })
 
 test('a new card and the change of an old one wait for the service, also over a reload', async ({ service, open }) => {

@@ -54,12 +54,13 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   const changing = useRequest({ sideBySide: true })
   const change = (event: Event, ...choice: Parameters<UpdateNotification>) => {
     event.preventDefault() // the menu stays open: the mark is seen to move, or the reason why it went back
-    void changing.ask(() => onUpdateNotification(...choice), t('Gagal memperbarui notifikasi saluran'))
+    return changing.ask(() => onUpdateNotification(...choice), t('Gagal memperbarui notifikasi saluran'))
   }
   const muting = useRef<HTMLDivElement>(null)
-  const mute = (event: Event, isOn: boolean, until: MutedUntil) => {
-    change(event, undefined, isOn, until)
+  const mute = async (event: Event, isOn: boolean, until: MutedUntil) => {
+    const changed = change(event, undefined, isOn, until)
     muting.current?.focus() // the chosen row gives way to others
+    if (await changed) onOpenChange?.(false)
   }
   return (
     <DropdownMenu open={open} onOpenChange={onOpenChange}>

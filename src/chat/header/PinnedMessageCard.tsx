@@ -23,9 +23,9 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
         </Button>
         <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />
       </div>
-      <p className="mt-1 line-clamp-3 pl-8 text-sm wrap-anywhere whitespace-pre-line text-soft">
-        <MessageContent inline content={content} channelId={channelId} />
-      </p>
+      <div className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
+        <MessageContent content={content} channelId={channelId} />
+      </div>
       {pinnedBy && (
         <p className="mt-1 truncate pl-8 text-xs text-quiet">
           {t('Disematkan oleh')} {pinnedBy}

@@ -31,8 +31,12 @@ export function displayMembersOf(members: Person[], user: CurrentUser | null, co
   if (!user) return members
   const standing = colony?.role === 'owner' || colony?.role === 'admin' ? colony.role : undefined
   const asOwn = (member: Person): DisplayMember => {
-    const role = standing ?? member.role ?? 'member'
-    return { ...member, ...look, username: member.username || user.username, role, roleLabel: standing && roleLabels[standing] }
+    const face = {
+      name: fullName(user) || member.name,
+      username: user.username || member.username,
+      avatar: user.imageUrl ?? member.avatar,
+    }
+    return { ...member, ...look, ...face, role: standing ?? member.role ?? 'member', roleLabel: standing && roleLabels[standing] }
   }
   const isListed = members.some((member) => samePerson(member, user))
   const listed = isListed ? members : [ownEntry(user), ...members]

@@ -228,9 +228,10 @@ test('whoever is added after an outage puts nobody out; one whom the service ref
   expect(composer.notice.read()?.text).toBe('Muncak: Eka tidak menerima undangan.')
 })
 
-test("the user stands among the colony's members with their own standing, also when the list lacks them", () => {
+test("the user stands among the colony's members with their own standing and today's name, also when the list lacks them", () => {
   const owned = { id: 'hub_1', name: 'Pendaki', role: 'owner' as const }
   expect(displayMembersOf([{ id: 'bima', name: 'Bima' }], ayu, owned)[0]).toMatchObject({ id: 'ayu', role: 'owner', roleLabel: 'Pemilik' })
-  const listed = displayMembersOf([{ id: 'ayu', name: 'Ayu', role: 'moderator' }], ayu, { id: 'hub_2', name: 'Dapur' })
-  expect(listed).toMatchObject([{ id: 'ayu', role: 'moderator', roleLabel: undefined }])
+  const renamed = { ...ayu, firstName: 'Ayu Baru', username: 'ayu_baru' }
+  const listed = displayMembersOf([{ id: 'ayu', name: 'Ayu', username: 'ayu', role: 'moderator' }], renamed, { id: 'hub_2', name: 'Dapur' })
+  expect(listed).toMatchObject([{ id: 'ayu', name: 'Ayu Baru', username: 'ayu_baru', role: 'moderator', roleLabel: undefined }])
 })

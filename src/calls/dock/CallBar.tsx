@@ -1,11 +1,13 @@
 import { Suspense } from 'react'
+import { useActivity } from '@/activities/useActivity'
 import { loadLater } from '@/ui/loadLater'
 import { useCall } from '../useCall'
 
-const RunningCallBar = loadLater(async () => (await import('./RunningCallBar')).RunningCallBar)
+const RunningBar = loadLater(async () => (await import('./RunningBar')).RunningBar)
 
-/** Above the dock. Nothing while there is no call. */
+/** Above the dock. Nothing while there is neither a call nor an activity of one's own. */
 export function CallBar() {
   const { session } = useCall()
-  return <Suspense>{session && <RunningCallBar />}</Suspense>
+  const { standaloneAppId } = useActivity()
+  return <Suspense>{(session || standaloneAppId) && <RunningBar />}</Suspense>
 }

@@ -1,4 +1,4 @@
-import { AudioLines, type LucideIcon, Maximize2, PhoneOff } from 'lucide-react'
+import { AudioLines, type LucideIcon, Maximize2, PhoneOff, X } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { AppTile } from '@/activities/catalogue/AppTile'
 import { useApp } from '@/activities/catalogue/useApps'
@@ -6,6 +6,7 @@ import { useActivity } from '@/activities/useActivity'
 import { colonyOf, isColonyChannel } from '@/core/channelLists'
 import { useSocketState } from '@/core/socket/SocketProvider'
 import { useWhereabouts } from '@/core/whereabouts'
+import { announce } from '@/core/windowEvents'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
@@ -13,8 +14,14 @@ import { useTranslation } from '../texts'
 import { useCall } from '../useCall'
 import { useCallPlace } from '../useCallPlace'
 
-/** The running call or activity, with the way back and the way out. */
-export function RunningCallBar() {
+/** What runs, with the way back and the way out: the call, else the activity that one has open for oneself. */
+export function RunningBar() {
+  const { session } = useCall()
+  const { standaloneAppId } = useActivity()
+  return session ? <BarOfCall /> : standaloneAppId && <BarOfOwnActivity appId={standaloneAppId} />
+}
+
+function BarOfCall() {
   const { t } = useTranslation()
   const { leaveCall, returnToCall } = useCall()
   const { selectedActivityAppId } = useActivity()
@@ -43,6 +50,25 @@ export function RunningCallBar() {
       place={place}
       returning={{ label: t('Kembali ke Layar Panggilan'), onClick: returnToCall }}
       leaving={{ icon: PhoneOff, label: t('Putus Panggilan'), onClick: leaveCall }}
+    />
+  )
+}
+
+function BarOfOwnActivity({ appId }: { appId: string }) {
+  const { t } = useTranslation()
+  const { openStandalone, closeStandalone } = useActivity()
+  const app = useApp(appId)
+  const open = () => {
+    announce('quorvane_close_mobile_channels')
+    openStandalone(appId)
+  }
+  return (
+    <Bar
+      face={<AppTile app={app} className="size-7" />}
+      title={translateIfKnown(app.title, t)}
+      place={t('Halaman Aplikasi')}
+      returning={{ label: t('Klik untuk membuka aktivitas'), onClick: open }}
+      leaving={{ icon: X, label: t('Tinggalkan Aktivitas'), onClick: closeStandalone }}
     />
   )
 }

@@ -1,8 +1,11 @@
+import { act, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import type { Poll } from '@/core/records'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { translatorFor } from '@/ui/translation/translate'
 import { parsePollFromText } from './parsePollFromText'
 import { pollResults, pollTimeLeft } from './pollResults'
+import { usePollVote } from './usePollVote'
 
 const en = translatorFor('en')
 const poll = (...votes: string[][]): Poll => ({
@@ -54,4 +57,14 @@ test.each([
   const parsed = parsePollFromText(content)
   expect(parsed?.question).toBe(question)
   expect(parsed?.answers.map(({ text }) => text)).toEqual(answers)
+})
+
+test('a choice that is not sent yet is still there when its row comes back, and only for whoever made it', () => {
+  const open = (voterId: string) =>
+    renderHook(() => usePollVote({ messageId: 'm', channelId: 'c', poll: poll([], []), voterId, t: en }), { wrapper: I18nProvider })
+  const { result, unmount } = open('ayu')
+  act(() => result.current.toggleAnswer(2))
+  unmount()
+  expect(open('ayu').result.current.selection).toEqual([2])
+  expect(open('bima').result.current.selection).toEqual([])
 })

@@ -19,7 +19,7 @@ const steps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowDown: -1, A
 
 export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePlayerProps) {
   const { t } = useTranslation()
-  const { isPlaying, time, total, speed, audio, togglePlaying, seek, changeSpeed } = useAudioPlayer(duration)
+  const { isPlaying, time, total, speed, audio, togglePlaying, seek, changeSpeed } = useAudioPlayer(url, duration)
   const heights = waveform(url)
   const progress = total > 0 ? time / total : 0
   const clock = clockText(isPlaying || total === 0 ? time : total)
@@ -34,7 +34,7 @@ export function VoiceNotePlayer({ url, duration, name, className }: VoiceNotePla
 
   return (
     <div className={mergeClassNames('flex w-full max-w-84 items-center gap-3 rounded-xl border border-line bg-card p-2.5', className)}>
-      <audio src={url} preload="metadata" {...audio} />
+      <audio preload="metadata" {...audio} />
       <Button
         type="button"
         size="icon"

@@ -2,19 +2,28 @@ import { useRef, useState } from 'react'
 
 const speeds = [1, 1.5, 2]
 
+/** Where somebody has stopped is kept until the page is loaded anew, also when the row has left the page meanwhile. */
+const places = new Map<string, number>()
+
 /** Spread `audio` over an audio element; the rest is what a player shows and does. */
-export function useAudioPlayer(duration = 0) {
+export function useAudioPlayer(url: string, duration = 0) {
   const element = useRef<HTMLAudioElement>(null)
   const [isPlaying, setPlaying] = useState(false)
-  const [time, setTime] = useState(0)
+  const [time, setTime] = useState(() => places.get(url) ?? 0)
   const [measured, setMeasured] = useState(0)
   const [speed, setSpeed] = useState(1)
   const total = measured || duration
 
-  function readDuration() {
-    const length = element.current?.duration ?? Number.NaN
+  function onLoadedMetadata() {
+    if (!element.current) return
+    const { duration: length } = element.current
     // What a browser has recorded itself reports an endless duration: then the sender's figure stays.
     if (Number.isFinite(length)) setMeasured(Math.round(length))
+    if (time > 0) element.current.currentTime = time
+  }
+  function moveTo(next: number) {
+    places.set(url, next)
+    setTime(next)
   }
 
   return {
@@ -24,13 +33,14 @@ export function useAudioPlayer(duration = 0) {
     speed,
 
     audio: {
+      src: url,
       ref: element,
-      onLoadedMetadata: readDuration,
-      onTimeUpdate: () => setTime(element.current?.currentTime ?? 0),
+      onLoadedMetadata,
+      onTimeUpdate: () => moveTo(element.current?.currentTime ?? 0),
       onPause: () => setPlaying(false),
       onEnded: () => {
         setPlaying(false)
-        setTime(0)
+        moveTo(0)
       },
     },
 
@@ -47,7 +57,7 @@ export function useAudioPlayer(duration = 0) {
     seek(share: number) {
       if (!element.current || total === 0) return
       element.current.currentTime = share * total
-      setTime(share * total)
+      moveTo(share * total)
     },
 
     changeSpeed() {

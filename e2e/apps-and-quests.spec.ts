@@ -49,6 +49,17 @@ test('an app bears the name that an administrator gives it, wherever it is named
     await expect(page.getByText('youtube-watch')).toHaveCount(0)
   }
 
+  // What runs on its own waits above one's own row.
+  await page.goto(`${service.origin}/applications?activity=chess`)
+  await page.locator('[data-square=e2]').click(loaded)
+  await page.locator('[data-square=e4]').click()
+  await expect(page.getByText('2 langkah')).toBeVisible()
+  await page.getByRole('button', { name: 'Teman', exact: true }).click()
+  await page.getByTitle('Klik untuk membuka aktivitas').first().click()
+  await expect(page.getByText('2 langkah')).toBeVisible()
+  await page.getByRole('button', { name: 'Tinggalkan Aktivitas' }).click()
+  await expect(page).not.toHaveURL(/activity/)
+
   // A game that was not begun counts for no quest, and bots play none.
   await page.goto(`${service.origin}/quests`)
   const card = page.getByRole('article', { name: 'Kuda di Kaki Gunung' })

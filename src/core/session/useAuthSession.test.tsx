@@ -51,6 +51,16 @@ beforeEach(() => {
 afterEach(cleanup)
 
 describe('a stored session', () => {
+  // The first of all: the message cache of an earlier page load would write its own list, without the waiting message.
+  test('ends when the service refuses it', async () => {
+    localStorage.setItem('token', token)
+    localStorage.setItem('quorvane_colony_messages_v3', '{"c":[{"id":"m","delivery":"waiting"}]}')
+    const { session } = await openPage('/ai', { 'GET /v1/users/ayu': refuse(401), 'GET /v1/users/me/profile': refuse(401) })
+    await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
+    expect(session().currentUser).toBeNull()
+    expect(Object.keys(localStorage).sort()).toEqual(['quorvane_colony_messages_v3', 'quorvane_last_user_id'])
+  })
+
   test('shows its user at once, and as the service knows them a little later', async () => {
     localStorage.setItem('token', token)
     localStorage.setItem('quorvane_current_user', JSON.stringify({ id: 'ayu', email: ayu.email, name: 'Ayu' }))
@@ -80,15 +90,6 @@ describe('a stored session', () => {
     expect(guest.session().isAuthRequiredOpen).toBe(true)
     expect(localStorage.getItem('token')).toBeNull()
     expect([...mock.service.sent, ...guest.service.sent]).toEqual([])
-  })
-
-  test('ends when the service refuses it', async () => {
-    localStorage.setItem('token', token)
-    localStorage.setItem('quorvane_colony_messages_v3', '{"c":[{"id":"m","delivery":"waiting"}]}')
-    const { session } = await openPage('/ai', { 'GET /v1/users/ayu': refuse(401), 'GET /v1/users/me/profile': refuse(401) })
-    await waitFor(() => expect(session().isAuthRequiredOpen).toBe(true))
-    expect(session().currentUser).toBeNull()
-    expect(Object.keys(localStorage).sort()).toEqual(['quorvane_colony_messages_v3', 'quorvane_last_user_id'])
   })
 
   test('that another tab has replaced or ended is shown here too', async () => {

@@ -48,10 +48,7 @@ export function RailPanel(props: RailPanelProps) {
       onOpenCreateServer={() => beginColony(requireAuth, t)}
       onOpenAddFriend={() =>
         requireAuth(
-          () => {
-            goToHomeView('friends') // the dialog belongs to this page
-            announce('quorvane_open_add_friend')
-          },
+          () => announce('quorvane_open_add_friend'),
           t('Tambah Teman Baru'),
           t('Masuk ke Quorvane untuk menambahkan teman baru.'),
         )

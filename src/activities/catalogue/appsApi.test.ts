@@ -36,6 +36,14 @@ test('what the service says of an app counts, and the rest is known here', async
   expect(others).toEqual([])
 })
 
+test('a text that an administrator has emptied stays empty on the app’s own page', async () => {
+  const entry = { id: 'chess', title: '', description: '', howToPlay: '' }
+  fakeService({ [path]: [entry], [`${path}/chess`]: entry })
+  const { title, description, howToPlay, overviewLong } = { ...builtIn('chess') }
+  expect(await appsApi.getAppById('chess')).toMatchObject({ title, description: '', howToPlay: '', overviewLong })
+  expect((await appsApi.getApps())[0]).toMatchObject({ title, description, howToPlay })
+})
+
 test.each([[{}], [{ [path]: [] }], [{ [path]: refuse(500) }]])('without a catalogue the built-in apps are there', async (replies) => {
   fakeService(replies)
   expect(await appsApi.getApps()).toBe(builtInApps)

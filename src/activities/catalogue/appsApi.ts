@@ -23,11 +23,14 @@ const anyApp = {
 
 /** These may be missing on purpose. */
 const optional = ['bannerImage', 'bannerTitle', 'badge', 'isPromoted']
-const isSaid = ([name, value]: [string, unknown]): boolean => Boolean(value) || optional.includes(name)
+/** On its own page an app may be without these: an administrator has emptied them. */
+const emptied = ['tagline', 'description', 'overviewLong', 'howToPlay']
 
 /** What the service leaves empty is known here. */
-function complete(entry: AppCatalogEntry): ActivityApp {
+function complete(entry: AppCatalogEntry, mayBeEmpty: string[] = []): ActivityApp {
   const known = builtInApps.find(({ id }) => id === entry.id)
+  const isSaid = ([name, value]: [string, unknown]) =>
+    Boolean(value) || optional.includes(name) || (value === '' && mayBeEmpty.includes(name))
   const said = Object.fromEntries(Object.entries(entry).filter(isSaid)) as AppCatalogEntry
   const description = said.description ?? known?.description ?? ''
   const bannerTitle = said.title && said.title !== known?.title ? said.title.toUpperCase() : known?.bannerTitle // of the new name
@@ -38,12 +41,12 @@ export const appsApi = {
   /** The service's catalogue; the built-in apps while there is none. */
   async getApps(): Promise<readonly ActivityApp[]> {
     const entries = await loadList<AppCatalogEntry>('/v1/community/activities/catalog')
-    return entries?.length ? entries.map(complete) : builtInApps
+    return entries?.length ? entries.map((entry) => complete(entry)) : builtInApps
   },
 
   async getAppById(id: string): Promise<ActivityApp | undefined> {
     const entry = await apiClient.get(apiPath`/v1/community/activities/catalog/${id}`)
-    return hasId<AppCatalogEntry>(entry) ? complete(entry) : builtInApps.find((app) => app.id === id)
+    return hasId<AppCatalogEntry>(entry) ? complete(entry, emptied) : builtInApps.find((app) => app.id === id)
   },
 
   /** For service administrators. It counts once the service has answered with the entry. */

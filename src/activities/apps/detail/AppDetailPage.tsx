@@ -30,11 +30,13 @@ type AppDetailPageProps = {
 const othersShown = 3
 
 /** One app in full. Another app gets a page of its own: it begins anew. */
-export function AppDetailPage({ app, allApps, onAppUpdated, ...props }: AppDetailPageProps) {
+export function AppDetailPage({ app: listed, allApps, onAppUpdated, ...props }: AppDetailPageProps) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
   const { notice, tell } = useActivityNotice()
   const [isEditing, setIsEditing] = useState(false)
+  const [ownRecord, setOwnRecord] = useState<ActivityApp>() // the list has words of its own for texts that are empty
+  const app = ownRecord ?? listed
   const isAdministrator = currentUser?.platformRole === 'ADMIN'
   const edit = isAdministrator ? () => setIsEditing(true) : undefined
   const category = t(app.category === 'productivity' ? 'Utilitas & Produktivitas' : categoryLabel(app.category))
@@ -42,7 +44,7 @@ export function AppDetailPage({ app, allApps, onAppUpdated, ...props }: AppDetai
 
   useLoad(app.id, async (isCurrent) => {
     const answer = await appsApi.getAppById(app.id)
-    if (answer && isCurrent()) onAppUpdated(answer)
+    if (answer && isCurrent()) setOwnRecord(answer)
   })
 
   return (
@@ -94,6 +96,7 @@ export function AppDetailPage({ app, allApps, onAppUpdated, ...props }: AppDetai
           app={app}
           onClose={() => setIsEditing(false)}
           onSaved={(saved) => {
+            setOwnRecord(saved)
             onAppUpdated(saved)
             void appCatalogue.load()
             tell(t('Deskripsi & detail {{title}} berhasil disimpan ke database!', { title: saved.title }))

@@ -9,15 +9,19 @@ export type CalendarEventChanges = Partial<NewCalendarEvent> & { isInterested?: 
 
 const eventsPath = '/v1/community/calendar/events'
 
+/** `hubId`: what some events call their colony. */
+const withColony = (event: CalendarEvent & { hubId?: string }): CalendarEvent =>
+  event.colonyId || !event.hubId ? event : { ...event, colonyId: event.hubId }
+
 /** Nobody else hears of an event that the service doesn't have. */
 async function taken(asked: ReturnType<typeof write>): Promise<CalendarEvent | Refused> {
   const { refusal, answer } = await asked
-  return refusal ?? (hasId<CalendarEvent>(answer) ? answer : refused())
+  return refusal ?? (hasId<CalendarEvent>(answer) ? withColony(answer) : refused())
 }
 
 export const calendarApi = {
   /** Null when no list came: the events on screen stay. */
-  loadCalendarEvents: () => loadList<CalendarEvent>(eventsPath),
+  loadCalendarEvents: async () => (await loadList<CalendarEvent>(eventsPath))?.map(withColony) ?? null,
 
   createCalendarEvent: (event: NewCalendarEvent) => taken(write('POST', eventsPath, { timeZone: ownTimeZone(), ...event })),
 

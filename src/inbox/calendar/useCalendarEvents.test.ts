@@ -50,3 +50,9 @@ test('what the service refuses stays as it was, and the reason is told', async (
   await act(async () => expect(await result.current.handleDeleteEvent('rapat')).toMatchObject({ message: 'Bukan milikmu.' }))
   expect(shown(result)).toEqual(['rapat'])
 })
+
+test('an event that names its colony in another way leads there too', async () => {
+  fakeService({ [list]: [{ ...event('rapat'), colonyId: undefined, hubId: 'dapur' }] })
+  const { result } = open()
+  await waitFor(() => expect(result.current.events).toMatchObject([{ colonyId: 'dapur' }]))
+})

@@ -1,5 +1,6 @@
 import { MessageCircle, UserRoundPlus } from 'lucide-react'
 import { useState } from 'react'
+import { anyContains } from '@/core/anyContains'
 import type { CurrentUser, Friend, Person } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { type PageTab, TabbedPage } from '@/ui/page/TabbedPage'
@@ -25,7 +26,9 @@ type FriendsViewProps = Omit<Friends, 'setFriendsTab' | 'setFriendsSearchQuery' 
 
 /** One's friends, who of them is here, and who would like to become one. */
 export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM, ...props }: FriendsViewProps) {
-  const { onlineFriends, allFriends, incomingRequests, requireAuth } = props
+  const { friendsSearchQuery, allFriends, incomingRequests, requireAuth } = props
+  const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
+  const listed = friendsTab === 'online' ? onlineFriends : allFriends
   const { t } = useTranslation()
   const [isAddOpen, setIsAddOpen] = useState(false)
   const openAdd = () =>
@@ -67,6 +70,7 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
           {...props}
           key={friendsTab}
           friendsTab={friendsTab}
+          filteredFriends={listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery))}
           onSearchChange={onSearchChange}
           onStartDM={onStartDM}
           onOpenAdd={openAdd}

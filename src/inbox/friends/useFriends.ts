@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { anyContains } from '@/core/anyContains'
 import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import { isRefused, type Reply, refused } from '@/core/services/answers'
@@ -124,8 +123,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
 
   const friendRequests = useSame(userId ? requests : [])
   const allFriends = useSame(mergeFriends({ friends, dmChannels, people: members, currentUser }))
-  const onlineFriends = allFriends.filter(({ status }) => status !== 'offline')
-  const listed = friendsTab === 'online' ? onlineFriends : allFriends
 
   return {
     friendsTab,
@@ -139,10 +136,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     allFriends,
     /** Those who have agreed; `allFriends` also holds whoever one writes with. */
     confirmedFriends: useSame(userId ? friends : []),
-    onlineFriends,
-    filteredFriends: friendsSearchQuery.trim()
-      ? listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery))
-      : listed,
     onAddFriend,
     onAcceptRequest: (request: FriendRequest) =>
       settle(request, friendsApi.acceptFriendRequest(request.id), `${t('Permintaan pertemanan dari')} ${request.name} ${t('diterima!')}`),

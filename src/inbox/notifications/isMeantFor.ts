@@ -1,7 +1,8 @@
-import type { Notification } from '@/core/records'
+/** `targetUserId`: some notifications name a single receiver this way. */
+type Addressed = { actorId: string; targetUserIds?: string[] | null; targetUserId?: string }
 
 /** Nobody is told of what they did themselves. Without receivers a notification is meant for everybody who gets it. */
 export const isMeantFor =
   (userId: string) =>
-  ({ actorId, targetUserIds }: { actorId: string; targetUserIds?: Notification['targetUserIds'] | null }): boolean =>
-    actorId !== userId && (!targetUserIds?.length || targetUserIds.includes(userId))
+  ({ actorId, targetUserIds, targetUserId }: Addressed): boolean =>
+    actorId !== userId && (targetUserIds?.length ? targetUserIds.includes(userId) : !targetUserId || targetUserId === userId)

@@ -41,6 +41,7 @@ describe('a list of notifications', () => {
       { ...note('n2'), targetUserIds: null }, // for everybody
       note('n3', { actorId: 'ayu' }),
       note('n4', { targetUserIds: ['citra'] }),
+      { ...note('n5'), targetUserIds: undefined, targetUserId: 'citra' },
     ]
     const service = fakeService({ 'GET /v1/community/notifications': answer, '*': { success: true } })
     const open = () => renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t })).result

@@ -36,7 +36,9 @@ test('whoever has the page open while a new version comes gets it with the first
     }
     await expect(newScript).toBeAttached({ timeout: 10_000 })
   }).toPass()
-  await expect(composerOf(page)).toHaveValue('Setengah kalimat')
+  // A press that came after the reload may have left the menu open over it.
+  await expect(page.getByRole('textbox', { name: '#umum', includeHidden: true })).toHaveValue('Setengah kalimat')
+  await page.context().unrouteAll({ behavior: 'ignoreErrors' }) // parts may still be on their way
 })
 
 test('the address of a channel asks for its messages and lists before anything else, and for each of them once', async ({

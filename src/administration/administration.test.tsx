@@ -8,9 +8,11 @@ import type { Channel, Colony, CurrentUser, Person, Webhook } from '@/core/recor
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import { type Whereabouts, WhereaboutsContext } from '@/core/whereabouts'
+import { createSettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import BansSection from './colony/bans/BansSection'
 import ColonyInvitesSection from './colony/invites/ColonyInvitesSection'
+import ColonyRolesSection from './colony/roles/ColonyRolesSection'
 import BotWebhookDialog from './webhooks/BotWebhookDialog'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
@@ -57,6 +59,26 @@ test('who shall be banned is remembered until they are, and nobody of the same r
   await screen.findByText('ID: citra')
   await press('Blokir Anggota')
   expect(screen.getByRole('button', { name: /Citra/ }).ariaPressed).toBe('false')
+})
+
+test('why a role was not saved stands with that role alone, also when the answer comes late', async () => {
+  const roles = ['Satu', 'Dua'].map((name) => ({ id: name, colonyId: kebun.id, name, color: '#3498db', permissions: [] }))
+  const path = `/v1/colony/colonies/${kebun.id}/roles`
+  let answer = (_refusal: unknown) => {}
+  const late = new Promise((resolve) => {
+    answer = resolve
+  })
+  fakeService({ [`GET ${path}`]: roles, [`PUT ${path}/Satu`]: () => late })
+  const props = { activeColony: kebun, members: [], drafts: createSettingsDrafts() } as Partial<SectionProps>
+  show(<ColonyRolesSection {...(props as SectionProps)} />)
+  await userEvent.click(await screen.findByRole('button', { name: /^Satu/ }))
+  await press('Simpan Perubahan')
+  await press('Dua')
+  answer(refuse(403, 'Kamu tidak punya hak.'))
+  await screen.findByRole('button', { name: 'Simpan Perubahan' })
+  expect(screen.queryByRole('alert')).toBeNull()
+  await press('Satu')
+  expect(screen.getByRole('alert').textContent).toContain('Kamu tidak punya hak.')
 })
 
 test('the next invite begins with the choices of the last one', async () => {

@@ -21,16 +21,12 @@ export default function ColonyRolesSection(props: SectionProps) {
   useLatestMembers(props)
   const [openId, setOpenId] = useState<string | null>(null)
 
-  const open = (id: string | null) => {
-    roles.forgetProblem() // it was another role's
-    setOpenId(id)
-  }
   const create = async () => {
     const role = await roles.create()
-    if (role) open(role.id)
+    if (role) setOpenId(role.id)
   }
   if (openId && roles.fieldsOf(openId)) {
-    return <RoleEditor {...props} roles={roles} openId={openId} onOpen={open} onCreate={create} />
+    return <RoleEditor {...props} roles={roles} openId={openId} onOpen={setOpenId} onCreate={create} />
   }
 
   const holders = new Map<string, number>()
@@ -52,7 +48,7 @@ export default function ColonyRolesSection(props: SectionProps) {
           </div>
         </div>
         <FormProblem text={roles.creationProblem} />
-        <button type="button" className={`${row} mt-4 border border-line py-2.5`} onClick={() => open(everyoneId)}>
+        <button type="button" className={`${row} mt-4 border border-line py-2.5`} onClick={() => setOpenId(everyoneId)}>
           <UsersRound aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
           <span className="min-w-0 flex-1">
             <span className="block text-sm font-semibold">{t('Default Permissions')}</span>
@@ -68,7 +64,7 @@ export default function ColonyRolesSection(props: SectionProps) {
             <LongList items={roles.roles} className="-mx-3">
               {({ id, name, color }) => (
                 <li className="[contain-intrinsic-size:auto_44px] [content-visibility:auto]">
-                  <button type="button" className={row} onClick={() => open(id)}>
+                  <button type="button" className={row} onClick={() => setOpenId(id)}>
                     <RoleDot color={color} />
                     <span className="min-w-0 flex-1 truncate text-sm font-medium">{name}</span>
                     <span className="shrink-0 text-xs text-quiet tabular-nums">

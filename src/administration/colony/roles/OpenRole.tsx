@@ -83,7 +83,7 @@ export function OpenRole({ roles, id, fields, onClose, ...section }: OpenRolePro
       )}
       <div className="h-6" />
       <SaveActions
-        problem={isDeleting ? '' : roles.problem}
+        problem={isDeleting ? '' : roles.problemOf(id)}
         isSaving={roles.isSaving && !isDeleting}
         onSave={() => roles.save(id)}
         onCancel={cancel}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
 import type { Colony, Role } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
@@ -19,6 +20,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
   const { list, setList, arrival, refetch } = useServiceList(colony.id, () => coloniesApi.loadRoles(colony.id))
   const creating = useRequest()
   const saving = useRequest()
+  const [lastId, setLastId] = useState('') // of the role that was saved or deleted last
 
   const everyoneOf = ({ defaultPermissions: permissions = startingPermissions }: Pick<Colony, 'defaultPermissions'>) =>
     fieldsOf({ name: '@everyone', color: '', permissions })
@@ -49,9 +51,8 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     isCreating: creating.isRunning,
     isSaving: saving.isRunning,
     creationProblem: creating.problem,
-    problem: saving.problem,
+    problemOf: (id: string): string => (id === lastId ? saving.problem : ''),
 
-    forgetProblem: () => saving.setProblem(''),
     edit(id: string, changes: Partial<RoleFields>) {
       const before = stored[id]
       if (!values[id] || !before) return
@@ -74,6 +75,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     async save(id: string): Promise<void> {
       const fields = values[id]
       if (!fields || saving.isRunning) return
+      setLastId(id)
       if (!fields.name.trim()) return saving.setProblem(t('Peran harus punya nama.'))
       const request = async () => (id === everyoneId ? saveEveryone() : saveRole(id))
       const answer = await saving.ask<Colony | Role>(request, t('Peran gagal disimpan.'))
@@ -86,6 +88,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     },
 
     async remove(id: string): Promise<boolean> {
+      setLastId(id)
       if (!(await saving.ask(() => coloniesApi.deleteRole(colony.id, id), t('Peran gagal dihapus.')))) return false
       setList((latest) => latest.filter((role) => role.id !== id))
       onUpdateMembers((latest) => latest.map((member) => (member.roleId === id ? { ...member, role: 'member', roleId: null } : member)))

@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen, waitFor, within } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '@/core/records'
@@ -70,6 +70,28 @@ test('the Family Center has a page of its own, with a way back to the account', 
   await userEvent.click(screen.getByRole('button', { name: 'Pusat Keluarga' }))
   await userEvent.click(await screen.findByRole('button', { name: 'Akun / Pusat Keluarga' }))
   expect(await screen.findByText('@ayu')).toBeTruthy()
+})
+
+test('a typed application id is stored by the switch that takes its field away', async () => {
+  const { sent } = fakeService({ '*': { success: true } })
+  renderSettings()
+  await open('developer')
+  const mode = await screen.findByRole('switch', { name: 'Mode Uji Aplikasi' })
+  await userEvent.click(mode)
+  await userEvent.type(screen.getByRole('textbox', { name: 'ID Aplikasi' }), '123')
+  await userEvent.click(mode)
+  const change = { developer: { applicationTestMode: false, applicationTestId: '123' } }
+  await waitFor(() => expect(sent.map(({ body }) => body)).toContainEqual(change))
+})
+
+test('a shortcut that is removed while it records takes no key along', async () => {
+  renderSettings()
+  await open('system')
+  const last = (name: string) => screen.getAllByRole('button', { name }).at(-1) ?? document.body
+  await userEvent.click(await screen.findByRole('button', { name: 'Tambah Pintasan' }))
+  await userEvent.click(last('Rekam Pintasan'))
+  await userEvent.click(last('Hapus'))
+  expect(fireEvent.keyDown(document.body, { key: 'a' })).toBe(true)
 })
 
 test('signed out there are no settings, whether one comes or goes so', async () => {

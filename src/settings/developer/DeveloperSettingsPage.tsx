@@ -12,6 +12,9 @@ import { useTranslation } from './texts'
 export default function DeveloperSettingsPage() {
   const { t } = useTranslation()
   const { values, change, problemOf } = useSettingsGroup('developer')
+  const [typedId, setTypedId] = useState<string>()
+  /** Takes along the id that stands in the field: switching the mode off takes the field away. */
+  const turn = (changes: Partial<typeof values>) => change(typedId === undefined ? changes : { ...changes, applicationTestId: typedId })
   return (
     <div className="max-w-3xl">
       <SettingsSection title={t('Developer')}>
@@ -27,19 +30,21 @@ export default function DeveloperSettingsPage() {
             </>
           }
           checked={values.developerMode}
-          onChange={(developerMode) => change({ developerMode })}
+          onChange={(developerMode) => turn({ developerMode })}
           problem={problemOf('developerMode')}
         />
         <SwitchRow
           label={t('Application Test Mode')}
           hint={t('Enter your Quorvane application ID to enable test mode for that application.')}
           checked={values.applicationTestMode}
-          onChange={(applicationTestMode) => change({ applicationTestMode })}
+          onChange={(applicationTestMode) => turn({ applicationTestMode })}
           problem={problemOf('applicationTestMode')}
         />
         {values.applicationTestMode && (
           <TestedApplication
             id={values.applicationTestId}
+            typed={typedId}
+            onType={setTypedId}
             problem={problemOf('applicationTestId')}
             onSave={(applicationTestId) => change({ applicationTestId })}
           />
@@ -49,11 +54,17 @@ export default function DeveloperSettingsPage() {
   )
 }
 
-type TestedApplicationProps = { id: string; problem: string; onSave(id: string): void }
+type TestedApplicationProps = {
+  id: string
+  /** Missing while nothing was typed since the last activation. */
+  typed: string | undefined
+  onType(text: string | undefined): void
+  problem: string
+  onSave(id: string): void
+}
 
-function TestedApplication({ id, problem, onSave }: TestedApplicationProps) {
+function TestedApplication({ id, typed, onType, problem, onSave }: TestedApplicationProps) {
   const { t } = useTranslation()
-  const [typed, setTyped] = useState<string>()
   const [isMissing, setIsMissing] = useState(false)
   const activate = (event: FormEvent) => {
     event.preventDefault()
@@ -61,7 +72,7 @@ function TestedApplication({ id, problem, onSave }: TestedApplicationProps) {
     setIsMissing(wanted === '')
     if (!wanted) return
     onSave(wanted)
-    setTyped(undefined)
+    onType(undefined)
   }
   return (
     <form className="mt-2 max-w-md space-y-2 rounded-xl border border-line p-4" onSubmit={activate}>
@@ -72,7 +83,7 @@ function TestedApplication({ id, problem, onSave }: TestedApplicationProps) {
           maxLength={100}
           placeholder={t('e.g. 123456789012345678')}
           className="font-mono"
-          onChange={(event) => setTyped(event.target.value)}
+          onChange={(event) => onType(event.target.value)}
         />
         <Button type="submit">{t('Activate')}</Button>
       </div>

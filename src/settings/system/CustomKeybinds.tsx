@@ -35,7 +35,8 @@ type CustomKeybindsProps = HelperProps & { system: SettingsOf<'system'> }
 export function CustomKeybinds({ system: { values, change, problemOf }, ...helper }: CustomKeybindsProps) {
   const { t } = useTranslation()
   const keybinds = values.customKeybinds
-  const [recordingId, setRecordingId] = useState<string | null>(null)
+  const [chosenId, setRecordingId] = useState<string | null>(null)
+  const recordingId = keybinds.some(({ id }) => id === chosenId) ? chosenId : null // a row may be removed while it records
   const save = (customKeybinds: CustomKeybind[]) => change({ customKeybinds })
   const edit = (id: string, changes: Partial<CustomKeybind>) => save(keybinds.map((one) => (one.id === id ? { ...one, ...changes } : one)))
   const add = () => save([...keybinds, { id: `kb-${Date.now()}`, action: 'Push to Talk', keybind: 'No Keybind Set', enabled: true }])

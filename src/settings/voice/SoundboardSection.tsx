@@ -1,6 +1,7 @@
 import { playCallSoundPreview } from '@/core/playCallSoundPreview'
 import { realColonies } from '@/core/realColonies'
 import { useWhereabouts } from '@/core/whereabouts'
+import { Button } from '@/ui/Button'
 import { FormSelect } from '@/ui/FormSelect'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
@@ -14,9 +15,9 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
   const { t } = useTranslation()
   const colonies = realColonies(useWhereabouts().colonies)
   const hasLeft = colonies.every(({ id }) => id !== values.entranceServer)
-  const choose = (id: string) => {
-    change({ entranceSound: id })
-    const sound = ENTRANCE_SOUNDS.find((one) => one.id === id)?.sound
+  const soundOf = (id: string) => ENTRANCE_SOUNDS.find((one) => one.id === id)?.sound
+  const play = (id: string) => {
+    const sound = soundOf(id)
     if (sound) playCallSoundPreview(sound)
   }
   return (
@@ -62,7 +63,21 @@ export function SoundboardSection({ choices: { values, change } }: { choices: Ca
             label={t('Choose a sound')}
             options={ENTRANCE_SOUNDS.map(({ id, label }) => ({ value: id, label: t(label) }))}
             value={values.entranceSound}
-            onValueChange={choose}
+            onValueChange={(entranceSound) => {
+              change({ entranceSound })
+              play(entranceSound)
+            }}
+            description={
+              <Button
+                variant="link"
+                size="xs"
+                className="-my-1 px-0"
+                disabled={!soundOf(values.entranceSound)}
+                onClick={() => play(values.entranceSound)}
+              >
+                {t('Preview Sound')}
+              </Button>
+            }
           />
         </div>
       </SettingsGroup>

@@ -11,6 +11,8 @@ import { useTranslation } from './texts'
 
 type Step = { name: 'overview' } | { name: 'setup'; setup: TwoFactorSetup } | { name: 'codes'; codes: string[]; isNew: boolean }
 
+const turnedOff: TwoFactorStatus = { isEnabled: false, enabledAt: null, hasBackupCodes: false, backupCodesRemaining: 0 }
+
 /** Mounted for each opening: a set-up that was left halfway begins again, and no late answer reaches the next one. */
 export function TwoFactorDialog({ email, onClose }: { email: string; onClose(): void }) {
   const { t } = useTranslation()
@@ -44,7 +46,7 @@ export function TwoFactorDialog({ email, onClose }: { email: string; onClose(): 
               email={email}
               onSetUp={(setup) => setStep({ name: 'setup', setup })}
               onShowCodes={(codes) => setStep({ name: 'codes', codes, isNew: false })}
-              onTurnedOff={showOverview}
+              onTurnedOff={() => setStatus(turnedOff)}
             />
           )}
           {step.name === 'setup' && (

@@ -16,7 +16,7 @@ import { InviteLink } from './InviteLink'
 import { InviteSearch } from './InviteSearch'
 import { type Candidate, findCandidates, isMeant } from './inviteCandidates'
 import { UserNotFound } from './UserNotFound'
-import type { InvitationOutcome } from './useColonyInvitation'
+import { useColonyInvitation } from './useColonyInvitation'
 import { useInviteCandidates } from './useInviteCandidates'
 
 type InviteToColonyDialogProps = {
@@ -24,22 +24,14 @@ type InviteToColonyDialogProps = {
   setIsInviteOpen(isOpen: boolean): void
   activeColony: Colony | undefined
   members: Person[]
-  isInvitingUsername: boolean
-  invitationOutcome: InvitationOutcome
-  setInvitationOutcome(outcome: InvitationOutcome): void
-  handleInviteByUsername(username: string, userId?: string): Promise<boolean>
   t: Translate
 }
 
 export function InviteToColonyDialog({ isInviteOpen, setIsInviteOpen, ...props }: InviteToColonyDialogProps) {
-  const { activeColony: colony, setInvitationOutcome, t } = props
+  const { activeColony: colony, t } = props
   const [invited, setInvited] = useState<string[]>([]) // known for as long as the page lives
-  const changeOpen = (isOpen: boolean) => {
-    setInvitationOutcome({})
-    setIsInviteOpen(isOpen)
-  }
   return (
-    <Dialog open={isInviteOpen} onOpenChange={changeOpen}>
+    <Dialog open={isInviteOpen} onOpenChange={setIsInviteOpen}>
       <DialogContent>
         <DialogHeader>
           <DialogTitle className="flex items-start gap-2">
@@ -54,7 +46,7 @@ export function InviteToColonyDialog({ isInviteOpen, setIsInviteOpen, ...props }
         </DialogHeader>
         <People {...props} invited={invited} onInvited={(mark) => setInvited((marks) => [...marks, mark])} />
         <DialogFooter className="mt-5">
-          <Button type="button" variant="secondary" onClick={() => changeOpen(false)}>
+          <Button type="button" variant="secondary" onClick={() => setIsInviteOpen(false)}>
             {t('Selesai')}
           </Button>
         </DialogFooter>
@@ -70,17 +62,9 @@ type PeopleProps = Omit<InviteToColonyDialogProps, 'isInviteOpen' | 'setIsInvite
 }
 
 /** Lives as long as the dialog is open: the next one begins with an empty search. */
-function People({
-  activeColony: colony,
-  members,
-  isInvitingUsername,
-  handleInviteByUsername,
-  invited,
-  onInvited,
-  t,
-  ...props
-}: PeopleProps) {
-  const { notice, problem, userNotFound } = props.invitationOutcome
+function People({ activeColony: colony, members, invited, onInvited, t }: PeopleProps) {
+  const { isInvitingUsername, handleInviteByUsername, invitationOutcome, setInvitationOutcome } = useColonyInvitation(colony, t)
+  const { notice, problem, userNotFound } = invitationOutcome
   const [search, setSearch] = useState('')
   const [invitingId, setInvitingId] = useState('')
   const { candidates, isLoading, searchMore } = useInviteCandidates(members)
@@ -96,10 +80,10 @@ function People({
   }
   const find = (text: string) => {
     setSearch(text)
-    props.setInvitationOutcome({})
+    setInvitationOutcome({})
   }
   const findMore = async () => {
-    if (!(await searchMore(search))) props.setInvitationOutcome({ userNotFound: withoutAt(search) })
+    if (!(await searchMore(search))) setInvitationOutcome({ userNotFound: withoutAt(search) })
   }
   const invite = async (person: Candidate) => {
     setInvitingId(person.id)

@@ -1,23 +1,21 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { withoutAt } from '@/core/people'
+import type { Colony } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { colonyExtrasApi } from '@/core/services/colonyExtrasApi'
-import { friendsApi } from '@/core/services/friendsApi'
-import { listen } from '@/core/windowEvents'
+import { searchUsers } from '@/core/services/searchUsers'
 import { refusalText } from '@/ui/forms/refusalText'
-import type { ColonyModalsInput } from './ColonyModalsInput'
+import type { Translate } from '@/ui/translation/translate'
 
 /** What became of the last invitation; `userNotFound` is a name that nobody here bears. */
 export type InvitationOutcome = { notice?: string; problem?: string; userNotFound?: string }
 
 async function isKnown(username: string): Promise<boolean> {
-  const people = await friendsApi.searchUsers(username)
+  const people = await searchUsers(username)
   return people.some((person) => person.username?.toLowerCase() === username.toLowerCase())
 }
 
-export function useColonyInvitation({ activeColony, t }: ColonyModalsInput) {
-  const [isInviteOpen, setIsInviteOpen] = useState(false)
-  useEffect(() => listen('quorvane_open_invite', () => setIsInviteOpen(true)), [])
+export function useColonyInvitation(colony: Colony | undefined, t: Translate) {
   const [isInvitingUsername, setIsInvitingUsername] = useState(false)
   const [invitationOutcome, setInvitationOutcome] = useState<InvitationOutcome>({})
 
@@ -35,14 +33,14 @@ export function useColonyInvitation({ activeColony, t }: ColonyModalsInput) {
   /** Answers whether the person is now invited, or belongs to the colony already. */
   const handleInviteByUsername = async (typed: string, userId?: string): Promise<boolean> => {
     const username = withoutAt(typed)
-    if (!activeColony || isInvitingUsername || !(username || userId)) return false
+    if (!colony || isInvitingUsername || !(username || userId)) return false
     setIsInvitingUsername(true)
     setInvitationOutcome({})
-    const outcome = await invite(activeColony.id, username, userId)
+    const outcome = await invite(colony.id, username, userId)
     setInvitationOutcome(outcome)
     setIsInvitingUsername(false)
     return outcome.notice !== undefined
   }
 
-  return { isInviteOpen, setIsInviteOpen, isInvitingUsername, invitationOutcome, setInvitationOutcome, handleInviteByUsername }
+  return { isInvitingUsername, invitationOutcome, setInvitationOutcome, handleInviteByUsername }
 }

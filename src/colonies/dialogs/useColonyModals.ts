@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react'
 import { listen } from '@/core/windowEvents'
 import type { ColonyModalsInput } from './ColonyModalsInput'
-import { useColonyInvitation } from './useColonyInvitation'
 import { useColonyParting } from './useColonyParting'
 import { useJoining } from './useJoining'
 import { useNewColony } from './useNewColony'
@@ -15,6 +14,8 @@ export function useColonyModals(input: ColonyModalsInput) {
   const [isServerSettingsOpen, setIsServerSettingsOpen] = useState(false)
   const [serverSettingsSection, setColonySettingsSection] = useState('profile')
   const [isColonyEventsOpen, setIsColonyEventsOpen] = useState(false)
+  const [isInviteOpen, setIsInviteOpen] = useState(false)
+  useEffect(() => listen('quorvane_open_invite', () => setIsInviteOpen(true)), [])
   const newColony = useNewColony({ ...input, setIsCreateHubOpen })
   const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
 
@@ -39,7 +40,8 @@ export function useColonyModals(input: ColonyModalsInput) {
     ...newColony,
     ...joining,
     ...useColonyParting(input),
-    ...useColonyInvitation(input),
+    isInviteOpen,
+    setIsInviteOpen,
     isColonyEventsOpen,
     setIsColonyEventsOpen,
     isServerSettingsOpen,

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { Person } from '@/core/records'
 import { friendsApi } from '@/core/services/friendsApi'
+import { searchUsers } from '@/core/services/searchUsers'
 import { useLoad } from '@/core/useLoad'
 import { type Candidate, memberAsCandidate, mergeCandidates } from './inviteCandidates'
 
@@ -12,14 +13,14 @@ export function useInviteCandidates(members: Person[]) {
   const [isSearching, setIsSearching] = useState(false)
 
   useLoad('start', async () => {
-    const lists = await Promise.all([friendsApi.getFriends(), friendsApi.searchUsers('a')])
+    const lists = await Promise.all([friendsApi.getFriends(), searchUsers('a')])
     setFound((earlier) => mergeCandidates(...lists, earlier ?? nobody))
   })
 
   /** Answers whether anybody was found. */
   const searchMore = async (name: string): Promise<boolean> => {
     setIsSearching(true)
-    const people = await friendsApi.searchUsers(name)
+    const people = await searchUsers(name)
     setFound((earlier) => mergeCandidates(earlier ?? nobody, people))
     setIsSearching(false)
     return people.length > 0

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { friendsApi } from './friendsApi'
+import { searchUsers } from './searchUsers'
 
 beforeEach(() => signIn())
 
@@ -49,11 +50,11 @@ test.each([
 ])('searching for %j finds %j', async (query, ids) => {
   const sari = { id: 'usr_sari1', name: 'Shown only without a full name', firstName: 'Sari', lastName: 'Dewi', email: 's@kebun.test' }
   fakeService({ 'GET /v1/community/members': [], 'GET /v1/users?limit=100': { data: [reza, sari] } })
-  expect((await friendsApi.searchUsers(query)).map(({ id }) => id)).toEqual(ids)
+  expect((await searchUsers(query)).map(({ id }) => id)).toEqual(ids)
 })
 
 test('searching for "@" alone asks nothing', async () => {
   const { sent } = fakeService()
-  expect(await friendsApi.searchUsers(' @ ')).toEqual([])
+  expect(await searchUsers(' @ ')).toEqual([])
   expect(sent).toEqual([])
 })

@@ -1,12 +1,9 @@
 import { apiClient, apiPath, storedToken } from '../http'
-import { isFoundBy, withoutAt } from '../people'
-import type { Friend, FriendRequest, Member } from '../records'
+import type { Friend, FriendRequest } from '../records'
 import { isRecords, type UnknownRecord } from '../shapes'
-import { listIn, loadList, send } from './answers'
-import { firstRecord, firstText, fullName, nameInMail, presenceIn, unnamedPerson, usernameInMail } from './personFields'
+import { send } from './answers'
+import { firstRecord, firstText, fullName, nameInMail, pictures, presenceIn, unnamedPerson, usernameInMail } from './personFields'
 import { readStoredUser } from './storedUser'
-
-const pictures = ({ imageUrl, profileImageUrl, avatar, picture }: UnknownRecord) => [imageUrl, profileImageUrl, avatar, picture]
 
 /** The person may stand in the entry itself or inside it, under one of several names. */
 function toFriend(entry: UnknownRecord): Friend {
@@ -60,19 +57,6 @@ function toFriendRequest(entry: UnknownRecord): FriendRequest {
   }
 }
 
-/** In search results the first and last name count before the shown name. */
-function toFoundUser(person: UnknownRecord): Friend & Pick<Member, 'customStatus'> {
-  return {
-    id: firstText(person.id),
-    name: firstText(fullName(person), person.name, person.displayName, nameInMail(person.email), unnamedPerson),
-    username: firstText(person.username, usernameInMail(person.email)) || null,
-    avatar: firstText(...pictures(person)) || null,
-    email: firstText(person.email),
-    status: presenceIn(person.status),
-    customStatus: firstText(person.customStatus),
-  }
-}
-
 /** Nothing is asked for nobody: without a session or a known user the list is empty. */
 async function loadFor<T>(userId: string | undefined, path: string, toEntry: (entry: UnknownRecord) => T): Promise<T[] | null> {
   const id = userId || readStoredUser()?.id
@@ -81,25 +65,12 @@ async function loadFor<T>(userId: string | undefined, path: string, toEntry: (en
   return isRecords(entries) ? entries.map(toEntry) : null
 }
 
-async function loadEverybody(): Promise<UnknownRecord[]> {
-  const members = await loadList<UnknownRecord>('/v1/community/members')
-  if (members?.length) return members
-  return listIn(await apiClient.get('/v1/users', { params: { limit: 100 } }), 'data') ?? []
-}
-
 export const friendsApi = {
   /** Null when no list came: the friends on screen stay. The same holds for the requests. */
   loadFriends: (userId?: string) => loadFor(userId, '/v1/community/friends', toFriend),
   loadFriendRequests: (userId?: string) => loadFor(userId, '/v1/community/friends/requests', toFriendRequest),
 
   getFriends: async (userId?: string): Promise<Friend[]> => (await friendsApi.loadFriends(userId)) ?? [],
-
-  async searchUsers(query: string) {
-    const needle = withoutAt(query)
-    if (!needle) return []
-    const people = (await loadEverybody()).map(toFoundUser)
-    return people.filter((person) => isFoundBy(needle, person))
-  },
 
   sendFriendRequest: (targetUsername: string, targetUserId?: string, extra: UnknownRecord = {}) =>
     send('POST', '/v1/community/friends/request', { targetUsername, targetUserId, ...extra }),

@@ -11,6 +11,8 @@ export const firstText = (...values: unknown[]): string =>
 /** The first of the values that is a record, else the empty record. */
 export const firstRecord = (...values: unknown[]): UnknownRecord => values.find(isRecord) ?? {}
 
+export const pictures = ({ imageUrl, profileImageUrl, avatar, picture }: UnknownRecord) => [imageUrl, profileImageUrl, avatar, picture]
+
 export const fullName = (person: UnknownRecord): string =>
   [firstText(person.firstName), firstText(person.lastName)].filter(Boolean).join(' ').trim()
 

@@ -70,7 +70,7 @@ export function FriendsView({ friendsTab, onTabChange, onSearchChange, onStartDM
           {...props}
           key={friendsTab}
           friendsTab={friendsTab}
-          filteredFriends={listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery))}
+          filteredFriends={listed.filter(({ name, username }) => anyContains([name, username], friendsSearchQuery.trim()))}
           onSearchChange={onSearchChange}
           onStartDM={onStartDM}
           onOpenAdd={openAdd}

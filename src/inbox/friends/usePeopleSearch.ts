@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { isFoundBy, withoutAt } from '@/core/people'
 import type { Friend, Person } from '@/core/records'
-import { friendsApi } from '@/core/services/friendsApi'
+import { searchUsers } from '@/core/services/searchUsers'
 
 export type FoundPerson = Pick<Person, 'id' | 'name' | 'username' | 'avatar' | 'email' | 'status'>
 
@@ -22,7 +22,7 @@ export function usePeopleSearch(members: Person[]) {
     const needle = withoutAt(query).toLowerCase()
     if (!needle || isSearching) return
     setIsSearching(true)
-    const answer = await friendsApi.searchUsers(needle)
+    const answer = await searchUsers(needle)
     const known = members.filter((member) => isFoundBy(needle, member))
     setFound({ query, people: eachOnce(answer, known) })
     setIsSearching(false)

@@ -133,9 +133,10 @@ test('whoever deletes their account leaves the conversations and the friends', a
 
 test('a friend who has deleted their account while the page was closed leaves no empty conversation behind', async () => {
   const talks = ['eko', 'fitri'].map((id) => conversationWith(`dm-ayu-${id}`, { id, name: `Teman ${id}` }))
-  openApp('/friends', { ...community, 'GET /v1/community/friends': [{ id: 'fitri', name: 'Teman fitri' }] }, true, talks)
+  const friends = later<{ id: string; name: string }[]>()
+  openApp('/friends', { ...community, 'GET /v1/community/friends': friends.reply }, true, talks)
   await screen.findAllByText('Teman eko')
-  await reconnect()
+  await friends.answer([{ id: 'fitri', name: 'Teman fitri' }])
   await waitFor(() => expect(screen.queryAllByText('Teman eko')).toEqual([]))
   expect(screen.queryAllByText('Teman fitri')).not.toEqual([])
 })

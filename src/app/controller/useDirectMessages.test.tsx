@@ -138,13 +138,13 @@ test('whoever is added to a group before its founding is confirmed is in it', as
   vi.useFakeTimers()
   const service = fakeService()
   const { result } = renderHook(() => useConversations())
-  act(() => result.current.handleCreateGroupDM('Muncak', ['bima'])) // arrives, but its answer is lost
+  act(() => result.current.handleCreateGroupDM('Muncak', ['bima', 'eka'])) // arrives, but its answer is lost
   await act(() => vi.advanceTimersByTimeAsync(0))
   const [founded] = result.current.channels
   const path = `PUT /v1/colony/channels/${founded?.id}`
   await act(() => result.current.handleAddMemberToGroupDM('citra'))
 
-  const grown = { ...founded, dmUserIds: ['ayu', 'bima', 'dewi'] } // Bima has added somebody too
+  const grown = { ...founded, dmUserIds: ['ayu', 'bima', 'dewi'] } // Bima has added somebody too, and Eka has left
   Object.assign(service.replies, { 'POST /v1/colony/channels': refuse(409), 'GET /v1/colony/channels': [grown], [path]: {} })
   await act(() => vi.advanceTimersByTimeAsync(10_000))
   const dmUserIds = ['ayu', 'bima', 'dewi', 'citra']

@@ -27,23 +27,30 @@ export function useUnbegunConversation({ socket, currentUser, activeChannelId, c
     if (active) calledIn.current.add(channelId)
   })
 
-  const friends = useRef<Friend[]>(null) // until the service has named them, anybody may be one
-  useEffect(
-    () =>
-      listen('quorvane_friends_updated', (latest) => {
-        friends.current = latest
-      }),
-    [],
-  )
+  const friends = useRef<Friend[]>(null)
+  const undecided = useRef(new Set<string>()) // until the service has named the friends, anybody may be one
+  const isWithFriend = (channelId: string): boolean => {
+    if (!friends.current) undecided.current.add(channelId)
+    return friends.current?.some(({ id }) => buildDmChannelId(currentUser?.id, id) === channelId) ?? true
+  }
 
   const openId = useRef(activeChannelId)
   const stays = (channelId: string): boolean =>
     channelId === openId.current ||
     calledIn.current.has(channelId) ||
-    (friends.current?.some(({ id }) => buildDmChannelId(currentUser?.id, id) === channelId) ?? true) ||
     composer.inputText.read() !== '' ||
     composer.stagedAttachments.read().length > 0 ||
-    messagesOf(channelId).some(({ delivery }) => delivery)
+    messagesOf(channelId).some(({ delivery }) => delivery) ||
+    isWithFriend(channelId)
+
+  const onFriends = useEffectEvent((latest: Friend[]) => {
+    friends.current = latest
+    const isBegun = (id: string) => messagesOf(id).length > 0 // meanwhile
+    const leaving = [...undecided.current].filter((id) => !isBegun(id) && !stays(id))
+    undecided.current.clear()
+    if (leaving.length > 0) setChannels((channels) => channels.filter(({ id }) => !leaving.includes(id)))
+  })
+  useEffect(() => listen('quorvane_friends_updated', (latest) => onFriends(latest)), [])
 
   const leave = useEffectEvent((channelId: string) => {
     const isEmpty = knowsMessagesOf(channelId) && messagesOf(channelId).length === 0

@@ -19,6 +19,7 @@ const stored = (id: string, more = {}) => ({
   messages: [],
   ...more,
 })
+type Store = ReturnType<typeof createSessionStore>
 const ids = (list: { id: string }[]) => list.map(({ id }) => id)
 
 const closePage = () => window.dispatchEvent(new Event('pagehide'))
@@ -103,6 +104,19 @@ test('two pages that write in one conversation overwrite nothing; what one has c
   await one.handleClearSessionMessages('a')
   await ask(other, 'tiga')
   expect([shown(other), atService()]).toEqual([['tiga'], ['tiga']])
+})
+
+test.each([
+  ['list', (open: Store) => open.load()],
+  ['question', (open: Store) => open.handleUpdateSessionMessages('a', (messages) => [...messages, say('dua')])],
+])('words that only this device has, though nothing marks them as unsent, go out with the next %s', async (_, act) => {
+  saveLocalAiSessions([stored('a')])
+  const open = createSessionStore()
+  saveLocalAiSessions([stored('a', { messages: [say('satu')] })]) // by another page, which is closed by now
+  const atService = talkService()
+  await act(open)
+  await vi.waitFor(() => expect(atService()).toContain('satu'), patiently)
+  expect(ids(open.getState().sessions[0]?.messages ?? [])).toEqual(atService())
 })
 
 test('a question that meets an ended session is there when its author signs in again', async () => {

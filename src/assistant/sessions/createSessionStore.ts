@@ -19,6 +19,8 @@ const changeOne =
   (sessions) =>
     sessions.map((session) => (session.id === id ? change(session) : session))
 
+const ids = (sessions: AiSession[]): string[] => sessions.map(({ id }) => id)
+
 function initialState(): State {
   const sessions = loadLocalAiSessions()
   const stored = readActiveAiSessionId()
@@ -26,24 +28,29 @@ function initialState(): State {
   return { sessions, activeSessionId: isKnown ? stored : (sessions[0]?.id ?? null) }
 }
 
-/** The service's list, with what has changed here since it was asked, and what it has never heard of, as it stands here. */
+/** With what another page has written there, which may be closed by now: it stands only in the list that this device keeps. */
+function withKept(session: AiSession, list = loadLocalAiSessions()): AiSession {
+  const kept = list.find(({ id }) => id === session.id)
+  return kept ? withTalk(session, kept) : session
+}
+
+/**
+ * The service's list, with all words that stand here, and what it has never heard of. What has changed here since it was asked,
+ * or without an answer, keeps its name, too.
+ */
 function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[]): AiSession[] {
-  const unsent = new Set(unsentSessions())
-  const ours = new Map(now.filter((session) => unsent.has(session.id) || !before.includes(session)).map((session) => [session.id, session]))
-  const deleted = new Set(before.map(({ id }) => id).filter((id) => !now.some((session) => session.id === id)))
-  // What another page has written, which may be closed by now, stands only in the list that this device keeps.
-  for (const kept of loadLocalAiSessions().filter(({ id }) => unsent.has(id))) {
-    const own = ours.get(kept.id)
-    ours.set(kept.id, own ? withTalk(own, kept) : kept)
-  }
-  const theirs = new Set(answer.map(({ id }) => id))
+  const kept = loadLocalAiSessions()
+  const here = new Map([...kept, ...now.map((session) => withKept(session, kept))].map((session) => [session.id, session]))
+  const changed = new Set([...unsentSessions(), ...ids(now.filter((session) => !before.includes(session)))])
+  const deleted = new Set(ids(before).filter((id) => !ids(now).includes(id)))
+  const theirs = new Set(ids(answer))
   return [
-    ...[...ours.values()].filter(({ id }) => !theirs.has(id)),
+    ...[...here.values()].filter(({ id }) => changed.has(id) && !theirs.has(id)),
     ...answer
       .filter(({ id }) => !deleted.has(id))
       .map((session) => {
-        const own = ours.get(session.id)
-        return own ? withTalk(own, session) : session
+        const own = here.get(session.id) ?? session
+        return changed.has(session.id) ? withTalk(own, session) : withTalk(session, own)
       }),
   ]
 }
@@ -73,7 +80,10 @@ export function createSessionStore() {
   const sendMessages = (id: string) =>
     aiSessionService.updateSessionMessages(
       id,
-      () => find(id),
+      () => {
+        const session = find(id)
+        return session && withKept(session)
+      },
       (answer) => change(changeOne(id, (session) => withTalk(session, answer))),
     )
 
@@ -110,7 +120,8 @@ export function createSessionStore() {
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
-      for (const { id } of sessions) if (unsentSessions().includes(id)) void sendAgain(id)
+      const isMissed = ({ id, messages }: AiSession) => answer.some((one) => one.id === id && one.messages.length < messages.length)
+      for (const one of sessions) if (unsentSessions().includes(one.id) || isMissed(one)) void sendAgain(one.id)
     },
 
     forget(): void {

@@ -14,7 +14,8 @@ import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { isWaiting } from './putRecord'
 import { listName, unsentGroup } from './unsentGroup'
 
-type Group = Channel & Unsent
+/** `foundedWith`: without whoever was added since. */
+type Group = Channel & Unsent & { foundedWith?: string[] }
 
 export const withGroupMembers = (dmUserIds: string[]) => ({ dmUserIds, description: `Grup DM dengan ${dmUserIds.length} anggota` })
 
@@ -46,11 +47,11 @@ export const groupShelf: Shelf<Group> = {
       listName,
       change(readGroups()).filter(({ delivery }) => delivery),
     ),
-  post: async ({ delivery, authorId, refusal, ...group }) => {
+  post: async ({ delivery, authorId, refusal, foundedWith, ...group }) => {
     const made = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
     if (made.status !== 409) return isSuccess(made.status) ? { status: 200, body: group } : made
-    // Taken: an earlier request has arrived, but not its answer, and people may have been added since.
-    const { status, body, members } = await putMembers(group.id, [], group.dmUserIds)
+    // Taken: an earlier request has arrived, but not its answer. Since then people may have been added here, and have left there.
+    const { status, body, members } = await putMembers(group.id, foundedWith, group.dmUserIds)
     if (isSuccess(status)) return { status, body: { ...group, ...members } }
     return { status: status === 404 ? 403 : status, body } // what was written there stays
   },
@@ -94,7 +95,7 @@ export function withUnsentMembers(groups: Channel[], userId: string): Channel[] 
 export function sendGroup(group: Channel): void {
   setMessages(group.id, []) // nobody has written in it, which the service can't confirm yet
   setReach(group.id, 'whole')
-  shelve(groupShelf, group)
+  shelve(groupShelf, { ...group, foundedWith: group.dmUserIds })
   void sendWaiting(groupShelf)
 }
 

@@ -11,7 +11,7 @@ export type AddFriendHostProps = { home: HomeFeatures; currentUser: CurrentUser 
 
 /** Opens wherever somebody asks for a new friend. */
 export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps) {
-  const { onAddFriend, isAddingFriend, confirmedFriends, friendRequests } = home.friends
+  const { onAddFriend, confirmedFriends, friendRequests } = home.friends
   const [isOpen, setIsOpen] = useState(false)
   useEffect(() => listen('quorvane_open_add_friend', () => setIsOpen(true)), [])
   return (
@@ -20,7 +20,6 @@ export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps
         open={isOpen}
         onOpenChange={setIsOpen}
         onAddFriend={onAddFriend}
-        isAddingFriend={isAddingFriend}
         currentUser={currentUser}
         allFriends={confirmedFriends}
         friendRequests={friendRequests}

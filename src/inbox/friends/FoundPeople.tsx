@@ -25,14 +25,14 @@ const isCalled =
     Boolean(username) && username?.toLowerCase() === other.username?.toLowerCase()
 
 /** People who were looked for, each with what they are to this person already. */
-export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends, friendRequests, ...adding }: FoundPeopleProps) {
+export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends, friendRequests, onAddFriend }: FoundPeopleProps) {
   const { t } = useTranslation()
   const [sendingId, setSendingId] = useState('')
   const sending = useRequest()
 
   const add = async ({ id, name, username }: FoundPerson) => {
     setSendingId(id)
-    if (await sending.ask(() => adding.onAddFriend(username || name, id))) onSent(id)
+    if (await sending.ask(() => onAddFriend(username || name, id))) onSent(id)
     setSendingId('')
   }
 
@@ -54,7 +54,7 @@ export function FoundPeople({ results, sentIds, onSent, currentUser, allFriends,
         size="sm"
         aria-label={`${t('Tambah')} ${person.name}`}
         loading={sendingId === id}
-        disabled={adding.isAddingFriend}
+        disabled={sending.isRunning}
         onClick={() => void add(person)}
       >
         <UserRoundPlus aria-hidden />

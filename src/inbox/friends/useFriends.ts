@@ -35,7 +35,6 @@ function findTarget(members: Person[], name: string, id?: string): Person | unde
 export function useFriends({ occasion, currentUser, members, dmChannels, t }: Input) {
   const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
   const [friendsSearchQuery, setFriendsSearchQuery] = useState('')
-  const [isAddingFriend, setIsAddingFriend] = useState(false)
   const [requests, setRequests] = useState<FriendRequest[]>([])
   const [friends, setFriends] = useState<Friend[]>([])
   const [blockedIds, setBlockedIds] = useState(() => readItem('quorvane_blocked_users'))
@@ -91,7 +90,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const isTheirs = ({ name, username }: FriendRequest) => samePerson({ name, username }, who)
     const theirs = requests.filter(isTheirs)
     setRequests((latest) => [...latest.filter((request) => !isTheirs(request)), sent])
-    setIsAddingFriend(true)
     const reply = await changes.ask(
       friendsApi.sendFriendRequest(name, id, {
         senderName: currentUser?.name,
@@ -100,7 +98,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
       }),
       () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]),
     )
-    setIsAddingFriend(false)
     if (!isRefused(reply)) toast.success(`${t('Permintaan pertemanan terkirim ke')} ${who.name}!`)
     return reply
   }
@@ -129,7 +126,6 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     setFriendsTab,
     friendsSearchQuery,
     setFriendsSearchQuery,
-    isAddingFriend,
     friendRequests,
     /** Those that wait for this person's answer. */
     incomingRequests: friendRequests.filter(({ direction }) => direction === 'incoming'),

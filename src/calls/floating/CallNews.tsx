@@ -8,5 +8,5 @@ export function CallNews() {
   const { activeCallChannelId, isCallPiP, brokenCall } = useCall()
   const { activeChannelId } = useWhereabouts()
   if (brokenCall) return brokenCall.channelId !== activeChannelId && <BrokenCallStrip />
-  return isCallPiP && activeCallChannelId && <CalledUpStrip key={activeCallChannelId} channelId={activeCallChannelId} />
+  return activeCallChannelId && <CalledUpStrip key={activeCallChannelId} channelId={activeCallChannelId} isElsewhere={isCallPiP} />
 }

@@ -13,7 +13,7 @@ export function CallStrip() {
   return (
     <Suspense>
       {session && isCallPiP && hasRow && <RunningCallStrip session={session} />}
-      {(isCallPiP || brokenCall) && <CallNews />}
+      {(session || brokenCall) && <CallNews />}
     </Suspense>
   )
 }

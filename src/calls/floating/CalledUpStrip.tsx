@@ -8,11 +8,12 @@ import { useCallPlace } from '../useCallPlace'
 import { NewsStrip } from './NewsStrip'
 
 /** The stage waits for the voice of somebody who listens from elsewhere, and is silent until they speak up. */
-export function CalledUpStrip({ channelId }: { channelId: string }) {
+export function CalledUpStrip({ channelId, isElsewhere }: { channelId: string; isElsewhere: boolean }) {
   const { t } = useTranslation()
   const { currentUser } = useWhereabouts()
   const place = useCallPlace()
   const [isCalledUp, setIsCalledUp] = useState(false)
+  if (isCalledUp && !isElsewhere) setIsCalledUp(false) // they see it there
   useSocketEvent(useSocket(), 'COMMUNITY_STAGE_EVENT', (event) => {
     if (event.channelId !== channelId || event.userId !== currentUser?.id) return
     if (event.action === 'STAGE_SPEAKER_PROMOTE') setIsCalledUp(true)

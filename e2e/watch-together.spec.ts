@@ -159,6 +159,11 @@ test('player, playlist and faces leave each other room above an open chat, also 
       }
     }
   }
+
+  await page.setViewportSize({ width: 740, height: 360 }) // a phone held sideways
+  await faces.click()
+  await expect(page.getByTitle('player')).toBeInViewport({ ratio: 1 })
+  await expect(page.getByRole('tab', { name: /^Playlist/ })).toBeInViewport({ ratio: 1 })
 })
 
 /** Which parts of the pane and the call around it lie over each other. */

@@ -17,7 +17,7 @@ export function ActivityStage({ activeAppId, ...context }: ActivityStageProps) {
   const name = `${appId} ${context.channel.id}`
   const app = useApp(appId, context.activeColony)
   return (
-    <div data-slot="activity-stage" className="flex min-h-0 flex-1 flex-col">
+    <div data-slot="activity-stage" className="flex min-h-0 min-w-0 flex-1 flex-col">
       <Pane name={name} loading={<ComingActivity app={app} />}>
         <Activity key={name} appId={appId} {...context} />
       </Pane>

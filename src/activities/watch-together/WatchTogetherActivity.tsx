@@ -110,13 +110,13 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
         className={mergeClassNames(
           'min-h-0 flex-1',
           !isExpandedVideo &&
-            '@3xl:grid @3xl:grid-cols-[min(100%-24rem,(100cqh-1rem)*16/9)_minmax(0,1fr)] @3xl:grid-rows-[auto_minmax(0,1fr)] @3xl:gap-x-5 @3xl:pt-4 @3xl:pl-4 roomy:grid-cols-[minmax(0,59fr)_minmax(0,41fr)]',
+            'beside:grid beside:grid-cols-[min(100%-20rem,(100cqh-1rem)*16/9)_minmax(0,1fr)] beside:grid-rows-[auto_minmax(0,1fr)] beside:gap-x-5 beside:pt-4 beside:pl-4 roomy:grid-cols-[minmax(0,59fr)_minmax(0,41fr)]',
         )}
       >
         <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
         {!isExpandedVideo && (
           <>
-            <TabsList variant="outline" className="w-full shrink-0 border-b border-line px-3 @3xl:pl-0 roomy:hidden">
+            <TabsList variant="outline" className="w-full shrink-0 border-b border-line px-3 beside:pl-0 roomy:hidden">
               <TabsTrigger variant="outline" value="browse">
                 {t('Pilih Video')}
               </TabsTrigger>
@@ -130,7 +130,7 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
             <TabsContent
               value="playlist"
               forceMount
-              className={mergeClassNames(shownFor('playlist'), '@container px-3 @3xl:pr-4 @3xl:pl-0 roomy:pr-0')}
+              className={mergeClassNames(shownFor('playlist'), '@container px-3 beside:pr-4 beside:pl-0 roomy:pr-0')}
             >
               <header className="flex items-center justify-end gap-2 py-2">
                 <h3 className="hidden text-sm/5 font-bold roomy:block">{t('Daftar Putar')}</h3>

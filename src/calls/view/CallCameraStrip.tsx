@@ -15,7 +15,7 @@ const roomForName = 'pb-6 md:pb-5'
 
 type CallCameraStripProps = { people: CallPerson[]; isChatOpen: boolean; onInvite(): void }
 
-/** The people under a running activity. */
+/** The people under a running activity; beside it on a phone held sideways. */
 export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStripProps) {
   const { t } = useTranslation()
   const { isMobile, height } = useDeviceMode()
@@ -26,20 +26,20 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
   const Chevron = isCollapsed ? ChevronUp : ChevronDown
   const count = people.length
   return (
-    <div className="shrink-0 px-3 pt-1">
+    <div data-faces={isCollapsed ? undefined : ''} className="flex shrink-0 flex-col px-3 pt-1">
       <button
         type="button"
         aria-expanded={!isCollapsed}
         title={t(isCollapsed ? 'Tampilkan Kamera Peserta' : 'Sembunyikan Kamera Peserta')}
         onClick={() => setIsCollapsed(!isCollapsed)}
-        className="mx-auto flex h-6 items-center gap-1.5 rounded-md px-2 text-xs font-medium text-quiet hover:bg-press hover:text-foreground"
+        className="mx-auto flex h-6 shrink-0 items-center gap-1.5 rounded-md px-2 text-xs font-medium text-quiet hover:bg-press hover:text-foreground"
       >
         <Chevron aria-hidden className="size-3.5" />
         <Users aria-hidden className="size-3.5" />
         {isCollapsed ? t('Kamera & Peserta ({{count}})', { count }) : t('Sembunyikan ({{count}})', { count })}
       </button>
       {!isCollapsed && (
-        <div className="mt-1 flex animate-fade-in gap-2 overflow-x-auto scrollbar-none sm:[&>:first-child]:ml-auto sm:[&>:last-child]:mr-auto">
+        <div className="mt-1 flex animate-fade-in gap-2 overflow-auto scrollbar-none short:flex-col short:*:mx-auto sm:[&>:first-child]:ml-auto sm:[&>:last-child]:mr-auto">
           {people.map((person) => (
             <CallTile
               key={person.key}
@@ -60,7 +60,7 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
             </div>
           )}
           {count === 1 && !own?.screen && (
-            <div className="flex shrink-0 items-center gap-3 rounded-xl border border-dashed border-border px-4">
+            <div className="flex shrink-0 items-center gap-3 rounded-xl border border-dashed border-border px-4 short:hidden">
               <p className="text-sm font-semibold">
                 {t('Anda sendirian di panggung')}
                 <span className="block text-xs font-normal text-quiet">{t('Undang rekan tim untuk menikmati aktivitas bersama')}</span>

@@ -74,7 +74,12 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
         <CallHeader title={title} people={people} {...chat} onOpenMobileChannels={props.onOpenMobileChannels} />
       )}
       {activeAppId ? (
-        <div className={mergeClassNames('flex min-h-0 flex-1 flex-col', isInTheater && 'fixed inset-0 z-50 bg-background')}>
+        <div
+          className={mergeClassNames(
+            'flex min-h-0 flex-1 flex-col short:has-data-faces:flex-row',
+            isInTheater && 'fixed inset-0 z-50 bg-background',
+          )}
+        >
           {isInTheater && <FloatingExitButton tooltipText={t('Keluar Mode Sinematik (ESC)')} onCollapse={() => setTheaterAppId(null)} />}
           <ActivityStage
             activeAppId={activeAppId}

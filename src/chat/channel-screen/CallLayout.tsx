@@ -15,13 +15,16 @@ type CallLayoutProps = {
 
 const leastCall = 50
 const mostCall = 70
+/** A phone held sideways is wider, and has little height to share. */
+const widestUpright = 480
 const between = (share: number): number => Math.min(mostCall, Math.max(leastCall, Math.round(share)))
 
 /** A call, and the channel's chat below it. */
 export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t }: CallLayoutProps) {
   const area = useRef<HTMLDivElement>(null)
-  const { isMobile } = useDeviceMode()
-  const [callShare, setCallShare] = useState(isMobile ? leastCall : mostCall) // percent of the height
+  const { width } = useDeviceMode()
+  const [chosenShare, setCallShare] = useState<number>()
+  const callShare = chosenShare ?? (width < widestUpright ? leastCall : mostCall) // percent of the height
   const resizeCallSplit = (clientY: number) => {
     const { top = 0, height = 0 } = area.current?.getBoundingClientRect() ?? {}
     if (height > 0) setCallShare(between(((clientY - top) / height) * 100))

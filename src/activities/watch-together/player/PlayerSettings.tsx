@@ -47,7 +47,7 @@ export function PlayerSettings({ watch, onClose }: { watch: WatchTogether; onClo
   }
 
   return (
-    <div className="absolute inset-0 z-10 grid place-items-center p-2">
+    <div className="absolute inset-0 z-10 grid grid-cols-1 grid-rows-1 place-items-center p-2">
       <button type="button" aria-label={t('Tutup')} className="absolute inset-0 bg-black/60" onClick={onClose} />
       <section className="relative flex max-h-full w-72 max-w-full flex-col rounded-xl border border-border bg-popover p-1.5 text-popover-foreground shadow-float">
         <header className="flex h-9 shrink-0 items-center gap-1">

@@ -39,7 +39,7 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, play
         'group/player relative overflow-hidden bg-black',
         isExpandedVideo
           ? 'min-h-0 flex-1'
-          : 'aspect-video w-full shrink-0 @3xl:row-span-2 @3xl:self-start @3xl:rounded-xl roomy:row-span-1',
+          : 'aspect-video w-full shrink-0 beside:row-span-2 beside:self-start beside:rounded-xl roomy:row-span-1',
       )}
     >
       <div ref={watch.enter} className="absolute inset-0 [&>*]:size-full" />

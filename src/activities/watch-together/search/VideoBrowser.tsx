@@ -31,7 +31,7 @@ export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMe
       <div
         className={mergeClassNames(
           'flex shrink-0 items-center gap-3 px-4 max-md:px-3',
-          isAlone ? 'flex-wrap pt-4' : 'pt-3 @3xl:pl-0 roomy:pt-0',
+          isAlone ? 'flex-wrap pt-4' : 'pt-3 beside:pl-0 roomy:pt-0',
         )}
       >
         <VideoSearchForm
@@ -44,7 +44,7 @@ export function VideoBrowser({ search, text, setText, submitted, isAlone, hostMe
         />
         {isAlone && hostMenu}
       </div>
-      <div className={mergeClassNames('min-h-0 flex-1 overflow-y-auto px-4 pb-4 max-md:px-3', !isAlone && '@3xl:pl-0')}>
+      <div className={mergeClassNames('min-h-0 flex-1 overflow-y-auto px-4 pb-4 max-md:px-3', !isAlone && 'beside:pl-0')}>
         <h3 className="flex h-11 items-center gap-2 text-sm/5 font-semibold">
           <span className="truncate">{query ? t('Hasil Pencarian: "{{query}}"', { query }) : t('Trending Videos')}</span>
           {ytIsSearching && (

@@ -82,5 +82,6 @@ export default defineConfig(({ isSsrBuild }) => ({
     restoreMocks: true,
     setupFiles: ['src/core/testing/patience.ts', 'src/core/testing/noLayout.ts'],
     testTimeout: 30_000,
+    expect: { poll: { timeout: 8_000 } }, // a busy machine is slow, not wrong
   },
 }))

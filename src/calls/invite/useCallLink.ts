@@ -13,14 +13,16 @@ export function useCallLink(): void {
   const { currentUser, activeChannelId } = useWhereabouts()
   const { isConnected } = useSocketState()
   const { activeCallCounts, startCall } = useCall()
-  const [linkedId] = useState(() => (query().has('invite') && isConversationId(activeChannelId) ? activeChannelId : ''))
-  const isReady = linkedId !== '' && currentUser !== null && isConnected
-  const isRunning = Boolean(activeCallCounts[linkedId])
+  // A conversation of others has closed by now.
+  const isConversation = activeChannelId === '' || isConversationId(activeChannelId)
+  const [linkedId] = useState(isConversation && query().has('invite') ? activeChannelId : null)
+  const isReady = linkedId !== null && currentUser !== null && isConnected
+  const isRunning = Boolean(activeCallCounts[linkedId ?? ''])
 
   const follow = useEffectEvent(() => {
     if (!query().has('invite')) return
     removeFromAddress('invite')
-    if (isRunning && activeChannelId === linkedId) startCall(linkedId)
+    if (isRunning && activeChannelId === linkedId) startCall(activeChannelId)
   })
   useEffect(() => {
     if (!isReady) return

@@ -1,6 +1,6 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import { isRecord, type UnknownRecord } from '../shapes'
-import { writeItem } from '../storage'
+import { readItem, writeItem } from '../storage'
 import { decodeTokenPayload } from './decodeTokenPayload'
 import { hasJoinedByDomain, joinByDomain } from './joinByDomain'
 import type { SessionPage } from './SessionPage'
@@ -19,14 +19,16 @@ export async function restoreSession(page: SessionPage): Promise<void> {
   if (!token || isGuestToken(token) || isMockToken(token)) return page.showUser(null)
   const payload = decodeTokenPayload(token)
   if (!payload?.id) return
+  const known = readItem('quorvane_current_user')
 
   const [userAnswer, profileAnswer] = await Promise.all([
     apiClient.get(apiPath`/v1/users/${String(payload.id)}`),
     apiClient.get('/v1/users/me/profile'),
   ])
   const [answer, profile] = [recordOf(userAnswer), recordOf(profileAnswer)]
-  const isSameSession = storedToken() === token // a sign-out or another sign-in may have come first
-  if (!isSameSession || (!answer.id && !answer.email)) return
+  // A sign-out, another sign-in or a change of the own record may have come first.
+  const isLatest = storedToken() === token && readItem('quorvane_current_user') === known
+  if (!isLatest || (!answer.id && !answer.email)) return
 
   const pictures = [profile.avatarUrl, profile.avatar, answer.imageUrl, answer.avatar, payload.imageUrl]
   const user = makeUser(payload, answer, pickPicture(pictures, true), profile.displayName)

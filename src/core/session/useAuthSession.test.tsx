@@ -73,6 +73,23 @@ describe('a stored session', () => {
     expect(JSON.parse(localStorage.getItem('quorvane_current_user') ?? '')).toMatchObject({ name: 'Ayunda' })
   })
 
+  test('takes over a name changed on another device at the next return, unless a newer one was chosen here meanwhile', async () => {
+    localStorage.setItem('token', token)
+    const { session, service } = await openPage('/ai', { 'GET /v1/users/ayu': ayu })
+    await waitFor(() => expect(session().currentUser?.name).toBe('Ayu Lestari'))
+    const comeBack = () => act(async () => void window.dispatchEvent(new Event('focus')))
+    service.replies['GET /v1/users/ayu'] = { ...ayu, firstName: 'Ayunda' }
+    await comeBack()
+    await waitFor(() => expect(session().currentUser?.name).toBe('Ayunda Lestari'))
+
+    let answer = (_: object) => {}
+    service.replies['GET /v1/users/ayu'] = () => new Promise((resolve) => (answer = resolve))
+    await comeBack()
+    act(() => session().updateUser({ firstName: 'Yu' }))
+    await act(async () => answer({ ...ayu, firstName: 'Ayunda' }))
+    expect(session().currentUser?.name).toBe('Yu Lestari')
+  })
+
   test('stays when the service does not answer, and its name may hold any letter', async () => {
     localStorage.setItem('token', tokenOf({ ...ayu, firstName: 'Zoë', lastName: '李' }))
     const { session, asked } = await openPage('/ai')

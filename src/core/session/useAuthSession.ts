@@ -5,12 +5,15 @@ import { writeItem } from '../storage'
 import type { Translate } from '../Translate'
 import { forgetTabTexts } from '../tabText'
 import { toast } from '../toast'
+import { useLoad } from '../useLoad'
+import { useReturns } from '../useReturns'
 import { announce, listen } from '../windowEvents'
 import { clearBrowser } from './clearBrowser'
 import { devMockUsers, isDevHost } from './devAccounts'
 import { signInAsDeveloper, signInByMail } from './directSignIn'
 import { startFederatedSignIn } from './federatedSignIn'
 import { leaveFor } from './leaveFor'
+import { restoreSession } from './restoreSession'
 import type { SessionPage } from './SessionPage'
 import { makeUser, pickPicture, readSessionUser } from './sessionUser'
 import { startSession } from './startSession'
@@ -56,6 +59,10 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const page: SessionPage = { t, showUser, openPrompt, closePrompt: () => setIsAuthRequiredOpen(false) }
 
   const onStart = useEffectEvent(() => startSession(page))
+
+  // The service doesn't announce what somebody has changed about themselves on another device.
+  const returns = useReturns()
+  useLoad(returns > 0 ? `${returns}` : '', () => restoreSession(page))
 
   const onPromptAsked = useEffectEvent((info?: AuthFeatureInfo) =>
     openPrompt(

@@ -5,6 +5,7 @@ import { conversationWith } from '@/core/channelLists'
 import { setMessages } from '@/core/messageCache'
 import type { Channel, Message } from '@/core/records'
 import { writeItem } from '@/core/storage'
+import { refuse } from '@/core/testing/fakeService'
 import { announce } from '@/core/windowEvents'
 import { later, makeChannel, makeColony, makeMessage, openApp, receive, reconnect } from './testing/openApp'
 
@@ -170,6 +171,14 @@ test('what somebody had open or was writing is gone when another person signs in
   expect(screen.queryByRole('dialog')).toBeNull()
   await userEvent.click(await screen.findByRole('button', { name: 'Colony hub_1' }))
   expect((await screen.findByRole<HTMLTextAreaElement>('textbox', { name: /#saluran-ch_1$/ })).value).toBe('')
+})
+
+test('a session that has ended takes no channel off the screen', async () => {
+  const service = openApp('/channels/hub_1/ch_1', { '*': () => refuse(401) }, true, [makeChannel('ch_1', 'hub_1')])
+  await screen.findByRole('dialog', { name: 'Sesi berakhir' })
+  expect(service.sent.map(({ request }) => request)).toContain('GET /v1/colony/channels?colonyId=hub_1')
+  await act(() => new Promise((done) => setTimeout(done, 50))) // the other answers
+  screen.getByRole('heading', { name: 'saluran-ch_1', hidden: true })
 })
 
 test('an invite waits in the address for the sign-in', async () => {

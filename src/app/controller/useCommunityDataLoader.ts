@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { withColonyChannels } from '@/core/channelLists'
+import { storedToken } from '@/core/http'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
@@ -118,9 +119,10 @@ export function useCommunityDataLoader(input: Input): boolean {
   useLoad(occasionOf(userId, reconnections, openColonyId), async () => {
     const before = input.channels
     await Promise.all([
-      channelsApi
-        .getChannels(openColonyId)
-        .then((answer) => setChannels((now) => withColonyChannels(now, openColonyId, withUnreadSince(before, now, answer)))),
+      channelsApi.getChannels(openColonyId).then((answer) => {
+        if (!storedToken()) return // the session has ended meanwhile: nobody knows that there are none
+        setChannels((now) => withColonyChannels(now, openColonyId, withUnreadSince(before, now, answer)))
+      }),
       loadMembers(openColonyId),
     ])
   })

@@ -4,11 +4,14 @@ const openers = new WeakMap<EventTarget, Element | null>()
 const panels = '[role="menu"], [role="dialog"]'
 
 /**
+ * A message's toolbar goes when the focus leaves its row: the row itself stays.
  * Menus, popovers and dialogs that make place for another are gone when it closes: the focus then belongs to what opened them.
  * When the pressed button was switched off meanwhile, nothing has the focus: its dialog, which is closing, still tells.
  */
 export function findOpener(focused: Element | null): Element | null {
   const element = focused ?? document.querySelector('[role="dialog"][data-state="closed"]')
+  const row = element?.closest('article [role="toolbar"]')?.closest('article')
+  if (row) return row
   const panel = element?.closest(panels)
   if (!panel) return element
   if (panel.matches('[role="menu"]')) return findOpener(document.getElementById(panel.getAttribute('aria-labelledby') ?? ''))

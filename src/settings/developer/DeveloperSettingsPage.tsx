@@ -14,7 +14,10 @@ export default function DeveloperSettingsPage() {
   const { values, change, problemOf } = useSettingsGroup('developer')
   const [typedId, setTypedId] = useState<string>()
   /** Takes along the id that stands in the field: switching the mode off takes the field away. */
-  const turn = (changes: Partial<typeof values>) => change(typedId === undefined ? changes : { ...changes, applicationTestId: typedId })
+  const turn = (changes: Partial<typeof values>) => {
+    change(typedId === undefined ? changes : { ...changes, applicationTestId: typedId.trim() })
+    setTypedId(undefined)
+  }
   return (
     <div className="max-w-3xl">
       <SettingsSection title={t('Developer')}>
@@ -56,7 +59,7 @@ export default function DeveloperSettingsPage() {
 
 type TestedApplicationProps = {
   id: string
-  /** Missing while nothing was typed since the last activation. */
+  /** Missing while nothing was typed since the id was last stored. */
   typed: string | undefined
   onType(text: string | undefined): void
   problem: string

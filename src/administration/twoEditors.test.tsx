@@ -4,9 +4,9 @@ import type { SectionProps } from '@/colonies/settings/SectionProps'
 import { saveStoredColonies } from '@/core/localCache'
 import type { Channel, Colony, Overwrite, Role } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
-import { fakeService } from '@/core/testing/fakeService'
+import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { createSettingsDrafts } from '@/ui/settings-shell/settingsDrafts'
+import { createSettingsDrafts, unsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { useOverwrites } from './channel/permissions/useOverwrites'
 import { useRoles } from './colony/roles/useRoles'
@@ -134,4 +134,33 @@ test.each([
   expect(result.current.roles[0]?.name).toBe('Penjaga M')
   expect(result.current.fieldsOf('role_1')?.name).toBe(typed)
   expect(result.current.hasChanges('role_1')).toBe(true)
+})
+
+test('changes of a role outlast a list that does not arrive, and go with the role when somebody else has deleted it', async () => {
+  const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: [] }
+  const path = 'GET /v1/colony/colonies/hub_kebun/roles'
+  const { replies } = fakeService({ [path]: [role] })
+  const drafts = createSettingsDrafts()
+  const open = () =>
+    renderHook(() => useRoles({ activeColony: kebun, drafts } as unknown as SectionProps), { wrapper: I18nProvider }).result
+  const first = open()
+  await waitFor(() => expect(first.current.roles).toHaveLength(1))
+  act(() => first.current.edit('role_1', { name: 'Penjaga Malam' }))
+  cleanup()
+
+  replies[path] = refuse(503)
+  const offline = open()
+  await waitFor(() => expect(offline.current.arrival).toBe('failed'))
+  act(() => offline.current.edit('everyone', { permissions: [] }))
+  act(() => offline.current.reset('everyone'))
+  cleanup()
+
+  replies[path] = [role]
+  const again = open()
+  await waitFor(() => expect(again.current.fieldsOf('role_1')?.name).toBe('Penjaga Malam'))
+  cleanup()
+
+  replies[path] = []
+  open()
+  await waitFor(() => expect(unsavedSections(drafts)).toEqual([]))
 })

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { isEqual } from '@/core/mergeAnswer'
 import { rebase } from '@/core/rebase'
@@ -42,18 +42,29 @@ function layOver<T extends object>(record: T, edits: Edits): T {
   return { ...record, ...Object.fromEntries(changed.filter(([key, value]) => value !== undefined || key in record)) }
 }
 
-/** Without the edits that leave `values` as they are. */
+/** Without the edits that leave `values` as they are. What is missing there may only not have arrived yet. */
 const withEffect = (edits: Edits, values: object): Edits =>
   Object.fromEntries(
-    Object.entries(edits).filter(([key, edit]) => !isEqual(Reflect.get(layOver(values, { [key]: edit }), key), Reflect.get(values, key))),
+    Object.entries(edits).filter(([key, { from, to }]) => {
+      const now = key in values ? Reflect.get(values, key) : from
+      return !isEqual(rebase(from, to, now), now)
+    }),
   )
 
 /**
  * The fields of a page: what is stored, under what the person has changed. What others save meanwhile stands in all that
- * nobody has touched here, also within a list or a nested record.
+ * nobody has touched here, also within a list or a nested record. Where `stored` holds records by their ids, `hasAll` says
+ * that it names each one there is: of one that others have removed there is nothing left to save.
  */
-export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<T>, stored: T) {
+export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<T>, stored: T, hasAll = false) {
   const { edits, read, write } = useEdits<Edits>(drafts, draft)
+  const isGone = ([key, edit]: [string, Edit | undefined]) => hasAll && edit?.from !== undefined && !(key in stored)
+  const hasGone = Object.entries(edits).some(isGone)
+  const forgetGone = useEffectEvent(() => write(Object.fromEntries(Object.entries(read()).filter((entry) => !isGone(entry)))))
+  useEffect(() => {
+    if (hasGone) forgetGone()
+  }, [hasGone])
+
   return {
     values: layOver(stored, edits as Edits),
     hasChanges: Object.keys(edits).length > 0,

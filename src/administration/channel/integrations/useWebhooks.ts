@@ -24,7 +24,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const webhooks: KnownWebhook[] = arrival === 'here' || list.length > 0 ? list : colonyWebhookService.storedWebhooks(colonyId)
 
   const stored = Object.fromEntries(webhooks.map((webhook) => [webhook.id, fieldsOf(webhook)]))
-  const { values, change, forget, settle } = useDraft(drafts, webhooksDraft, stored)
+  const { values, change, forget, settle } = useDraft(drafts, webhooksDraft, stored, arrival === 'here')
   const isChanged = (id: string) => values[id] !== stored[id]
 
   return {

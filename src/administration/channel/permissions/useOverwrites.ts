@@ -18,7 +18,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
   const { permissionOverwrites = [] } = channel
   const [loaded, setLoaded] = useState<Overwrite[] | null>(null)
   const stored = rulesOf(channel, loaded ?? permissionOverwrites)
-  const { values: rules, change, forget, over, reset, settle, hasChanges } = useDraft(drafts, permissionsDraft, stored)
+  const { values: rules, change, forget, over, reset, settle, hasChanges } = useDraft(drafts, permissionsDraft, stored, loaded !== null)
   const [selectedId, select] = useState(everyone)
   const selected = rules[selectedId] ?? rules[everyone]
   const saving = useRequest()
@@ -38,7 +38,6 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
     if (!latest) return
     const present = rulesOf(channel, latest)
     setLoaded(latest)
-    change({}, present) // of a rule that somebody else has removed there is nothing to save
     for (const mine of Object.values(over(present))) {
       if (mine === present[mine.id]) continue
       const rule = agreed(mine)

@@ -26,7 +26,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     fieldsOf({ name: '@everyone', color: '', permissions })
   const rolesIn = (roles: Role[]) => Object.fromEntries(roles.map((role) => [role.id, fieldsOf(role)]))
   const stored: Record<string, RoleFields> = { [everyoneId]: everyoneOf(colony), ...rolesIn(list) }
-  const { values, change, forget, over, settle } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored)
+  const { values, change, forget, over, settle } = useDraft<Record<string, RoleFields>>(drafts, rolesDraft, stored, arrival === 'here')
 
   const take = (role: Role) => setList((latest) => latest.map((one) => (one.id === role.id ? role : one)))
   /** What was changed here, done to what the service has now: others may have saved since. */

@@ -69,6 +69,19 @@ test('a card moved while the board still loads stays where it was put; a refused
   expect(result.current.problem).toBe('Tugas ini sudah tidak ada.')
 })
 
+test('a card that somebody else has deleted goes once its move is refused', async () => {
+  const { replies } = fakeService({
+    [cardsOf('satu')]: [card('b', 'todo'), card('a', 'todo')],
+    'PUT /v1/community/assignments/a': refuse(403, 'Tugas ini sudah tidak ada.'),
+  })
+  const { result } = open()
+  await waitFor(() => expect(shown(result)).toEqual(['a: todo', 'b: todo']))
+  replies[cardsOf('satu')] = [card('b', 'todo')]
+  await act(async () => result.current.moveCard(card('a', 'todo'), 'done'))
+  await waitFor(() => expect(shown(result)).toEqual(['b: todo']))
+  expect(result.current.problem).toBe('Tugas ini sudah tidak ada.')
+})
+
 test('a card written during an outage goes out once, and its changes follow it to the id that the service gives', async () => {
   const { replies } = fakeService({ [cardsOf('satu')]: [] })
   const { result } = open()

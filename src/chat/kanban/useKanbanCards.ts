@@ -43,7 +43,8 @@ export function useKanbanCards(board: Board, looks: number, t: Translate) {
   const change = (next: (latest: Shown) => Partial<Shown>) =>
     setShown((latest) => (latest.channelId === channelId ? { ...latest, ...next(latest) } : latest))
 
-  useLoad(`${colonyId} ${channelId} ${looks}`, async () => {
+  // What was refused may be gone.
+  useLoad(`${colonyId} ${channelId} ${looks} ${shown.refusal ?? ''}`, async () => {
     const before = shown.cards
     const answer = await assignmentsApi.loadAssignments(channelId, colonyId)
     change(({ cards }) => {

@@ -1,3 +1,4 @@
+import { startRoom } from './calling'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -74,4 +75,20 @@ test('in a channel the assistant opens what it was asked for, for everybody', as
   await expect(composerOf(ayu.page)).toBeVisible()
   await write(ayu.page, '@tovik buka share screen')
   await expect(ayu.page.getByRole('heading', { name: 'Share Screen', exact: true })).toBeVisible()
+})
+
+test('an invite link leads into its activity in the call, and nowhere else, also those who sign in on the way', async ({
+  open,
+  service,
+}) => {
+  const { at } = await startRoom(service, 'voice', [await service.account('Ayu Uji')])
+  const page = await open(null, { at: `/messages?invite=${at.split('/')[2]}&activity=chess` })
+  await page.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('textbox', { name: 'Nama kamu' }).fill('Bima Tamu')
+  await page.keyboard.press('Enter')
+  await expect(page.locator('[data-square=e2]')).toBeVisible({ timeout: 60_000 })
+  await expect(page).toHaveURL(`${service.origin}${at}?activity=chess`)
+  await page.getByRole('region', { name: 'Akun' }).getByRole('button', { name: 'Tinggalkan Aktivitas' }).click()
+  await expect(page).not.toHaveURL(/activity/)
+  await expect(page.getByTitle('Klik untuk membuka aktivitas')).toHaveCount(0)
 })

@@ -1,31 +1,50 @@
 import { type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'react'
 import { useSearch } from 'wouter'
-import { changeQuery, query } from '@/core/address'
+import { changeQuery } from '@/core/address'
+import { useLiveValue } from '@/core/liveValue'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce, listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
+import { untilLoaded } from '@/ui/untilLoaded'
 import { clearActivitySnapshot } from './activitySnapshots'
-import { knownAppId } from './knownAppId'
+import { knownAppId, listedAppIds } from './knownAppId'
 import { isStandaloneChannel, standaloneChannelId } from './standalone/standaloneChannel'
 import { useTranslation } from './texts'
-import { ActivityContext } from './useActivity'
+import { type Activity, ActivityContext } from './useActivity'
 
-const KeptBoards = loadLater(async () => (await import('./whiteboard/KeptBoards')).KeptBoards)
-
-const linkedAppId = () => query().get('activity') ?? ''
+const loadUpkeep = () => import('./ActivityUpkeep')
+const ActivityUpkeep = loadLater(async () => (await loadUpkeep()).ActivityUpkeep)
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
   const { currentUser, activeChannelId, colonies, requireAuth } = useWhereabouts()
   const { t } = useTranslation()
   const isInChannel = activeChannelId !== ''
+  const search = useSearch()
+  const address = new URLSearchParams(search)
+  const isInvited = address.has('invite')
+  const linked = address.get('activity') ?? ''
   // As the address has it: an app of a colony is known once the colonies have come.
-  const [selected, setSelected] = useState(() => (isInChannel ? linkedAppId() : ''))
-  const [standalone, setStandalone] = useState(() => (isInChannel ? '' : linkedAppId()))
-  const appIdOf = (asked: string) => knownAppId(asked, colonies)
+  const [selected, setSelected] = useState(isInChannel ? linked : '')
+  const [standalone, setStandalone] = useState(isInChannel || isInvited ? '' : linked)
+  // Whoever has signed in on the way, or followed an invite, is only now where the address leads.
+  const arrival = isInvited ? '' : currentUser?.id
+  const [latestArrival, setLatestArrival] = useState(arrival)
+  if (arrival !== latestArrival) {
+    setLatestArrival(arrival)
+    if (isInChannel) setSelected(selected || linked)
+    else if (!isInvited && latestArrival !== '') setStandalone(standalone || linked) // an invite that led nowhere opens nothing
+  }
+  const listed = useLiveValue(listedAppIds)
+  const appIdOf = (asked: string) => knownAppId(asked, colonies, listed)
   const selectedActivityAppId = appIdOf(selected) ?? null
   const standaloneAppId = appIdOf(standalone) ?? null
-  const search = useSearch()
+
+  const withApp: Activity['withApp'] = (asked, goOn) => {
+    const appId = appIdOf(asked)
+    if (appId || !asked) goOn(appId)
+    else void untilLoaded(loadUpkeep).then(({ searchCatalogue }) => searchCatalogue(asked, goOn))
+  }
 
   const closeStandalone = () => {
     if (standaloneAppId) announce('quorvane_activity_close', { channelId: standaloneChannelId(standaloneAppId) })
@@ -38,26 +57,27 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
     }
   })
   useEffect(() => listen('quorvane_activity_close', (closed) => onClose(closed?.channelId)), [])
-  useEffect(() => listen('quorvane_logout', () => clearActivitySnapshot()), [])
 
-  const openStandalone = (asked: string) => {
-    const appId = appIdOf(asked)
-    if (!appId) return
-    const open = () => {
-      setStandalone(appId)
-      announce('quorvane:navigate-home', 'apps')
-    }
-    requireAuth(open, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
-  }
+  const openStandalone = (asked: string) =>
+    withApp(asked, (appId) => {
+      if (!appId) return
+      const open = () => {
+        setStandalone(appId)
+        announce('quorvane:navigate-home', 'apps')
+      }
+      requireAuth(open, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
+    })
   const onLaunch = useEffectEvent(openStandalone)
   useEffect(() => listen('quorvane_launch_standalone', ({ appId }) => onLaunch(appId)), [])
 
   const namedAppId = isInChannel ? selectedActivityAppId : standaloneAppId
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
-  useEffect(() => changeQuery({ activity: namedAppId }), [namedAppId, search])
+  useEffect(() => {
+    if (!isInvited) changeQuery({ activity: namedAppId })
+  }, [namedAppId, search])
 
   const activity = {
-    appIdOf,
+    withApp,
     selectedActivityAppId,
     isActivityOpen: selectedActivityAppId !== null,
     showActivity: setSelected,
@@ -69,7 +89,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   return (
     <ActivityContext value={activity}>
       {children}
-      <Suspense>{currentUser && <KeptBoards />}</Suspense>
+      <Suspense>{currentUser && <ActivityUpkeep asked={selected || standalone} />}</Suspense>
     </ActivityContext>
   )
 }

@@ -10,6 +10,7 @@ test.each([
   ['flow', 'quorvane-flow'],
   ['farm-merge', 'farm-merge'],
   ['cuaca', 'cuaca'],
+  ['kuis', 'kuis'],
   ['youtube-watch', undefined],
   ['', undefined],
-])('"%s" means %s', (asked, appId) => expect(knownAppId(asked, colonies)).toBe(appId))
+])('"%s" means %s', (asked, appId) => expect(knownAppId(asked, colonies, ['kuis'])).toBe(appId))

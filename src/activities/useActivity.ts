@@ -3,8 +3,11 @@ import { normalizeAppId } from './normalizeAppId'
 
 /** What this person takes part in, and what they have open for themselves. */
 export type Activity = {
-  /** The app that is meant. Undefined where there is none of that name: links, messages and other pages may ask for anything. */
-  appIdOf(asked: string): string | undefined
+  /**
+   * Goes on with the app that is meant, and with undefined where there is none of that name: links, messages and other pages may
+   * ask for anything. For one that is known nowhere else the service's catalogue is asked first.
+   */
+  withApp(asked: string, goOn: (appId: string | undefined) => void): void
   /** The activity of their call. */
   selectedActivityAppId: string | null
   isActivityOpen: boolean
@@ -17,7 +20,7 @@ export type Activity = {
 }
 
 export const ActivityContext = createContext<Activity>({
-  appIdOf: normalizeAppId,
+  withApp: (asked, goOn) => goOn(normalizeAppId(asked)),
   selectedActivityAppId: null,
   isActivityOpen: false,
   showActivity: () => {},

@@ -21,7 +21,7 @@ type LaunchActivity = (appId: string, join?: boolean, channelId?: string, colony
 
 export function useActivityLauncher(): LaunchActivity {
   const { channels, activeChannel, activeColony, currentUser, requireAuth, openChannel, openConversation } = useWhereabouts()
-  const { selectedActivityAppId, appIdOf, showActivity } = useActivity()
+  const { selectedActivityAppId, withApp, showActivity } = useActivity()
   const { session, activeCallChannelId, startCall } = useCall()
   const socket = useSocket()
   const { t } = useTranslation()
@@ -50,20 +50,20 @@ export function useActivityLauncher(): LaunchActivity {
     await messagesApi.sendMessage(channelId, { ...senderOf(currentUser), attachments: [activityInvite(appId, currentUser, place)] })
   }
 
-  return (askedId, join = false, channelId, colonyId) => {
-    const appId = appIdOf(askedId)
-    if (!appId) return void toast.error(t('Aplikasi ini belum tersedia.'))
-    const start = () => {
-      const activeColonyId = activeColony?.id ?? homeColonyId
-      const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
-      const target = targetOf(launch)
-      const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
-      if (!(join && isRunningThere)) stopRunning(target) // whoever joins stops nothing for those who are there
-      if (target) enter(appId, target, join && target.id !== activeCallChannelId, colonyId)
-      showActivity(appId) // last: whoever changes the call leaves its activity
-      const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
-      if (inviteChannelId) void invite(appId, inviteChannelId, target)
-    }
-    requireAuth(start, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
-  }
+  return (askedId, join = false, channelId, colonyId) =>
+    withApp(askedId, (appId) => {
+      if (!appId) return void toast.error(t('Aplikasi ini belum tersedia.'))
+      const start = () => {
+        const activeColonyId = activeColony?.id ?? homeColonyId
+        const launch = { channels, activeChannel, activeColonyId, activeCallChannelId, channelId, colonyId }
+        const target = targetOf(launch)
+        const isRunningThere = target?.id === activeCallChannelId && appId === selectedActivityAppId
+        if (!(join && isRunningThere)) stopRunning(target) // whoever joins stops nothing for those who are there
+        if (target) enter(appId, target, join && target.id !== activeCallChannelId, colonyId)
+        showActivity(appId) // last: whoever changes the call leaves its activity
+        const inviteChannelId = join ? undefined : inviteChannelOf(launch, target)
+        if (inviteChannelId) void invite(appId, inviteChannelId, target)
+      }
+      requireAuth(start, t('Buka Aktivitas'), t('Masuk ke Quorvane untuk menggunakan aktivitas dan aplikasi ini.'))
+    })
 }

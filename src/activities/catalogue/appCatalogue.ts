@@ -1,4 +1,5 @@
 import { createLiveValue } from '@/core/liveValue'
+import { listedAppIds } from '../knownAppId'
 import type { ActivityApp } from './ActivityApp'
 import { appsApi } from './appsApi'
 import { builtInApps } from './builtInApps'
@@ -8,7 +9,9 @@ let firstLoad: Promise<void> | undefined
 
 async function load(): Promise<void> {
   const answer = await appsApi.getApps()
-  if (answer !== builtInApps) apps.write(answer) // a service that is silent takes back nothing
+  if (answer === builtInApps) return // a service that is silent takes back nothing
+  apps.write(answer)
+  listedAppIds.write(answer.map(({ id }) => id))
 }
 
 /** The apps as this page knows them now, in the words of those who run the service. Whatever names an app reads it here. */

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Button } from '@/ui/Button'
 import { Tag } from '@/ui/Tag'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
-import { nameOfApp } from '../catalogue/findApp'
+import { useApp } from '../catalogue/useApps'
 import { numberIn, textIn } from '../payloadFields'
 import { useTranslation } from '../texts'
 import { useActivityEvents } from '../useActivityEvents'
@@ -23,7 +23,7 @@ export function ColonyAppActivity({ appId, channel, activeColony, currentUserNam
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const nameOf = useNameOf()
-  const name = nameOfApp(appId, activeColony)
+  const name = useApp(appId, activeColony).title
   const [{ count, level }, setValley] = useState({ count: 12, level: 3 })
   const [log, setLog] = useState(() => [
     `[SYS] ${t('Aktivitas {{appId}} diinisialisasi di saluran suara #{{channel}}', { appId, channel: channel.name })}`,

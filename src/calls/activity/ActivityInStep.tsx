@@ -13,20 +13,20 @@ type ActivityInStepProps = {
 
 /** Keeps this page at the activity that the others in the call have. Whoever comes asks; nobody who comes changes anything. */
 export function ActivityInStep({ channelId, onOver }: ActivityInStepProps) {
-  const { selectedActivityAppId, appIdOf, showActivity, closeActivity } = useActivity()
+  const { selectedActivityAppId, withApp, showActivity, closeActivity } = useActivity()
   const running = useRef(selectedActivityAppId) // a question may follow a launch before the next render
   const isNewcomer = useRef(true)
   useEffect(() => {
     running.current = selectedActivityAppId
   }, [selectedActivityAppId])
 
-  const launch = (payload: Parameters<typeof textIn>[0]) => {
-    const appId = appIdOf(textIn(payload, 'appId') ?? '')
-    if (!appId) return
-    if (running.current && flagIn(payload, 'isNewcomer')) return answer() // an old invitation: they come to what runs now
-    running.current = appId
-    showActivity(appId)
-  }
+  const launch = (payload: Parameters<typeof textIn>[0]) =>
+    withApp(textIn(payload, 'appId') ?? '', (appId) => {
+      if (!appId) return
+      if (running.current && flagIn(payload, 'isNewcomer')) return answer() // an old invitation: they come to what runs now
+      running.current = appId
+      showActivity(appId)
+    })
   const stop = (payload: Parameters<typeof textIn>[0]) => {
     running.current = null
     clearActivitySnapshot(channelId)

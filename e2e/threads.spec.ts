@@ -41,6 +41,8 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await expect(begun.getByRole('textbox')).toHaveValue('Sip!')
   await ayu.keyboard.press('Enter')
   await expect(begun.getByRole('article')).toContainText(['Siapa bawa tenda?', 'Saya, yang besar.', 'Sip!'])
+  await ayu.keyboard.press('Escape')
+  await expect(ayu.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' })).toBeFocused()
 
   await bima.keyboard.press('Escape')
   await expect(bima.getByRole('button', { name: 'Thread', exact: true })).toBeFocused()

@@ -81,6 +81,31 @@ test.each([
   await vi.waitFor(() => expect(document.activeElement).toBe(opener))
 })
 
+function Deleting() {
+  const [isAsking, setAsking] = useState(false)
+  const [isThere, setThere] = useState(true)
+  return (
+    <Dialog open>
+      <DialogContent aria-label="Daftar">
+        {isThere && (
+          <button type="button" onClick={() => setAsking(true)}>
+            Hapus baris
+          </button>
+        )}
+        <ConfirmDialog open={isAsking} onOpenChange={setAsking} title="Hapus?" confirmLabel="Ya" onConfirm={() => setThere(false)} />
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+test('when what opened a dialog is gone by its end, the dialog under it has the focus', async () => {
+  draw(<Deleting />)
+  await userEvent.click(screen.getByRole('button', { name: 'Hapus baris' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Ya' }))
+  await userEvent.keyboard('{Escape}')
+  await vi.waitFor(() => expect(document.activeElement).toBe(screen.getByRole('dialog')))
+})
+
 test('a phone’s back gesture closes what lies on top, one thing at a time', async () => {
   const watchers: Watcher[] = []
   class Watcher {

@@ -26,10 +26,16 @@ document.addEventListener('focusin', ({ target, relatedTarget }) => {
   openers.set(panel, findOpener(trigger ?? (relatedTarget instanceof Element ? relatedTarget : null)))
 })
 
-/** For a dialog that has closed, unless its owner has led the focus elsewhere, or somebody is in another panel by now. */
+/**
+ * For a dialog that has closed, unless its owner has led the focus elsewhere, or somebody is in another panel by now. When
+ * what opened it is gone, as a deleted row is, the dialog under it has the focus.
+ */
 export function returnFocus(event: Event): void {
   const opener = event.currentTarget && openers.get(event.currentTarget)
   if (event.defaultPrevented || !(opener instanceof HTMLElement)) return
   event.preventDefault()
-  if (!document.activeElement?.closest(panels)) opener.focus({ preventScroll: true })
+  if (document.activeElement?.closest(panels)) return
+  const under = [...document.querySelectorAll<HTMLElement>('[role="dialog"][data-state="open"]')].at(-1)
+  const target = opener.isConnected ? opener : under
+  target?.focus({ preventScroll: true })
 }

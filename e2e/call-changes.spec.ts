@@ -49,6 +49,11 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await expect(ani.page.getByRole('alert', { name: 'Lobi' })).toContainText('Kamu sekarang di panggilan lain di tab lain: Budi Dua.')
   await expect(budi.page.getByText('Anda satu-satunya di sini')).toBeVisible()
 
+  await second.getByRole('button', { name: 'Colony', exact: true }).click()
+  await second.getByRole('button', { name: 'Buka Colony Ruang Suara' }).first().click() // its first channel is for talking
+  await expect(second.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await expect(dock(second)).toContainText('Budi Dua')
+
   await ani.page.getByRole('button', { name: 'Lanjutkan di sini' }).click()
   await everybodyHears([ani, budi])
   await expect.poll(() => liveTracks(second)).toBe(0)

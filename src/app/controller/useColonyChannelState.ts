@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { query } from '@/core/address'
-import { colonyOf } from '@/core/channelLists'
+import { colonyOf, isTextChannel } from '@/core/channelLists'
 import {
   homeColonyId,
   loadClosedDmIds,
@@ -51,7 +51,7 @@ export function useColonyChannelState() {
 
   const switchColony = useEffectEvent((colonyId: string) => {
     if (!colonyId) return
-    const landing = channels.find((channel) => colonyOf(channel) === colonyId && channel.category === 'CHANNELS')
+    const landing = channels.find((channel) => colonyOf(channel) === colonyId && isTextChannel(channel))
     setActiveColonyId(colonyId)
     setActiveChannelId(colonyId === homeColonyId ? '' : (landing?.id ?? ''))
   })

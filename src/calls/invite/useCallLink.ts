@@ -6,7 +6,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { useCall } from '../useCall'
 
 /** Right after it has connected, the service names the calls that run. */
-const patience = 3000
+const patience = 1000
 
 /** Whoever comes by the link of a conversation joins the call that runs there. A later one is not answered by itself. */
 export function useCallLink(): void {

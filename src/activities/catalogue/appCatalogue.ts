@@ -9,9 +9,12 @@ let firstLoad: Promise<void> | undefined
 
 async function load(): Promise<void> {
   const answer = await appsApi.getApps()
-  if (answer === builtInApps) return // a service that is silent takes back nothing
-  apps.write(answer)
-  listedAppIds.write(answer.map(({ id }) => id))
+  if (answer === builtInApps) {
+    firstLoad = undefined // a service that is silent takes back nothing, and is asked again
+  } else {
+    apps.write(answer)
+    listedAppIds.write(answer.map(({ id }) => id))
+  }
 }
 
 /** The apps as this page knows them now, in the words of those who run the service. Whatever names an app reads it here. */

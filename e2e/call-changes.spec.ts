@@ -185,6 +185,7 @@ test('on a phone the way back into the call, and a colony in a profile, open in 
   const openLists = () => page.getByRole('button', { name: 'Buka Menu Sidebar' }).click()
   await openLists()
   await drawer.getByRole('button', { name: 'umum' }).click()
+  await expect(drawer).toHaveCount(0) // a press while it still glides away closes it
   await openLists()
   await drawer.getByRole('button', { name: 'Kembali ke Layar Panggilan' }).first().click()
   await expect(drawer).toHaveCount(0)

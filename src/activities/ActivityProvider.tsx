@@ -70,7 +70,9 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const onLaunch = useEffectEvent(openStandalone)
   useEffect(() => listen('quorvane_launch_standalone', ({ appId }) => onLaunch(appId)), [])
 
-  const namedAppId = isInChannel ? selectedActivityAppId : standaloneAppId
+  const asked = isInChannel ? selected : standalone
+  // Whoever is signed out learns only afterwards of the apps that a colony or the service alone has.
+  const namedAppId = appIdOf(asked) || (!currentUser && asked) || null
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
   useEffect(() => {
     if (!isInvited) changeQuery({ activity: namedAppId })

@@ -29,3 +29,8 @@ test('an app that only the service’s catalogue knows opens as well, and what n
   act(() => announce('quorvane_launch_standalone', { appId: 'kuis' }))
   await waitFor(() => expect(window.location.pathname + window.location.search).toBe('/applications?activity=kuis'))
 })
+
+test('an app that is known only to those who are signed in stays in the address until then', () => {
+  openApp('/applications?activity=kuis', {}, false)
+  expect(activity()).toBe('kuis')
+})

@@ -85,6 +85,11 @@ test('a socket says who it belongs to before anything else; then a full whiteboa
   const end = new Promise((resolve) => page.once('connect_error', ({ message }) => resolve(message)).io.once('close', resolve))
   expect(await end).not.toBe('Unauthorized') // nobody has read that far
 
+  const polling = `${service.origin}/api/socket.io/?EIO=4&transport=polling`
+  const { sid } = JSON.parse((await (await fetch(polling)).text()).slice(1))
+  const post = async (body: string) => (await fetch(`${polling}&sid=${sid}`, { method: 'POST', body })).status
+  expect([await post('3'), await post(Array(50_000).fill('3').join('\x1e'))]).toEqual([200, 400]) // many empty packets in one request
+
   const [one, other] = [await owner.listen(), await member.listen()]
   const draw = (socket: typeof one.socket, payload: unknown) =>
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'WHITEBOARD_UPDATE', payload })
@@ -119,6 +124,8 @@ test('what one member stores is read by everybody: addresses and names are short
     url: `/api/v1/community/files/${'a'.repeat(40)}`,
   }))
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Banyak Emoji', emojis })).toMatchObject({ status: 200 })
+  const sticker = { name: 'Jauh', url: address(1900) }
+  expect(await owner.ask('POST', `/v1/colony/colonies/${colonyId}/stickers`, sticker)).toMatchObject({ status: 200 })
   const heavy = emojis.map((emoji) => ({ ...emoji, url: address(1000) }))
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Terlalu Berat', emojis: heavy })).toMatchObject({ status: 413 })
 })

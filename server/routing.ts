@@ -54,7 +54,9 @@ function upTo(megabytes: number): MiddlewareHandler {
 }
 const forPeople = upTo(40)
 /** How much somebody may send who isn't signed in. */
-export const forStrangers = upTo(1)
+const forStrangers = upTo(1)
+/** A form takes far longer to read than its length says. */
+export const forForms = upTo(1 / 64)
 
 /**
  * Paths under `/api`. A handler runs in one transaction (an asynchronous one up to its first `await`): what it reads

@@ -1,3 +1,4 @@
+import type { IncomingMessage } from 'node:http'
 import { hasAtMost } from './hasAtMost'
 import type { LiveSocket, Sockets } from './live'
 import type { Sessions } from './sessions'
@@ -5,16 +6,28 @@ import type { Sessions } from './sessions'
 const longestSignIn = 16_000
 const mostValues = 2_000_000 // of a full whiteboard
 
-const signedIn = new WeakSet<object>()
+type EngineRequest = IncomingMessage & { _query: { sid?: string } }
+
+/** Connections of which nobody knows yet whose they are. */
+const strangers = new Set<string>()
+const idOf = (connection: object) => (connection as { id: string }).id // which its own types hide
 
 /** Looks at what arrives before it is read: whoever isn't signed in has nothing to say but who they are. */
-export function limitFrames(sockets: Sockets): void {
-  sockets.engine.on('connection', (connection: LiveSocket['conn']) => {
-    connection.on('packet', ({ data }: { data?: unknown }) => {
-      if (typeof data !== 'string') return
-      const isSmall = signedIn.has(connection) ? hasAtMost(mostValues, data) : data.length <= longestSignIn
+export function limitFrames({ engine }: Sockets): void {
+  engine.on('connection', (connection: LiveSocket['conn']) => {
+    const id = idOf(connection)
+    strangers.add(id)
+    connection.once('close', () => strangers.delete(id))
+    connection.on('packet', ({ data = '' }: { data?: string | Buffer }) => {
+      const isSmall = strangers.has(id) ? data.length <= longestSignIn : typeof data !== 'string' || hasAtMost(mostValues, data)
       if (!isSmall) connection.close(true)
     })
+  })
+
+  // Without a WebSocket, millions of empty packets would fit into one request.
+  engine.use(({ method, headers, _query }: EngineRequest, _response: unknown, next: (error?: Error) => void) => {
+    const isSmall = method !== 'POST' || !strangers.has(_query.sid ?? '') || Number(headers['content-length']) <= longestSignIn
+    next(isSmall ? undefined : new Error('Too large'))
   })
 }
 
@@ -26,7 +39,7 @@ export function welcomeSockets(sockets: Sockets, sessions: Sessions): void {
       const session = typeof token === 'string' ? sessions.open(await sessions.idIn(token)) : undefined
       if (!session) return next(new Error('Unauthorized'))
       socket.data.userId = session.me.id
-      signedIn.add(socket.conn)
+      strangers.delete(idOf(socket.conn))
       await socket.join([session.me.id, session.sessionId])
       next()
     } catch (error) {

@@ -19,14 +19,14 @@ const kind = <T, S extends Shape>(action: string, id: string, shape: S, make: (g
 const emojis = kind(
   'EMOJI',
   'emj',
-  { name: name(60), code: text(60), url: name() },
+  { name: name(60), code: text(60), url: name(2000) },
   (given, id): Emoji => ({ id, ...given, char: characterIn(given.url) }),
 )
-const stickers = kind('STICKER', 'stk', { name: name(60), url: name(), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
+const stickers = kind('STICKER', 'stk', { name: name(60), url: name(2000), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
 const sounds = kind(
   'SOUND',
   'snd',
-  { name: name(60), emoji: text(60), url: name(), soundType: text(60), volume: number(0, 100, 1) },
+  { name: name(60), emoji: text(60), url: name(2000), soundType: text(60), volume: number(0, 100, 1) },
   (given, id): Sound => ({ id, ...given }),
 )
 

@@ -4,7 +4,7 @@ import { complete, name } from '../fields'
 import { randomText } from '../ids'
 import { fullName } from '../people'
 import { forbidden, Refusal } from '../refusal'
-import { type Asked, forStrangers } from '../routing'
+import { type Asked, forForms } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
@@ -61,7 +61,7 @@ export function signInRoutes(service: Service): void {
   })
 
   // The form goes back to the page's own address, so that `state` returns without ever standing in the page.
-  routes.app.post('/v1/authn/local', forStrangers, async (c) => {
+  routes.app.post('/v1/authn/local', forForms, async (c) => {
     const form = await c.req.parseBody()
     const chosen = typeof form.account === 'string' ? store.accounts.get(form.account) : undefined
     const typed = typeof form.name === 'string' ? form.name.trim().slice(0, 60) : ''

@@ -47,34 +47,36 @@ test.each([
   expect([response.status, await response.text(), response.headers.get('Content-Range')]).toEqual([206, part, described])
 })
 
-test('a file that no record has named for a day goes, whoever deleted what named it; uploading it again begins the day anew', async () => {
+test('a file that no record has named for 30 days goes, whoever deleted what named it; uploading it again begins them anew', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
   const store = openStore(dataFolder)
   const files = createFiles(store)
   const keep = (text: string) => files.keep(dataUrl('image/png', text))
-  const sweepOn = (day: number) => {
-    vi.setSystemTime(Date.UTC(2030, 0, day))
+  const sweepIn = (month: number, day = 1) => {
+    vi.setSystemTime(Date.UTC(2030, month, day))
     for (const _ of files.sweep());
   }
   const isThere = (address: string) => store.files.get(address.split('/').at(-1) ?? '') !== undefined
   const name = (...addresses: string[]) => store.quests.put({ id: 'q', coverUrl: addresses.join(' ') } as StoredQuest)
 
   vi.useFakeTimers({ toFake: ['Date'] })
-  sweepOn(1)
+  sweepIn(1)
   const [kept, dropped, stored] = [keep('tetap'), keep('dilepas'), keep('tidak dipakai')]
   name(kept, dropped)
   keep('tetap') // by somebody else, who uses it nowhere
-  sweepOn(3)
+  sweepIn(1, 20)
+  expect(isThere(stored)).toBe(true) // a message with it may still wait on a device
+  sweepIn(3)
   expect([kept, dropped, stored].map(isThere)).toEqual([true, true, false])
   name(kept)
-  sweepOn(4)
+  sweepIn(4)
   expect(isThere(dropped)).toBe(true)
-  sweepOn(6)
+  sweepIn(6)
   expect([kept, dropped].map(isThere)).toEqual([true, false])
 
   const sweep = files.sweep()
   const late = keep('baru dipakai')
-  vi.setSystemTime(Date.UTC(2030, 0, 8))
+  vi.setSystemTime(Date.UTC(2030, 8, 1))
   sweep.next()
   name(kept, late) // while the records are being read
   for (const _ of sweep);

@@ -124,7 +124,7 @@ test('what one member stores is read by everybody: addresses and names are short
     url: `/api/v1/community/files/${'a'.repeat(40)}`,
   }))
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Banyak Emoji', emojis })).toMatchObject({ status: 200 })
-  const sticker = { name: 'Jauh', url: address(1900) }
+  const sticker = { name: 'x'.repeat(100), url: address(1900) }
   expect(await owner.ask('POST', `/v1/colony/colonies/${colonyId}/stickers`, sticker)).toMatchObject({ status: 200 })
   const heavy = emojis.map((emoji) => ({ ...emoji, url: address(1000) }))
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Terlalu Berat', emojis: heavy })).toMatchObject({ status: 413 })

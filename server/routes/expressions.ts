@@ -22,7 +22,7 @@ const emojis = kind(
   { name: name(60), code: text(60), url: name(2000) },
   (given, id): Emoji => ({ id, ...given, char: characterIn(given.url) }),
 )
-const stickers = kind('STICKER', 'stk', { name: name(60), url: name(2000), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
+const stickers = kind('STICKER', 'stk', { name: name(), url: name(2000), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
 const sounds = kind(
   'SOUND',
   'snd',

@@ -38,6 +38,15 @@ test('no file runs as a page: what cannot be drawn or played downloads', async (
   }
 })
 
+test('a message whose file has gone meanwhile is refused: nobody gets a dead attachment', async () => {
+  const [budi] = await service.people('Budi')
+  const talk = `/v1/colony/channels/dm-${[ani.id, budi.id].sort().join('-')}/messages`
+  const send = async (url: string) =>
+    (await ani.ask('POST', talk, { content: 'Lihat', attachments: [{ type: 'image', url, name: '' }] })).status
+  const kept = await upload(dataUrl('image/png', 'masih ada'))
+  expect(await Promise.all([kept, `${kept}00`, `https://lain.example${kept}00`].map(send))).toEqual([200, 422, 200])
+})
+
 test.each([
   ['bytes=2-4', '234', 'bytes 2-4/10'],
   ['bytes=7-', '789', 'bytes 7-9/10'],
@@ -47,36 +56,34 @@ test.each([
   expect([response.status, await response.text(), response.headers.get('Content-Range')]).toEqual([206, part, described])
 })
 
-test('a file that no record has named for 30 days goes, whoever deleted what named it; uploading it again begins them anew', async () => {
+test('a file that no record has named for a day goes, whoever deleted what named it; uploading it again begins the day anew', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
   const store = openStore(dataFolder)
   const files = createFiles(store)
   const keep = (text: string) => files.keep(dataUrl('image/png', text))
-  const sweepIn = (month: number, day = 1) => {
-    vi.setSystemTime(Date.UTC(2030, month, day))
+  const sweepOn = (day: number) => {
+    vi.setSystemTime(Date.UTC(2030, 0, day))
     for (const _ of files.sweep());
   }
   const isThere = (address: string) => store.files.get(address.split('/').at(-1) ?? '') !== undefined
   const name = (...addresses: string[]) => store.quests.put({ id: 'q', coverUrl: addresses.join(' ') } as StoredQuest)
 
   vi.useFakeTimers({ toFake: ['Date'] })
-  sweepIn(1)
+  sweepOn(1)
   const [kept, dropped, stored] = [keep('tetap'), keep('dilepas'), keep('tidak dipakai')]
   name(kept, dropped)
   keep('tetap') // by somebody else, who uses it nowhere
-  sweepIn(1, 20)
-  expect(isThere(stored)).toBe(true) // a message with it may still wait on a device
-  sweepIn(3)
+  sweepOn(3)
   expect([kept, dropped, stored].map(isThere)).toEqual([true, true, false])
   name(kept)
-  sweepIn(4)
+  sweepOn(4)
   expect(isThere(dropped)).toBe(true)
-  sweepIn(6)
+  sweepOn(6)
   expect([kept, dropped].map(isThere)).toEqual([true, false])
 
   const sweep = files.sweep()
   const late = keep('baru dipakai')
-  vi.setSystemTime(Date.UTC(2030, 8, 1))
+  vi.setSystemTime(Date.UTC(2030, 0, 8))
   sweep.next()
   name(kept, late) // while the records are being read
   for (const _ of sweep);

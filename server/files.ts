@@ -7,7 +7,7 @@ import type { Store } from './store/Store'
 
 export type Files = ReturnType<typeof createFiles>
 
-const looseFor = 30 * 24 * 60 * 60_000 // a message that names it may wait on somebody's device
+const looseFor = 24 * 60 * 60_000
 const holdsAddress = /(url|avatars?|banners?|image|icon|cover|thumbnail)$/i
 // Only what a page can draw or play opens in it; everything else downloads.
 const opensInPage = /^(image\/(png|jpeg|gif|webp|avif|svg\+xml|bmp|x-icon)|audio\/[\w.+-]+|video\/[\w.+-]+)$/
@@ -41,7 +41,7 @@ export function createFiles(store: Store) {
   }
 
   /**
-   * Drops the files that no record has named for 30 days: a file is stored before the record that names it. Everybody else's
+   * Drops the files that no record has named for a day: a file is stored before the record that names it. Everybody else's
    * requests go on between its steps.
    */
   function* sweep(): Generator<void> {

@@ -11,7 +11,7 @@ import { fullName, type People } from './people'
 import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
 import { readableIn, type SendingRules } from './sendingRules'
-import { filesAddress } from './store/fileNames'
+import { filesAddress, filesIn } from './store/fileNames'
 import type { Account, StoredChannel, StoredMessage, StoredThread, StoredThreadMessage } from './store/rows'
 import type { Store } from './store/Store'
 
@@ -85,6 +85,9 @@ export function createMessages(
     return url.startsWith(filesAddress) && !store.colonies.get(colonyId)?.stickers?.some((sticker) => sticker.url === url)
   }
 
+  /** A message may have waited on somebody's device for longer than files are kept that no record names. */
+  const isGone = ({ url }: SentAttachment): boolean => url.startsWith(filesAddress) && !filesIn(url).every(store.files.has)
+
   /** What a message in a channel and one in a thread have in common. */
   function written(me: Account, channel: StoredChannel, body: UnknownRecord) {
     const { clientId, content, replyTo, matchedPhrase, ...given } = complete(body, messageShape)
@@ -92,6 +95,7 @@ export function createMessages(
     const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
     if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
     if (given.attachments.some((attachment) => isFile(attachment, channel)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
+    if (given.attachments.some(isGone)) throw new Refusal(422, 'Berkas ini tidak ditemukan.')
     const message = {
       id: newId('msg'),
       channelId: channel.id,

@@ -133,6 +133,7 @@ function createFileTable(db: Database.Database) {
   db.exec('CREATE TABLE IF NOT EXISTS looseFiles (name TEXT PRIMARY KEY, since TEXT NOT NULL)')
   const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
   const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
+  const find = db.prepare('SELECT 1 FROM files WHERE name = ?')
   const names = db.prepare('SELECT name FROM files')
   const drop = db.prepare('DELETE FROM files WHERE name = ?')
   const loosen = db.prepare('INSERT OR REPLACE INTO looseFiles (name, since) VALUES (?, ?)')
@@ -152,6 +153,7 @@ function createFileTable(db: Database.Database) {
       insert.run([name, type, bytes])
       loosen.run([name, now()])
     },
+    has: (name: string) => find.get([name]) !== undefined,
     get: (name: string) => select.get([name]) as { type: string; bytes: Buffer } | undefined,
     remove,
 

@@ -12,8 +12,7 @@ import { isStandaloneChannel, standaloneChannelId } from './standalone/standalon
 import { useTranslation } from './texts'
 import { type Activity, ActivityContext } from './useActivity'
 
-const loadUpkeep = () => import('./ActivityUpkeep')
-const ActivityUpkeep = loadLater(async () => (await loadUpkeep()).ActivityUpkeep)
+const ActivityUpkeep = loadLater(async () => (await import('./ActivityUpkeep')).ActivityUpkeep)
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
@@ -43,7 +42,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const withApp: Activity['withApp'] = (asked, goOn) => {
     const appId = appIdOf(asked)
     if (appId || !asked) goOn(appId)
-    else void untilLoaded(loadUpkeep).then(({ searchCatalogue }) => searchCatalogue(asked, goOn))
+    else void untilLoaded(() => import('./catalogue/searchCatalogue')).then(({ searchCatalogue }) => searchCatalogue(asked, goOn))
   }
 
   const closeStandalone = () => {

@@ -12,6 +12,7 @@ import { isStandaloneChannel, standaloneChannelId } from './standalone/standalon
 import { useTranslation } from './texts'
 import { type Activity, ActivityContext } from './useActivity'
 
+const loadSearch = () => import('./catalogue/searchCatalogue')
 const ActivityUpkeep = loadLater(async () => (await import('./ActivityUpkeep')).ActivityUpkeep)
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
@@ -42,7 +43,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const withApp: Activity['withApp'] = (asked, goOn) => {
     const appId = appIdOf(asked)
     if (appId || !asked) goOn(appId)
-    else void untilLoaded(() => import('./catalogue/searchCatalogue')).then(({ searchCatalogue }) => searchCatalogue(asked, goOn))
+    else void untilLoaded(loadSearch).then(({ searchCatalogue }) => searchCatalogue(asked, goOn))
   }
 
   const closeStandalone = () => {

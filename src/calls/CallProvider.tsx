@@ -4,7 +4,6 @@ import { listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
 import { useWanted } from '@/ui/useWanted'
-import { CallAudio } from './CallAudio'
 import { useCallHasRow } from './floating/useCallHasRow'
 import { useCallSounds } from './sounds/useCallSounds'
 import { CallContext } from './useCall'
@@ -12,6 +11,7 @@ import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
 
 const ActivityInStep = loadLater(async () => (await import('./activity/ActivityInStep')).ActivityInStep)
+const CallAudio = loadLater(async () => (await import('./CallAudio')).CallAudio)
 const CallKeybinds = loadLater(async () => (await import('./keybinds/CallKeybinds')).CallKeybinds)
 const StartsFromElsewhere = loadLater(async () => (await import('./StartsFromElsewhere')).StartsFromElsewhere)
 const FloatingCallWindow = loadLater(async () => (await import('./floating/FloatingCallWindow')).default)
@@ -30,7 +30,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
     <CallContext value={call}>
       {children}
       <Suspense>{hasBeenInChannel && <StartsFromElsewhere />}</Suspense>
-      {session && <CallAudio session={session} />}
+      <Suspense>{session && <CallAudio session={session} />}</Suspense>
       <Suspense>{session?.hasMicrophone && <CallKeybinds key={session.startedAt} session={session} />}</Suspense>
       <Suspense>
         {session && (

@@ -1,9 +1,9 @@
 import { lazy } from 'react'
 import type { ColonyModals } from '@/colonies/dialogs/useColonyModals'
-import { ColonyOnboarding } from '@/colonies/onboarding/ColonyOnboarding'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { DialogPane } from '@/ui/DialogPane'
+import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
 import { untilLoaded } from '@/ui/untilLoaded'
 import type { Setter } from '../controller/Setter'
@@ -20,6 +20,7 @@ export type ColonyHostProps = {
   goToHomeView(view: HomeView): void
 }
 
+const ColonyOnboarding = loadLater(async () => (await import('@/colonies/onboarding/ColonyOnboarding')).ColonyOnboarding)
 const ColonySettingsDialog = lazy(() => untilLoaded(() => import('@/colonies/settings/ColonySettingsDialog')))
 
 /** What belongs to the open colony as a whole: its settings, and the greeting of those who enter it. */
@@ -44,7 +45,7 @@ export function ColonyHost({ colonyModals: modals, activeColony, channels, colon
           onNavigateToApps={() => props.goToHomeView('apps')}
         />
       </DialogPane>
-      {activeColony && (
+      {activeColony?.onboarding?.enabled && (
         <Pane name="colony-onboarding" renderFailure={() => null}>
           <ColonyOnboarding activeColony={activeColony} channels={channels} />
         </Pane>

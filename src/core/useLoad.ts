@@ -2,15 +2,27 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 /**
  * Loads at start and whenever the occasion changes; the empty one asks for nothing. `isCurrent` tells a late answer that
- * the occasion has passed.
+ * the occasion has passed, or that something has happened since it was asked for, which it may not know. Whoever changes
+ * by events what is loaded here says so with the function that this answers: what is underway is then asked for once more.
  */
-export function useLoad(occasion: string, load: (isCurrent: () => boolean) => Promise<void>): void {
-  const latest = useRef('')
+export function useLoad(occasion: string, load: (isCurrent: () => boolean) => Promise<void>): () => void {
+  const latest = useRef({ occasion: '', changes: 0 })
   const run = useEffectEvent(load)
   useEffect(() => {
-    latest.current = occasion
-    if (occasion) void run(() => latest.current === occasion)
+    latest.current.occasion = occasion
+    const isLatest = () => latest.current.occasion === occasion
+    const ask = async (): Promise<void> => {
+      const { changes } = latest.current
+      const hasChanged = () => latest.current.changes !== changes
+      await run(() => isLatest() && !hasChanged())
+      if (isLatest() && hasChanged()) await ask()
+    }
+    if (occasion) void ask()
   }, [occasion])
+
+  return () => {
+    latest.current.changes += 1
+  }
 }
 
 /** Names an occasion by what it depends on; without one of these there is none. */

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Stage } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
@@ -21,26 +21,21 @@ export function useStage(channel: Channel) {
   const userId = currentUser?.id ?? ''
   const known = stage?.channelId === channelId ? stage : null
 
-  const changes = useRef(0)
-
-  const load = async (isCurrent = () => true): Promise<void> => {
-    const before = changes.current
+  const [starts, setStarts] = useState(0)
+  const onChange = useLoad(occasionOf(channelId, String(isConnected), starts), async (isCurrent) => {
     const loaded = await stagesApi.getStage(channelId)
-    if (!loaded || !isCurrent()) return
-    if (changes.current !== before) return load(isCurrent) // the answer may not know yet what has happened meanwhile
-    setStage({ ...loaded, channelId })
-  }
-  useLoad(occasionOf(channelId, String(isConnected)), load)
+    if (loaded && isCurrent()) setStage({ ...loaded, channelId })
+  })
 
   const apply = (event: Omit<StageEvent, 'channelId'>) => {
-    changes.current += 1
+    onChange()
     setStage((latest) => ({ ...stageAfter(latest ?? { status: 'waiting', topic: '' }, event), channelId }))
   }
 
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', (event) => {
     if (event.channelId !== channelId) return
     apply(event)
-    if (event.action === 'STAGE_START') void load() // moderators who waited there speak, too
+    if (event.action === 'STAGE_START') setStarts((count) => count + 1) // moderators who waited there speak, too
   })
 
   /** The others hear of it from this page; the service checks who may say it. */

@@ -58,7 +58,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   // Until the answer for this channel is there, the state still holds the previous one's.
   const channelNotification = setting.channelId === channelId ? setting : settingOf(channelId)
 
-  useLoad(occasionOf(channelId, reconnections), async (isCurrent) => {
+  const onPinsChange = useLoad(occasionOf(channelId, reconnections), async (isCurrent) => {
     const pinned = await messagesApi.getPinnedMessages(channelId)
     if (isCurrent()) setPinnedMessages(pinned)
   })
@@ -79,18 +79,22 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     [],
   )
 
+  const changePins = (change: (pinned: Message[]) => Message[]) => {
+    onPinsChange()
+    setPinnedMessages(change)
+  }
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_PINNED', (message) => {
     markPin(message)
     if (message.channelId !== channelId) return
-    setPinnedMessages((pinned) => (message.isPinned ? withPin(pinned, message) : without(pinned, message.id)))
+    changePins((pinned) => (message.isPinned ? withPin(pinned, message) : without(pinned, message.id)))
   })
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_UNPINNED', (message) => {
     markPin(message)
-    if (message.channelId === channelId) setPinnedMessages((pinned) => without(pinned, message.id))
+    if (message.channelId === channelId) changePins((pinned) => without(pinned, message.id))
   })
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', (gone) => {
-    if (gone.senderId) setPinnedMessages((pinned) => pinned.filter(({ senderId }) => senderId !== gone.senderId))
+    if (gone.senderId) changePins((pinned) => pinned.filter(({ senderId }) => senderId !== gone.senderId))
   })
 
   const handleUpdateNotification: UpdateNotification = async (level, isMuted, mutedUntil) => {
@@ -116,7 +120,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
     isPinnedPopoverOpen,
     setIsPinnedPopoverOpen,
     pinnedMessages: channelId ? pinnedMessages : noMessages,
-    setPinnedMessages,
+    setPinnedMessages: changePins,
     isNotificationDropdownOpen,
     setIsNotificationDropdownOpen,
     channelNotification,

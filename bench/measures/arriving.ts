@@ -30,10 +30,13 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
   return { costs, ...frames }
 }
 
-/** A fast page that loses messages would be worth nothing. */
+/** A fast page that loses messages would be worth nothing. Each travels on its own: on a busy machine one may overtake another. */
 async function checkRows(page: Page, count: number): Promise<void> {
   const rows = await page.locator('article').allTextContents()
-  const numbers = rows.slice(-20).map((text) => Number(/#(\d+) /.exec(text)?.[1]))
+  const numbers = rows
+    .slice(-20)
+    .map((text) => Number(/#(\d+) /.exec(text)?.[1]))
+    .sort((one, other) => one - other)
   if (numbers.some((number, at) => number !== count - 19 + at)) throw new Error(`Messages are missing: ${numbers}`)
 }
 

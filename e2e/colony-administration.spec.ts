@@ -146,7 +146,7 @@ test('who asks to come in is a member once somebody has agreed', async ({ servic
   await expect(rule).toHaveValue('')
   await dialog.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
   await dialog.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(dialog.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0)
+  await expect(dialog.getByRole('button', { name: 'Reset' })).toHaveCount(0) // stays until it is stored
   const join = (account: typeof bima) => service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode })
   expect([(await join(bima)).status, (await join(citra)).status]).toEqual([403, 403])
 

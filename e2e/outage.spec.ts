@@ -46,18 +46,13 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   const composer = composerOf(page)
   await composer.waitFor()
   await page.context().setOffline(true)
-  await composer.fill('sebelum')
-  await composer.press('Enter')
+  await write(page, 'sebelum')
   const large = { timeout: 60_000 } // a busy machine reads and stores this photo slowly
   const photo = test.info().outputPath('puncak.png') // the browser reads it by itself, much faster than it is handed over
   await writeFile(photo, Buffer.concat([dot, Buffer.alloc(5_000_000, 'quorvane')]))
   await page.locator('input[type=file]').first().setInputFiles(photo)
   await expect(page.getByText('puncak.png')).toBeVisible(large)
-  await composer.fill('fotonya')
-  await composer.press('Enter')
-  await expect(composer).toHaveValue('')
-  await composer.fill('sesudah')
-  await composer.press('Enter')
+  for (const text of ['fotonya', 'sesudah']) await write(page, text)
   await expect(page.getByRole('article').filter({ hasText: 'sesudah' })).toBeVisible()
 
   const mayLeave = () => page.evaluate(() => window.dispatchEvent(new Event('beforeunload', { cancelable: true })))

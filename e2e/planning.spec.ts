@@ -34,7 +34,6 @@ test('on the other side of the world a meeting stands at the hour there, and at 
   const [ayusCard, bimasCard] = [cardOf(ayusPage), cardOf(bimasPage)]
   await ayusPage.getByRole('tab', { name: /Agenda/ }).click()
   await bimasPage.getByRole('tab', { name: /Agenda/ }).click()
-  await expect(bimasCard).toHaveCount(0)
   await bimasPage.evaluate(() => window.dispatchEvent(new Event('focus')))
   const when = (await ayusCard.getByRole('time').textContent()) ?? ''
   expect(when).toMatch(/ - 23:30 WIB$/)

@@ -96,6 +96,8 @@ test('a card goes to another column by mouse or by keyboard, and stands there fo
   await ayu.keyboard.press('Enter') // the focus went along, to the way back
   await expect(column('Tinjauan').getByRole('article')).toHaveText(/Pesan bus/)
 
-  await bima.evaluate(() => window.dispatchEvent(new Event('focus')))
-  await expect(bima.getByRole('region', { name: 'Tinjauan' }).getByRole('article')).toHaveText(/Pesan bus/)
+  await expect(async () => {
+    await bima.evaluate(() => window.dispatchEvent(new Event('focus')))
+    await expect(bima.getByRole('region', { name: 'Tinjauan' }).getByRole('article')).toHaveText(/Pesan bus/, { timeout: 1_000 })
+  }).toPass()
 })

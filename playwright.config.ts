@@ -12,7 +12,6 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
-  retries: process.env.CI ? 1 : 0, // a browser hangs now and then as it closes; a fault fails twice
   timeout: 120_000,
   expect: { timeout: 30_000 }, // a busy machine takes that long to open a page
   reporter: [['list']],

@@ -92,16 +92,24 @@ test('a refused session is told, but not when it has been replaced or when a sig
   stop()
 })
 
-test('what one person has asked for is not answered to the next', async () => {
+describe('an answer that comes late', () => {
   const sessionOf = (id: string, turn = '') => `x.${btoa(JSON.stringify({ id, turn }))}.x`
-  const signIn = (token: string) => () => {
-    localStorage.setItem('token', token)
-    return { secret: 1 }
-  }
-  localStorage.setItem('token', sessionOf('ayu'))
-  fakeService({ 'GET /v1/x': signIn(sessionOf('ayu', 'again')), 'GET /v1/y': signIn(sessionOf('budi')) })
-  expect(await apiClient.get('/v1/x')).toEqual({ secret: 1 })
-  expect(await apiClient.get('/v1/y')).toEqual({})
+  const ayu = sessionOf('ayu')
+  test.each([
+    ['is not for the next person', ayu, sessionOf('budi'), [{}, {}]],
+    ['is for nobody once nobody is signed in, but a change is still settled', ayu, '', [{}, { secret: 1 }]],
+    ['is there for whoever has signed in again', ayu, sessionOf('ayu', 'again'), [{ secret: 1 }, { secret: 1 }]],
+    ['is for anybody who needed no session to ask', '', ayu, [{ secret: 1 }, { secret: 1 }]],
+  ])('%s', async (_, before, after, answers) => {
+    localStorage.setItem('token', before)
+    let answer = () => {}
+    const late = new Promise<void>((resolve) => (answer = resolve)).then(() => ({ secret: 1 }))
+    fakeService({ 'GET /v1/x': () => late, 'POST /v1/x': () => late })
+    const asked = [apiClient.get('/v1/x'), apiClient.post('/v1/x')]
+    localStorage.setItem('token', after)
+    answer()
+    expect(await Promise.all(asked)).toEqual(answers)
+  })
 })
 
 test('parts of the page that ask for the same while it starts share one answer, until something has changed', async () => {

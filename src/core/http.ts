@@ -67,10 +67,14 @@ export const storedToken = (): string => readItem('token') || readItem('ap_token
 
 const ownerOf = (token: string): unknown => decodeTokenPayload(token)?.id
 
-/** Whether somebody else has signed in since this token was used: the answer is none of their business. */
-function isForeign(token: string): boolean {
+/**
+ * Whether whoever used this token has gone since: what they have asked for is nobody's business any more. What became of their
+ * changes still counts while nobody else is here: unsent words wait for their author.
+ */
+function isForeign(method: Method, token: string): boolean {
   const now = storedToken()
-  return token !== '' && now !== '' && now !== token && ownerOf(now) !== ownerOf(token)
+  if (token === '' || now === token) return false
+  return now === '' ? method === 'GET' : ownerOf(now) !== ownerOf(token)
 }
 
 /** There a 401 speaks of a code or a password, not of the stored session. */
@@ -116,9 +120,10 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
     const patience = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
-    if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
     const answer = mendFields(await response.json().catch(() => ({})))
-    return isForeign(token) ? noAnswer : { status: response.status, body: answer }
+    if (isForeign(method, token)) return noAnswer
+    if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')
+    return { status: response.status, body: answer }
   } catch {
     return noAnswer
   }

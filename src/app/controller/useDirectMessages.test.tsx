@@ -193,6 +193,22 @@ test.each([true, false])('a group whose founding got no answer is left for good;
   expect([result.current.channels, composer.notice.read(), localStorage.getItem('quorvane_unsent_group_members')]).toEqual([[], null, '[]'])
 })
 
+test('whoever leaves a group while the service is founding it has left it, also when the page closes before the answer', async () => {
+  let found = () => {}
+  const founding = (group: unknown) => new Promise((resolve) => (found = () => resolve(group)))
+  const service = fakeService({ 'POST /v1/colony/channels': founding })
+  const { result } = renderHook(() => useConversations())
+  await act(async () => result.current.handleCreateGroupDM('Muncak', ['bima']))
+  const { activeChannelId: id, channels: founded } = result.current
+  await act(async () => result.current.handleCloseDM(id))
+  expect(afterLoad([], founded)).toEqual([]) // as a new page lists it
+
+  Object.assign(service.replies, { 'GET /v1/colony/channels': founded, [`PUT /v1/colony/channels/${id}`]: {} })
+  await act(async () => found())
+  await waitFor(() => expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } }))
+  expect(result.current.channels).toEqual([])
+})
+
 test('a group that one can not leave stays, and says why; without an answer one leaves it later', async () => {
   const { group, answerWith, result } = groupService('ayu', 'bima', 'citra')
   answerWith(refuse(403, 'Tidak boleh.'))

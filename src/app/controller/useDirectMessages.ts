@@ -1,6 +1,6 @@
 import { conversationWith, dmCategory } from '@/core/channelLists'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
-import { changeGroup, sendGroup, takeBackGroup, withGroupMembers } from '@/core/outbox/groupShelf'
+import { changeGroup, leaveGroup, sendGroup, withGroupMembers } from '@/core/outbox/groupShelf'
 import { buildDmChannelId, findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -33,14 +33,6 @@ type Input = {
   setIsMobileMembersOpen(isOpen: boolean): void
   requireAuth: RequireAuth
   t: Translate
-}
-
-/** Whoever leaves a group gets no more of its messages; the service names the next owner. */
-async function leaveGroup(group: Channel, user: CurrentUser | null): Promise<void> {
-  const unsent = await takeBackGroup(group.id)
-  if (unsent?.delivery === 'refused') return
-  const others = group.dmUserIds?.filter((memberId) => memberId !== user?.id) ?? []
-  await changeGroup(unsent ?? group, others)
 }
 
 /** Conversations between people, and the people themselves as the lists show them. */
@@ -95,7 +87,7 @@ export function useDirectMessages(input: Input) {
 
   const handleCloseDM = (channelId: string) => {
     const conversation = dmChannels.find(({ id }) => id === channelId)
-    if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser)
+    if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser?.id)
     else if (conversation?.unreadCount) void channelsApi.markChannelRead(channelId, currentUser?.id) // else it opens again
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))

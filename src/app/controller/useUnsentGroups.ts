@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
-import { setDmClosed } from '@/core/localCache'
+import { loadClosedDmIds, setDmClosed } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
-import { layMembers, takeBackGroup } from '@/core/outbox/groupShelf'
+import { dropGroup, layMembers } from '@/core/outbox/groupShelf'
 import type { Channel, GroupChange, Unsent } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import { listen } from '@/core/windowEvents'
@@ -28,12 +28,13 @@ type Input = {
  */
 export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t, ...place }: Input): void {
   const drop = ({ id, refusal }: Unsent & Channel) => {
-    void takeBackGroup(id)
+    dropGroup(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
     tellWriter(composer, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '))
   }
   const onDelivery = useEffectEvent((group: Unsent & Channel) => {
+    if (loadClosedDmIds().has(group.id)) return // left meanwhile
     if (group.delivery === 'refused' && messagesOf(group.id).length === 0) drop(group)
     else setChannels((channels) => withConversation(channels, group))
   })

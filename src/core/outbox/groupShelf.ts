@@ -102,29 +102,34 @@ export function sendGroup(group: Channel): void {
 /** Those that the signed-in person has made. */
 export const unsentGroups = (): Group[] => withoutForeign(readGroups())
 
-/** Changes a group here or at the service, after a request that may be under way. Without an answer the change goes out later. */
+/** Changes a group here and at the service. Without an answer the change goes out later. */
 export async function changeGroup(group: Channel, dmUserIds: string[]): Promise<void> {
-  const isChangedHere = await inTurn(groupShelf.name, async () => {
-    const isUnsent = unsentGroup(group.id) !== undefined
-    if (isUnsent)
-      groupShelf.write((groups) => groups.map((one) => (one.id === group.id ? { ...one, ...withGroupMembers(dmUserIds) } : one)))
-    return isUnsent
-  })
-  if (isChangedHere) return
+  const isUnsent = () => unsentGroup(group.id) !== undefined
+  if (isUnsent()) {
+    groupShelf.write((groups) => groups.map((one) => (one.id === group.id ? { ...one, ...withGroupMembers(dmUserIds) } : one)))
+    await inTurn(groupShelf.name, async () => {}) // a request under way founds it as it was
+    if (isUnsent()) return
+  }
   shelve(memberShelf, { id: makeId('members'), group, dmUserIds })
   await sendWaiting(memberShelf)
 }
 
+/** Drops an unsent group and what was written in it. */
+export function dropGroup(groupId: string): void {
+  if (!unsentGroup(groupId)) return
+  groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
+  dropWords(groupId)
+}
+
 /**
- * Drops an unsent group and what was written in it, after a request that may be under way. Answers the group: while it was
- * waiting, the service may have made it all the same, and only the answer was lost.
+ * Whoever leaves a group gets no more of its messages; the service names the next owner. It is noted before anything is
+ * waited for: the page may close, and the service may just be founding the group.
  */
-export function takeBackGroup(groupId: string): Promise<Group | undefined> {
-  return inTurn(groupShelf.name, async () => {
-    const group = unsentGroup(groupId)
-    if (!group) return undefined
-    groupShelf.write((groups) => groups.filter(({ id }) => id !== groupId))
-    dropWords(groupId)
-    return group
-  })
+export async function leaveGroup(group: Channel, userId: string | undefined): Promise<void> {
+  const others = group.dmUserIds?.filter((memberId) => memberId !== userId) ?? []
+  const isRefused = unsentGroup(group.id)?.delivery === 'refused'
+  if (!isRefused) shelve(memberShelf, { id: makeId('members'), group, dmUserIds: others })
+  dropGroup(group.id)
+  await inTurn(groupShelf.name, async () => dropGroup(group.id)) // where a request under way has been refused
+  await sendWaiting(memberShelf)
 }

@@ -68,3 +68,20 @@ test('a choice that is not sent yet is still there when its row comes back, and 
   expect(open('ayu').result.current.selection).toEqual([2])
   expect(open('bima').result.current.selection).toEqual([])
 })
+
+test('a look at the results is no choice: a vote given on another device counts here too', () => {
+  const open = (given: Poll) =>
+    renderHook((shown) => usePollVote({ messageId: 'm2', channelId: 'c', poll: shown, voterId: 'ayu', t: en }), {
+      wrapper: I18nProvider,
+      initialProps: given,
+    })
+  const { result, rerender, unmount } = open(poll([], []))
+  act(() => result.current.toggleResults())
+  act(() => result.current.toggleResults())
+  expect(result.current).toMatchObject({ selection: [], isShowingResults: false })
+
+  rerender(poll([], ['ayu']))
+  expect(result.current.selection).toEqual([2])
+  unmount()
+  expect(open(poll([], ['ayu'])).result.current).toMatchObject({ selection: [2], isShowingResults: true })
+})

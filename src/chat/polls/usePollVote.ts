@@ -16,31 +16,29 @@ type Input = {
   t: Translate
 }
 
-type Ballot = { selection: AnswerId[]; isShowingResults: boolean }
-
 /** What somebody has chosen and not sent yet stays until the page is loaded anew, also when its row has left the page meanwhile. */
-const unsent = new Map<string, Ballot>()
-
-function sentBallot({ answers }: Poll, voterId: string): Ballot {
-  const selection = answers.filter(({ votes }) => votes.includes(voterId)).map(({ id }) => id)
-  return { selection, isShowingResults: selection.length > 0 }
-}
+const unsent = new Map<string, AnswerId[]>()
 
 /** What a person has chosen so far, and the way to the service and back. */
 export function usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll, t }: Input) {
   const key = `${voterId} ${messageId}`
-  const [ballot, setBallot] = useState(() => unsent.get(key) ?? sentBallot(poll, voterId))
-  const { selection, isShowingResults } = ballot
+  const [chosen, setChosen] = useState(() => unsent.get(key))
+  const [wantsResults, setWantsResults] = useState<boolean>()
   const voting = useRequest()
 
-  function change(changes: Partial<Ballot>) {
-    const next = { ...ballot, ...changes }
-    unsent.set(key, next)
-    setBallot(next)
+  const sent = poll.answers.filter(({ votes }) => votes.includes(voterId)).map(({ id }) => id)
+  const selection = chosen ?? sent
+  const isShowingResults = wantsResults ?? (!chosen && sent.length > 0)
+
+  function choose(answerIds: AnswerId[]) {
+    unsent.set(key, answerIds)
+    setChosen(answerIds)
   }
-  function settle(sent: Ballot) {
+  /** From here on the poll itself says what was chosen, on whichever device. */
+  function settle() {
     unsent.delete(key)
-    setBallot(sent)
+    setChosen(undefined)
+    setWantsResults(undefined)
   }
 
   /** Answers whether the service, or this device in its place, has taken the vote. */
@@ -55,22 +53,22 @@ export function usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll,
     isShowingResults,
     isBusy: voting.isRunning,
     failure: voting.problem,
-    toggleResults: () => change({ isShowingResults: !isShowingResults }),
+    toggleResults: () => setWantsResults(!isShowingResults),
 
     toggleAnswer(id: AnswerId) {
       const others = poll.allowMultiselect ? selection.filter((chosen) => chosen !== id) : []
-      change({ selection: selection.includes(id) ? others : [...others, id] })
+      choose(selection.includes(id) ? others : [...others, id])
     },
 
     async vote() {
       if (!(await send(selection, t('Gagal mengirim suara')))) return
-      settle({ selection, isShowingResults: true })
+      settle()
       toast.success(t('Pilihan Anda berhasil disimpan!'))
     },
 
     async takeBack() {
       if (!(await send([], t('Gagal membatalkan suara')))) return
-      settle({ selection: [], isShowingResults: false })
+      settle()
       toast.info(t('Suara berhasil dibatalkan'))
     },
   }

@@ -1,7 +1,7 @@
 import { enter, startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
-import { distance, drag, press, servePlayer, timeOf } from './watchTogetherPlayer'
+import { distance, drag, press, seen, servePlayer, timeOf } from './watchTogetherPlayer'
 
 const close = 0.5
 const soon = { timeout: 5000 }
@@ -60,6 +60,28 @@ test('two people watch the same moment after play, pause, a jump, a new video, a
   await expect.poll(() => timeOf(third), loaded).toBeGreaterThan(200)
   await expect.poll(() => distance(ayu.page, third), soon).toBeLessThan(close)
   await together()
+})
+
+test('a player that still loads comes to what is wanted by then: another video, and the speed of the others', async ({
+  arrive,
+  service,
+}) => {
+  const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
+  const { at } = await startConversation(service, [ayu.account, bima.account])
+  for (const { page } of [ayu, bima]) {
+    await servePlayer(page, { delay: 2500 })
+    await page.goto(`${service.origin}${at}?activity=watch-together`)
+  }
+  await ayu.page.getByRole('button', { name: /Despacito/ }).click(loaded)
+  await ayu.page.getByRole('button', { name: /Shape of You/ }).click()
+  for (const { page } of [ayu, bima]) await expect.poll(() => seen(page)).toBe('JGwWNGJdvx8 1x')
+
+  await ayu.page.getByTitle('player').hover()
+  await ayu.page.getByRole('button', { name: /^Pengaturan Video/ }).click()
+  await ayu.page.getByRole('button', { name: /^Kecepatan/ }).click()
+  await ayu.page.getByRole('button', { name: '2x' }).click()
+  await bima.page.goto(`${service.origin}${at}?activity=watch-together&v=dQw4w9WgXcQ`)
+  for (const { page } of [ayu, bima]) await expect.poll(() => seen(page), loaded).toBe('JGwWNGJdvx8 2x')
 })
 
 test('the playlist goes on by itself, one video at a time, and only the host may change it once it is locked', async ({

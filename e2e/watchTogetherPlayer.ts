@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 
-type Player = { position(): number; state(): number; press(action: 'play' | 'pause'): void; drag(time: number): void }
+type Player = { position(): number; speed(): number; state(): number; press(action: 'play' | 'pause'): void; drag(time: number): void }
 /** `live`: videos that are on the air, which stand at their end and grow. */
 type Options = { delay: number; lengths: Record<string, number>; live: string[] }
 
@@ -51,6 +51,7 @@ function playerScript({ delay, lengths, live }: Options): void {
       const run = this.now === 1 ? ((performance.now() - this.clock) / 1000) * this.rate : 0
       return Math.min(this.length(), this.time + run)
     }
+    speed = () => this.rate
     state = () => this.now
     press = (action: 'play' | 'pause') => (action === 'play' ? this.playVideo() : this.pauseVideo())
     drag = (time: number) => this.seekTo(time)
@@ -68,6 +69,7 @@ function playerScript({ delay, lengths, live }: Options): void {
     loadVideoById({ videoId, startSeconds }: { videoId: string; startSeconds: number }): void {
       wait(100, () => {
         this.id = videoId
+        this.rate = 1
         this.load(startSeconds, delay, 1)
       })
     }
@@ -103,7 +105,7 @@ const read = (page: Page) =>
     const { testPlayer } = window as unknown as { testPlayer?: Player & { getVideoData(): { video_id: string } } }
     if (!testPlayer) return null
     const { video_id: videoId } = testPlayer.getVideoData()
-    return { videoId, time: testPlayer.position(), isPlaying: testPlayer.state() === 1, clock: Date.now() }
+    return { videoId, time: testPlayer.position(), rate: testPlayer.speed(), isPlaying: testPlayer.state() === 1, clock: Date.now() }
   })
 
 /** How many seconds two people are apart; infinite while they don't watch the same. */
@@ -112,6 +114,12 @@ export async function distance(one: Page, other: Page): Promise<number> {
   if (!a || !b || a.videoId !== b.videoId || a.isPlaying !== b.isPlaying) return Number.POSITIVE_INFINITY
   const between = a.isPlaying ? (b.clock - a.clock) / 1000 : 0
   return Math.abs(a.time + between - b.time)
+}
+
+/** The video that somebody sees, and how fast it plays. */
+export const seen = async (page: Page): Promise<string> => {
+  const { videoId, rate } = (await read(page)) ?? {}
+  return `${videoId} ${rate}x`
 }
 
 export const timeOf = async (page: Page): Promise<number> => (await read(page))?.time ?? -1

@@ -59,7 +59,7 @@ export function createSharedPlayer(
   let lastSeek = 0
   let lead = 0 // how late the player is after a seek
   let isMeasuring = false
-  let rate = line.rate
+  let rate = 1
 
   const player = embedPlayer(
     api,
@@ -68,6 +68,7 @@ export function createSharedPlayer(
     {
       onReady() {
         isReady = true
+        if (videoId !== first.videoId) return load() // somebody has chosen another one meanwhile
         follow(line)
         settle(loadingWindow)
       },
@@ -93,6 +94,14 @@ export function createSharedPlayer(
     blockedFrom = now() + blockedAfter
     const refused = () => playMuted()
     player.order((it) => Promise.resolve(it.playVideo()).catch(refused))
+  }
+
+  function load(): void {
+    player.order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? line.time }))
+    rate = 1 // as every video begins; keeping in step makes it the others'
+    play()
+    // One that is to stand still plays first, and however late it does: that is not the person's doing.
+    settle(line.isPlaying ? loadingWindow : Number.POSITIVE_INFINITY)
   }
 
   function playMuted(): void {
@@ -232,10 +241,7 @@ export function createSharedPlayer(
       isMeasuring = false
       last = { time: 0, clock: now() }
       jumpsCountFrom = Number.POSITIVE_INFINITY
-      settle(loadingWindow)
-      if (!isReady) return
-      player.order((it) => it.loadVideoById({ videoId, startSeconds: timeOn(line) ?? line.time }))
-      play()
+      if (isReady) load()
     },
     /** Where the player is, and whether it is where it should be. */
     read() {

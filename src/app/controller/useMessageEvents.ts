@@ -3,7 +3,8 @@ import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages } from '@/core/messageCache'
-import { withLookOf, withPoll } from '@/core/messageChanges'
+import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
+import { unsentChanges } from '@/core/outbox/messageChangeShelf'
 import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
@@ -97,7 +98,8 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
       const place = messages.findIndex((message) => message.id === id)
       const message = messages[place]
       if (!message) return messages
-      return messages.with(place, poll ? withPoll({ ...message, reactions }, poll) : { ...message, reactions })
+      const changed = messages.with(place, poll ? withPoll({ ...message, reactions }, poll) : { ...message, reactions })
+      return withChanges(changed, unsentChanges()) // the service may have told it before it heard of these
     }),
   )
 }

@@ -37,7 +37,7 @@ test('a request by username, its acceptance, and the first message between two n
   await expect(ayus.getByRole('button', { name: 'Hapus teman' })).toBeVisible()
 })
 
-test('a mention reaches the inbox by itself, leads to its message and does not come back', async ({ arrive, service }) => {
+test('a mention reaches the inbox by itself and leads to its message; nobody blocked is counted', async ({ arrive, service }) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Panggil'), arrive('Bima Panggil', { at: '/friends' })])
   const { body: colony } = await service.ask(ayu.account, 'POST', '/v1/colony/colonies', {
     name: 'Panggung',
@@ -67,6 +67,19 @@ test('a mention reaches the inbox by itself, leads to its message and does not c
   await bima.page.goto(`${service.origin}/notifications`)
   await expect(bima.page.getByRole('main').getByRole('listitem')).toContainText(['menyebut Anda di'])
   await expect(pageTab(bima.page, /^Belum Dibaca$/)).toBeVisible()
+
+  await ayu.page.route('**/community/notifications', async (route) => {
+    await ayu.page.waitForTimeout(2000) // a slow line: Bima's page has looked for it by then
+    await route.continue()
+  })
+  await ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #latihan' }).fill(`@${own.username} dan kabelnya`)
+  await ayu.page.keyboard.press('Enter')
+  await expect(inbox(bima.page)).toHaveText('1')
+
+  await bima.page.goto(`${service.origin}/channels/@me/dm-${[ayu.account.id, bima.account.id].toSorted().join('-')}`)
+  await expect(inbox(bima.page)).toHaveText('1')
+  await bima.page.getByRole('button', { name: 'Blokir', exact: true }).click()
+  await expect(inbox(bima.page)).toHaveText('')
 })
 
 test('a stranger’s message waits for an answer, which opens the conversation, on every device', async ({ arrive, open, service }) => {

@@ -31,7 +31,7 @@ export function useHomeFeatures({ socket, currentUser, directory, dmChannels, ac
   const friends = useFriends({ occasion, currentUser, members: directory, dmChannels, t })
   const fromOthers = occasion && `${occasion} ${friends.blockedIds}` // those of somebody blocked stay away
   const messageRequests = useMessageRequests(fromOthers, t)
-  const notifications = useNotifications({ userId, occasion: fromOthers, t })
+  const notifications = useNotifications({ userId, occasion, t })
   useMentionSignal(socket, userId)
   const calendar = useCalendarEvents(occasion && `${occasion} ${activeColonyId}`, t)
   const assignments = useAssignments(fromOthers, t)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
 import { isRefused, type Reply, refused } from '@/core/services/answers'
@@ -31,6 +31,8 @@ function findTarget(members: Person[], name: string, id?: string): Person | unde
   return findPerson(members, { username: name }) ?? findPerson(members, { name })
 }
 
+const unreadByPeer = (conversations: Channel[]) => new Map(conversations.map(({ dmUserId, unreadCount }) => [dmUserId, unreadCount]))
+
 /** The friends of the signed-in user, and the requests that wait on either side. */
 export function useFriends({ occasion, currentUser, members, dmChannels, t }: Input) {
   const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
@@ -47,7 +49,17 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     writeItem('quorvane_blocked_users', ids)
   }
 
+  /** The service may have counted before somebody wrote, or before this person read it. */
+  const withUnreadSince = useEffectEvent((before: Channel[], answer: Friend[]) => {
+    const [earlier, latest] = [unreadByPeer(before), unreadByPeer(dmChannels)]
+    return answer.map((friend) => {
+      const unreadCount = latest.get(friend.id)
+      return unreadCount === earlier.get(friend.id) ? friend : { ...friend, unreadCount }
+    })
+  })
+
   useLoad(changes.occasion, async (isCurrent) => {
+    const before = dmChannels
     onAsk()
     const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId), friendsApi.loadBlocked()])
     if (!isCurrent()) return
@@ -57,7 +69,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     if (requestsNow) setRequests(requestsNow)
     if (!friendsNow) return
     setFriends(friendsNow)
-    announce('quorvane_friends_updated', friendsNow)
+    announce('quorvane_friends_updated', withUnreadSince(before, friendsNow))
   })
 
   useEffect(() => {
@@ -113,8 +125,10 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   /** Open requests between the two are gone then, which the lists learn anew. */
   const onBlock = async (personId: string, isBlocked: boolean): Promise<Reply> => {
     const reply = await changes.ask(friendsApi.block(personId, isBlocked), () => {})
+    if (isRefused(reply)) return reply
     const others = readItem('quorvane_blocked_users').filter((id) => id !== personId)
-    if (!isRefused(reply)) keepBlocked(isBlocked ? [...others, personId] : others)
+    keepBlocked(isBlocked ? [...others, personId] : others)
+    announce('quorvane_notification_updated') // without their mentions, or with them again
     return reply
   }
 

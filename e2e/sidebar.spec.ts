@@ -71,6 +71,34 @@ test('the keyboard moves a channel too, and names its category anew', async ({ a
   await expect(channelsOf(page, 'PERJALANAN')).toHaveText(['jadwal'])
 })
 
+test('a channel that is moved while the lists are on their way stays there, with the keyboard on it', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Gilang Rel', outside)
+  const { colony, address } = await found(service, account)
+  await page.goto(service.origin + address)
+  await row(page, 'peta').waitFor()
+  await page.goto(service.origin + outside.at)
+  await service.ask(account, 'POST', '/v1/colony/channels', { name: 'kabar', type: 'text', colonyId: colony.id })
+
+  await page.route(/\/colony\/channels(\?|$)/, async (route) => {
+    const response = await route.fetch()
+    await channelsOf(page, 'OBROLAN').nth(1).waitFor() // moved by now
+    await route.fulfill({ response })
+  })
+  await page.route(/\/colony\/channels\/ch_\w+$/, async (route) => {
+    await row(page, 'kabar').waitFor() // listed by now
+    await route.continue()
+  })
+  await page.goto(service.origin + address) // begins with what this device remembers
+  await row(page, 'peta').focus()
+  await page.keyboard.press('ContextMenu')
+  await page.getByRole('menuitem', { name: 'Pindahkan ke Kategori' }).press('ArrowRight')
+  await page.getByRole('menuitemcheckbox', { name: 'OBROLAN' }).press('Enter')
+
+  await expect(row(page, 'kabar')).toBeVisible()
+  await expect(channelsOf(page, 'OBROLAN')).toHaveText(['peta', 'gerbong-makan'])
+  await expect(row(page, 'peta')).toBeFocused()
+})
+
 test('a new category takes a new channel, which others see under it; renamed, it bears its new name there', async ({ arrive, service }) => {
   const [dewi, eka] = await Promise.all([arrive('Dewi Rel', outside), arrive('Eka Rel', outside)])
   const { colony, address } = await found(service, dewi.account)

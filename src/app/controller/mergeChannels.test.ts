@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { conversationWith, isConversation } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
-import { withAllChannels, withFriends, withUnreadSince } from './mergeChannels'
+import { withAllChannels, withChangesSince, withFriends } from './mergeChannels'
 
 beforeEach(() => localStorage.clear())
 
@@ -13,7 +13,13 @@ test.each([
   ['the channel was read here after it had counted', 3, 0, 3, 0],
 ])('unread while the list was on its way: %s', (_, before, now, answered, shown) => {
   const withCount = (unreadCount: number) => [{ id: 'ch_1', name: 'umum', unreadCount }]
-  expect(withUnreadSince(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
+  expect(withChangesSince(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
+})
+
+test('a channel that was moved while the list was on its way stays there; what others have changed before is taken in', () => {
+  const before = { id: 'ch_1', name: 'umum', categoryId: 'cat_1', categoryName: 'RUTE' }
+  const moved = { ...before, categoryId: 'cat_2', categoryName: 'OBROLAN' }
+  expect(withChangesSince([before], [moved], [{ ...before, name: 'obrolan' }])).toMatchObject([{ ...moved, name: 'obrolan' }])
 })
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: '', avatar: null }

@@ -2,6 +2,7 @@ import { conversationWith, isColonyChannel } from '@/core/channelLists'
 import { loadClosedDmIds } from '@/core/localCache'
 import { unsentGroups, withUnsentMembers } from '@/core/outbox/groupShelf'
 import { buildDmChannelId } from '@/core/people'
+import { changedIn } from '@/core/rebase'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
 
 const isGroupOf =
@@ -42,16 +43,20 @@ export function withConversation(channels: Channel[], conversation: Channel): Ch
   return channels.map((channel) => (channel.id === conversation.id ? refreshed(channel, conversation) : channel))
 }
 
-const unreadIn = (channels: Channel[]) => new Map(channels.map(({ id, unreadCount = 0 }) => [id, unreadCount]))
+const byId = (channels: Channel[]) => new Map<string, Partial<Channel>>(channels.map((channel) => [channel.id, channel]))
 
-/** The service may have counted before a message came in, or before this person read them all, while its list was on its way. */
-export function withUnreadSince(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
-  const [earlier, latest] = [unreadIn(before), unreadIn(now)]
+/**
+ * What has changed here while the service's list was on its way lies over it, as a channel that was moved. The service may
+ * also have counted before a message came in, or before this person read them all.
+ */
+export function withChangesSince(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
+  const [earlier, latest] = [byId(before), byId(now)]
   return answer.map((channel) => {
-    const count = latest.get(channel.id) ?? 0
-    const added = count - (earlier.get(channel.id) ?? 0)
-    const unreadCount = added < 0 ? count : Math.max(added, channel.unreadCount ?? 0)
-    return unreadCount === (channel.unreadCount ?? 0) ? channel : { ...channel, unreadCount }
+    const [was, ours] = [earlier.get(channel.id) ?? {}, latest.get(channel.id) ?? {}]
+    const added = (ours.unreadCount ?? 0) - (was.unreadCount ?? 0)
+    const unreadCount = added < 0 ? ours.unreadCount : added > (channel.unreadCount ?? 0) ? added : channel.unreadCount
+    const news = changedIn(channel, { ...changedIn(was, ours), unreadCount })
+    return Object.keys(news).length > 0 ? { ...channel, ...news } : channel // one that is as it was isn't drawn anew
   })
 }
 

@@ -13,7 +13,7 @@ import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
 import { listen } from '@/core/windowEvents'
-import { withAllChannels, withFriends, withUnreadSince } from './mergeChannels'
+import { withAllChannels, withChangesSince, withFriends } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -76,7 +76,7 @@ export function useCommunityDataLoader(input: Input): boolean {
       if (!currentUser || !answer) return
       reopen(answer.filter(({ id }) => id.startsWith('dm-')))
       const stays = (channel: Channel) => !before.includes(channel) || input.stays(channel.id)
-      setChannels((now) => withAllChannels(now, withUnreadSince(before, now, answer), currentUser, stays))
+      setChannels((now) => withAllChannels(now, withChangesSince(before, now, answer), currentUser, stays))
     }
     await Promise.all([
       colonyRecords.loadColonies(userId).then(ifCurrent(leaveUnknownColony)),
@@ -121,7 +121,7 @@ export function useCommunityDataLoader(input: Input): boolean {
     await Promise.all([
       channelsApi.getChannels(openColonyId).then((answer) => {
         if (!storedToken()) return // the session has ended meanwhile: nobody knows that there are none
-        setChannels((now) => withColonyChannels(now, openColonyId, withUnreadSince(before, now, answer)))
+        setChannels((now) => withColonyChannels(now, openColonyId, withChangesSince(before, now, answer)))
       }),
       loadMembers(openColonyId),
     ])

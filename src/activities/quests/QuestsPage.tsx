@@ -30,7 +30,7 @@ import { useQuests } from './useQuests'
 export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInChannel }) {
   const { t } = useTranslation()
   const { currentUser, requireAuth, onOpenSidebar } = useWhereabouts()
-  const { quests, claimed, balance, arrival, read, putFirst, replace, remove, accept, advance, claim } = useQuests(currentUser?.id)
+  const { quests, claimed, balance, arrival, refetch, putFirst, replace, remove, accept, advance, claim } = useQuests(currentUser?.id)
   const launch = useAppLaunch(onLaunchActivity, rememberRecentApp)
   const { notice, tell } = useActivityNotice()
   const steps = useQuestSteps({ accept, advance, claim }, tell)
@@ -113,7 +113,7 @@ export function QuestsPage({ onLaunchActivity }: { onLaunchActivity: LaunchInCha
     if (quests.length > 0 || claimed.length > 0) return panes[tab]()
     if (!currentUser) return <QuestSignIn onSignIn={() => requireAuth(() => {})} />
     return (
-      <EmptyList arrival={arrival} onRetry={() => void read()} bones={<QuestBones />}>
+      <EmptyList arrival={arrival} onRetry={refetch} bones={<QuestBones />}>
         {panes[tab]()}
       </EmptyList>
     )

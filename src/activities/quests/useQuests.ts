@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { Quest } from '@/core/records'
 import { isRefused, type Reply } from '@/core/services/answers'
 import { useLoad } from '@/core/useLoad'
@@ -27,35 +27,27 @@ export function useQuests(userId: string | undefined) {
   const [claimed, setClaimed] = useState<Quest[]>([])
   const [balance, setBalance] = useState<DewBalance>({ dew: 0 })
   const [arrival, setArrival] = useState<Arrival>('underway')
-  const changes = useRef(0)
+  const [rounds, setRounds] = useState(0)
+  const refetch = () => setRounds((count) => count + 1)
 
-  const readBalance = async () => {
-    const answer = await questService.getBalance()
-    if (answer) setBalance(answer)
-    return answer
-  }
-  const read = async (): Promise<Quest[]> => {
-    const before = changes.current
-    const [list, history, answer] = await Promise.all([questService.getQuests(), questService.getClaimedQuests(), readBalance()])
-    if (changes.current !== before) return read() // the answers may be older than what was done meanwhile
+  const onChange = useLoad(`${userId} ${useReturns()} ${useChangesElsewhere()} ${rounds}`, async (isCurrent) => {
+    const answers = await Promise.all([questService.getQuests(), questService.getClaimedQuests(), questService.getBalance()])
+    if (!isCurrent()) return
+    const [list, history, dew] = answers
     setQuests(list)
     setClaimed(history)
-    setArrival(answer || list.length > 0 ? 'here' : 'failed')
-    return list
-  }
-  useLoad(`${userId} ${useReturns()} ${useChangesElsewhere()}`, async () => void (await read()))
-  const onBalanceAsked = useEffectEvent(readBalance)
-  useEffect(
-    () =>
-      listen('quorvane_balance_changed', (changed) => {
-        if (changed) setBalance(changed)
-        else void onBalanceAsked()
-      }),
-    [],
-  )
+    if (dew) setBalance(dew)
+    setArrival(dew || list.length > 0 ? 'here' : 'failed')
+  })
+  const onBalance = useEffectEvent((changed: DewBalance | undefined) => {
+    if (!changed) return refetch()
+    onChange()
+    setBalance(changed)
+  })
+  useEffect(() => listen('quorvane_balance_changed', (changed) => onBalance(changed)), [])
 
   const change = (update: (now: Quest[]) => Quest[]) => {
-    changes.current++
+    onChange()
     setQuests(update)
   }
   const replace = (quest: Quest) => {
@@ -66,8 +58,11 @@ export function useQuests(userId: string | undefined) {
   /** The step may have been taken before, here or in another window, or its answer was lost: then it hasn't failed. */
   const settle = async <T extends Reply>({ id }: Quest, answer: T, isTaken: (now: Quest) => boolean): Promise<T | { isSettled: true }> => {
     if (!isRefused(answer)) return answer
-    const now = (await read()).find((quest) => quest.id === id)
-    return now && isTaken(now) ? { isSettled: true } : answer
+    const now = (await questService.getQuests()).find((quest) => quest.id === id)
+    if (!now || !isTaken(now)) return answer
+    replace(now)
+    refetch()
+    return { isSettled: true }
   }
 
   return {
@@ -76,7 +71,7 @@ export function useQuests(userId: string | undefined) {
     balance,
     /** An empty list says something only once it is here. */
     arrival,
-    read,
+    refetch,
     putFirst: (quest: Quest) => change((now) => [quest, ...now.filter(({ id }) => id !== quest.id)]),
     replace,
     remove: (questId: string) => change((now) => now.filter(({ id }) => id !== questId)),

@@ -67,6 +67,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
           size="sm"
           variant={isInterested ? 'default' : 'secondary'}
           aria-pressed={isInterested}
+          loading={marking.isRunning}
           onClick={() => void marking.ask(() => toggleInterest(event))}
         >
           {isInterested ? <BellRing aria-hidden /> : <Bell aria-hidden />}

@@ -1,5 +1,5 @@
 import { isRecord, type UnknownRecord } from '@/core/shapes'
-import { Refusal } from './refusal'
+import { Refusal, tooLarge } from './refusal'
 
 /**
  * What a body may hold. `read` answers the value to store, or undefined for a malformed one; `empty` is what stands
@@ -79,7 +79,7 @@ export const within = <T>(longest: number, field: Field<T>): Field<T> => ({
   },
 })
 export function requireShort(value: unknown, longest: number): void {
-  if (value !== undefined && JSON.stringify(value).length > longest) throw new Refusal(413, 'Kiriman ini terlalu besar.')
+  if (value !== undefined && JSON.stringify(value).length > longest) throw tooLarge()
 }
 /** What a role, a colony or a rule allows or denies. */
 export const permissions: Field<string[]> = listOf(text(60), 100)

@@ -1,13 +1,15 @@
 import { createHash } from 'node:crypto'
 import type { Hono } from 'hono'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
-import { Refusal } from './refusal'
+import { Refusal, tooLarge } from './refusal'
 import { filesAddress, filesIn } from './store/fileNames'
 import type { Store } from './store/Store'
 
 export type Files = ReturnType<typeof createFiles>
 
 const looseFor = 24 * 60 * 60_000
+/** In one body. A colony that is founded with all its emoji sends 501. */
+const mostFiles = 600
 const holdsAddress = /(url|avatars?|banners?|image|icon|cover|thumbnail)$/i
 // Only what a page can draw or play opens in it; everything else downloads.
 const opensInPage = /^(image\/(png|jpeg|gif|webp|avif|svg\+xml|bmp|x-icon)|audio\/[\w.+-]+|video\/[\w.+-]+)$/
@@ -21,15 +23,16 @@ export function createFiles(store: Store) {
     return filesAddress + fileName
   }
 
-  function kept(key: string, value: unknown): unknown {
-    if (Array.isArray(value)) return value.map((entry) => kept(key, entry))
-    if (isRecord(value)) return keepPictures(value)
-    return typeof value === 'string' && value.startsWith('data:') && holdsAddress.test(key) ? keep(value) : value
-  }
-
   /** The same record with a file's address wherever a key for addresses held the whole file. */
   function keepPictures(body: UnknownRecord): UnknownRecord {
-    return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, kept(key, value)]))
+    let files = 0
+    const count = (dataUrl: string): string => {
+      files += 1
+      if (files > mostFiles) throw tooLarge() // while nothing is stored yet: that takes long
+      return dataUrl
+    }
+    replaceFiles(body, count)
+    return files > 0 ? replaceFiles(body, keep) : body
   }
 
   /** Drops the files of records that are gone, but for those that another record names. */
@@ -50,19 +53,33 @@ export function createFiles(store: Store) {
       for (const record of records) for (const name of filesIn(record)) named.add(name)
       yield
     }
-    store.transaction(() => store.files.noteLoose(named))
+    const noteNext = (after: string) => store.transaction(() => store.files.noteLoose(named, after))
+    for (let last = noteNext(''); last !== undefined; last = noteNext(last)) yield
     while (store.files.removeLoose(new Date(Date.now() - looseFor))) yield
   }
 
   return { keep, keepPictures, forget, sweep }
 }
 
+type Replace = (dataUrl: string) => string
+
+function replaceFiles(body: UnknownRecord, replace: Replace): UnknownRecord {
+  return Object.fromEntries(Object.entries(body).map(([key, value]) => [key, replaceIn(value, holdsAddress.test(key), replace)]))
+}
+
+function replaceIn(value: unknown, isAddress: boolean, replace: Replace): unknown {
+  if (Array.isArray(value)) return value.map((entry) => replaceIn(entry, isAddress, replace))
+  if (isRecord(value)) return replaceFiles(value, replace)
+  return isAddress && typeof value === 'string' && value.startsWith('data:') ? replace(value) : value
+}
+
 function parseDataUrl(dataUrl: string): { type: string; bytes: Buffer } {
   const comma = dataUrl.indexOf(',')
-  const [type = '', ...parameters] = dataUrl.slice('data:'.length, comma).toLowerCase().split(';')
+  const head = dataUrl.slice('data:'.length, comma).toLowerCase()
+  const [type = ''] = head.split(';', 1) // the others may be millions
   if (!dataUrl.startsWith('data:') || comma < 0) throw new Refusal(400, 'Berkas ini tidak bisa dibaca.')
   const content = dataUrl.slice(comma + 1)
-  const isBase64 = parameters.includes('base64')
+  const isBase64 = `${head};`.includes(';base64;')
   const bytes = isBase64 ? Buffer.from(content, 'base64') : Buffer.from(decodeText(content))
   return { type: /^[\w.+-]+\/[\w.+-]+$/.test(type) ? type : 'application/octet-stream', bytes }
 }

@@ -70,11 +70,14 @@ test('what would keep everybody waiting while it is read is refused unread', asy
   const content = `${'{},"[\\'.repeat(5000)}"` // signs in a text are no values
   expect(await member.ask('POST', `${channel}/messages`, { content })).toMatchObject({ status: 200 })
 
+  const claim = async (more: object) =>
+    (await service.nobody.ask('POST', '/v1/authn/federated/claim', { providerName: 'google', code: 'x', ...more })).status
+  const files = (count: number) => ({ url: Array(count).fill('data:,1') })
+  expect(await Promise.all([{}, files(600), files(601), { x: Array(10_000).fill(0) }].map(claim))).toEqual([401, 401, 413, 413])
+
   const file = `data:text/plain,${'x'.repeat(2_000_000)}`
   const upload = { filename: 'x', mimeType: '', base64: file }
-  expect(await service.nobody.ask('POST', '/v1/authn/federated/claim', { providerName: 'google', code: file })).toMatchObject({
-    status: 413,
-  })
+  expect(await claim({ code: file })).toBe(413)
   expect(await service.nobody.ask('POST', '/v1/community/upload', upload)).toMatchObject({ status: 401 }) // not 413: the page signs in again
   expect(await member.ask('POST', '/v1/community/upload', upload)).toMatchObject({ status: 200 })
 })
@@ -126,6 +129,12 @@ test('what one member stores is read by everybody: addresses and names are short
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Banyak Emoji', emojis })).toMatchObject({ status: 200 })
   const sticker = { name: 'x'.repeat(100), url: address(1900) }
   expect(await owner.ask('POST', `/v1/colony/colonies/${colonyId}/stickers`, sticker)).toMatchObject({ status: 200 })
+  const options = Array.from({ length: 50 }, (_, at) => ({ id: `o${at}`, label: 'x'.repeat(200) }))
+  const introduce = async (count: number) => {
+    const questions = Array.from({ length: count }, (_, at) => ({ id: `q${at}`, title: 'Dari mana?', options }))
+    return (await owner.ask('PUT', `/v1/colony/colonies/${colonyId}/onboarding`, { questions })).status
+  }
+  expect([await introduce(4), await introduce(5)]).toEqual([200, 413])
   const heavy = emojis.map((emoji) => ({ ...emoji, url: address(1000) }))
   expect(await owner.ask('POST', '/v1/colony/colonies', { name: 'Terlalu Berat', emojis: heavy })).toMatchObject({ status: 413 })
 })

@@ -8,6 +8,8 @@ export class Refusal extends Error {
   }
 }
 
+export const tooLarge = () => new Refusal(413, 'Kiriman ini terlalu besar.')
+
 export const forbidden = (message = 'Kamu tidak punya izin untuk melakukan ini.') => new Refusal(403, message)
 
 /** Says the same to strangers and to those whom somebody has blocked: nobody learns which of them they are. */

@@ -4,7 +4,7 @@ import { bodyLimit } from 'hono/body-limit'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import type { Files } from './files'
 import { hasAtMost } from './hasAtMost'
-import { Refusal } from './refusal'
+import { Refusal, tooLarge } from './refusal'
 import type { Sessions } from './sessions'
 import type { Account } from './store/rows'
 import type { Store } from './store/Store'
@@ -38,8 +38,6 @@ export type Routes = Record<Verb, Register<'AskedBy'>> & { open: Record<Verb, Re
 
 export const ok = { success: true }
 const ended = () => new Refusal(401, 'Sesi kamu sudah berakhir. Silakan masuk lagi.')
-const tooLarge = () => new Refusal(413, 'Kiriman ini terlalu besar.')
-const mostValues = 200_000
 
 function upTo(megabytes: number): MiddlewareHandler {
   const maxSize = megabytes * 1024 * 1024
@@ -52,9 +50,10 @@ function upTo(megabytes: number): MiddlewareHandler {
     return limit(c, next)
   }
 }
-const forPeople = upTo(40)
+type Limits = { size: MiddlewareHandler; values: number }
+const forPeople: Limits = { size: upTo(40), values: 200_000 }
 /** How much somebody may send who isn't signed in. */
-const forStrangers = upTo(1)
+const forStrangers: Limits = { size: upTo(1), values: 10_000 }
 /** A form takes far longer to read than its length says. */
 export const forForms = upTo(1 / 64)
 
@@ -65,10 +64,10 @@ export const forForms = upTo(1 / 64)
 export function createRoutes(store: Store, sessions: Sessions, files: Files): Routes {
   const app = new Hono().basePath('/api')
 
-  async function read(c: Context, limit: MiddlewareHandler): Promise<Omit<Asked, 'body'>> {
-    await limit(c, async () => {})
+  async function read(c: Context, { size, values }: Limits): Promise<Omit<Asked, 'body'>> {
+    await size(c, async () => {})
     return {
-      sent: await readBody(c),
+      sent: await readBody(c, values),
       params: c.req.param(),
       query: (name) => c.req.query(name) ?? '',
       userAgent: c.req.header('User-Agent') ?? '',
@@ -124,7 +123,7 @@ const deepest = 64 // whatever walks through a body calls itself for each level
 const isShallow = (value: unknown, levels = deepest): boolean =>
   typeof value !== 'object' || value === null || (levels > 0 && Object.values(value).every((part) => isShallow(part, levels - 1)))
 
-async function readBody(c: Context): Promise<UnknownRecord> {
+async function readBody(c: Context, mostValues: number): Promise<UnknownRecord> {
   const text = c.req.method === 'GET' ? '' : await c.req.text()
   if (text === '') return {}
   if (!hasAtMost(mostValues, text)) throw tooLarge()

@@ -1,5 +1,5 @@
 import type Database from 'libsql'
-import { Refusal } from '../refusal'
+import { tooLarge } from '../refusal'
 
 type Row = { id: string }
 type Plain = string | number | boolean | null | undefined
@@ -108,7 +108,7 @@ export class Table<T extends Row> {
 
   private written(record: T): string {
     const text = JSON.stringify(record)
-    if (text.length > this.largest) throw new Refusal(413, 'Kiriman ini terlalu besar.')
+    if (text.length > this.largest) throw tooLarge()
     this.noteWritten(text)
     return text
   }

@@ -35,7 +35,7 @@ export const onboardingShape = {
   defaultChannelIds: listOf(text(60), 100),
   rules: within(50_000, texts(50)),
   requireRulesAgreement: flag(),
-  questions: listOf(record({ id: name(60), title: text(500), options: listOf(onboardingOption, 50) }), 20),
+  questions: within(50_000, listOf(record({ id: name(60), title: text(500), options: listOf(onboardingOption, 50) }), 20)),
 }
 
 export const tagShape = { name: name(10), badge: text(60), color: text(60) }

@@ -134,7 +134,7 @@ function createFileTable(db: Database.Database) {
   const insert = db.prepare('INSERT OR IGNORE INTO files (name, type, bytes) VALUES (?, ?, ?)')
   const select = db.prepare('SELECT type, bytes FROM files WHERE name = ?')
   const find = db.prepare('SELECT 1 FROM files WHERE name = ?')
-  const names = db.prepare('SELECT name FROM files')
+  const nextNames = db.prepare('SELECT name FROM files WHERE name > ? ORDER BY name LIMIT 1000')
   const drop = db.prepare('DELETE FROM files WHERE name = ?')
   const loosen = db.prepare('INSERT OR REPLACE INTO looseFiles (name, since) VALUES (?, ?)')
   const noteLoose = db.prepare('INSERT OR IGNORE INTO looseFiles (name, since) VALUES (?, ?)')
@@ -161,12 +161,17 @@ function createFileTable(db: Database.Database) {
     noteNamed(record: string): void {
       if (record.includes(filesAddress)) for (const name of filesIn(record)) fasten.run([name])
     },
-    /** After a look through all records: those that none names any more are loose from now on. */
-    noteLoose(named: Set<string>): void {
-      for (const { name } of names.all([]) as { name: string }[]) {
+    /**
+     * After a look through all records: those that none names any more are loose from now on. Looks at the next thousand after
+     * this name, and answers the last of them.
+     */
+    noteLoose(named: Set<string>, after: string): string | undefined {
+      const names = (nextNames.all([after]) as { name: string }[]).map(({ name }) => name)
+      for (const name of names) {
         if (named.has(name)) fasten.run([name])
         else noteLoose.run([name, now()])
       }
+      return names.at(-1)
     },
     /** Drops one that has been loose since before this moment. Answers whether there was one. */
     removeLoose(before: Date): boolean {

@@ -95,7 +95,7 @@ export function createMessages(
     const poll = given.poll ?? given.attachments.find((attachment) => attachment.pollData)?.pollData
     if (content.trim() === '' && attachments.length === 0 && !poll) throw new Refusal(400, 'Pesan ini kosong.')
     if (given.attachments.some((attachment) => isFile(attachment, channel)) && !rights.may(me.id, 'attachFiles', channel)) throw forbidden()
-    if (given.attachments.some(isGone)) throw new Refusal(422, 'Berkas ini tidak ditemukan.')
+    if (given.attachments.some(isGone)) throw new Refusal(422, 'Berkas ini sudah tidak tersimpan. Silakan lampirkan lagi.')
     const message = {
       id: newId('msg'),
       channelId: channel.id,

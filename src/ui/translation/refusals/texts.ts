@@ -65,6 +65,7 @@ const texts = defineTexts({
   'Kamu tidak lagi berada di colony ini.': ['', 'You are no longer in this colony.'],
   'Berkas ini tidak tersimpan lagi di perangkat ini.': ['', 'This file is no longer on this device.'],
   'Berkas ini tidak ditemukan.': ['', 'This file can’t be found.'],
+  'Berkas ini sudah tidak tersimpan. Silakan lampirkan lagi.': ['', 'This file is no longer there. Please attach it again.'],
   'Pesan ini tidak punya polling.': ['', 'This message has no poll.'],
   'Polling ini hanya menerima satu jawaban.': ['', 'This poll takes only one answer.'],
   'Polling ini sudah ditutup.': ['', 'This poll is closed.'],

@@ -169,3 +169,40 @@ test('a second tap in the history deletes no conversation', async ({ open, servi
   await expect(page.getByRole('heading', { name: 'Percakapan pertama' })).toBeVisible()
   await expect(entry).toBeVisible()
 })
+
+for (const [deleter, place] of [
+  ['by the tab that asked', 0],
+  ['by another tab', 1],
+] as const) {
+  test(`a conversation that is deleted ${deleter} while Tovik still answers stays deleted`, async ({ arrive, service }) => {
+    const { page, account } = await arrive('Hana Hapus', { storage: { quorvane_groq_api_key: 'gsk_uji' } })
+    const tabs = [page, await page.context().newPage()]
+    let answer = () => {}
+    const thought = new Promise<void>((resolve) => {
+      answer = resolve
+    })
+    await page.route('**/chat/completions', async (route) => {
+      await thought
+      await route.fulfill({ json: { choices: [{ message: { content: 'Mulai 450 ribu' } }] } })
+    })
+    const stored = async () => (await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body.length
+    const conversations = tabs.map((tab) => tab.getByRole('heading', { name: 'Berapa harga tenda?' }))
+
+    await page.getByRole('textbox', { name: /Tovik/ }).fill('Berapa harga tenda?')
+    await page.keyboard.press('Enter')
+    await expect.poll(stored).toBe(1)
+    await tabs[1]?.goto(`${service.origin}/ai`)
+    for (const conversation of conversations) await expect(conversation).toBeVisible()
+    await tabs[place]?.getByRole('button', { name: 'Hapus Percakapan Ini' }).click()
+    await expect.poll(stored).toBe(0)
+
+    const replied = page.waitForResponse('**/chat/completions')
+    answer()
+    await (await replied).finished()
+    await page.waitForTimeout(1500) // by then it would have been sent
+    for (const tab of tabs) await tab.evaluate(() => dispatchEvent(new Event('focus')))
+    for (const conversation of conversations) await expect(conversation).toHaveCount(0)
+    await page.waitForTimeout(1500)
+    expect(await stored()).toBe(0)
+  })
+}

@@ -25,6 +25,15 @@ test('a message reaches everybody in the channel, is stored once, and nobody els
   expect(await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, message)).toMatchObject({ status: 410 })
 })
 
+test('a deleted conversation with the assistant is made anew by no late request', async () => {
+  const [list, session] = ['/v1/tovik-agent/sessions', { id: 'sesi_tenda', title: 'Tenda', messages: [] }]
+  await ani.ask('POST', list, session)
+  await ani.ask('DELETE', `${list}/${session.id}`)
+  expect(await ani.ask('POST', list, session)).toMatchObject({ status: 410 })
+  expect(await ani.ask('PUT', `${list}/${session.id}/messages`, session)).toMatchObject({ status: 410 })
+  expect((await ani.ask('GET', list)).body).toEqual([])
+})
+
 test('reactions come and go, votes replace each other, and a poll ends', async () => {
   const { channelId } = await startColony(ani, budi)
   const write = async (body: object) => (await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, body)).body

@@ -25,6 +25,7 @@ export function assistantRoutes({ routes, store }: Service): void {
 
   function start(me: Account, sent: object): StoredAiSession {
     const given = complete({ ...sent }, sessionShape)
+    if (store.spentClientIds.get(`${me.id}:${given.id}`)) throw new Refusal(410, 'Percakapan ini sudah tidak ada.')
     const now = new Date().toISOString()
     const times = { createdAt: given.createdAt || now, updatedAt: given.updatedAt || now }
     return store.aiSessions.add({ ...given, ...times, isPinned: false, userId: me.id })
@@ -46,6 +47,7 @@ export function assistantRoutes({ routes, store }: Service): void {
 
   routes.delete('/v1/tovik-agent/sessions/:id', ({ me, params }) => {
     store.aiSessions.remove({ id: params.id, userId: me.id })
+    store.spentClientIds.put({ id: `${me.id}:${params.id}` })
     return ok
   })
 

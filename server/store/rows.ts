@@ -107,7 +107,7 @@ type Posted = { postedBy: string; bot?: { name: string; username: string | null;
 export type StoredMessage = Omit<MessageRecord, Sender> & Posted
 export type StoredThread = Omit<ThreadRecord, 'creatorName' | 'creatorAvatar'>
 export type StoredThreadMessage = Omit<ThreadMessageRecord, Sender> & Posted
-/** A `clientId` whose message is gone: a repeat must not bring it back. */
+/** An id from somebody's page whose message or conversation with the assistant is gone: a repeat must not bring it back. */
 export type SpentClientId = { id: string }
 /** What somebody made under a `clientId`. */
 export type MadeRecord = { id: string; madeId: string }

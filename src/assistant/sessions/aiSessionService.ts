@@ -1,4 +1,4 @@
-import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { type Answer, apiPath, isRefusal, isSuccess, request } from '@/core/http'
 import { makeId } from '@/core/ids'
 import { inTurn } from '@/core/outbox/inTurn'
 import { listChangeShelf, listPaths } from '@/core/outbox/listChangeShelf'
@@ -35,15 +35,23 @@ const messagesDelay = 600
 /** A lost session, too many requests, a conversation that is too long: these refusals don't mean that the words may go. */
 const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
+/** Somebody has deleted the conversation, in another tab or on another device: no word in it goes out any more. */
+const isDeleted = (status: number): boolean => status === 410
 
 /**
  * A change without an answer goes out again with the messages. Only the answer to these tells that nothing is left to send:
  * a new name may have arrived where earlier words have not.
  */
-async function sendChange(id: string, method: 'POST' | 'PUT' | 'PATCH' | 'DELETE', address: string, body?: Partial<AiSession>) {
-  const { status, body: answer } = await request(method, address, body, { mayRepeat: true })
-  if (body?.messages || !isSettled(status)) markSent(id, isSettled(status) && !awaitingMessages.has(id))
-  return isSuccess(status) ? readSessions([answer])[0] : undefined
+async function sendChange(
+  id: string,
+  method: 'POST' | 'PUT' | 'PATCH' | 'DELETE',
+  address: string,
+  body?: Partial<AiSession>,
+): Promise<Answer> {
+  const answer = await request(method, address, body, { mayRepeat: true })
+  const { status } = answer
+  if (body?.messages || !isSettled(status)) markSent(id, isDeleted(status) || (isSettled(status) && !awaitingMessages.has(id)))
+  return answer
 }
 
 /** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
@@ -64,9 +72,10 @@ export const aiSessionService = {
 
   /**
    * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
-   * mark is set before: whatever happens to this page, the words are sent with its next start.
+   * mark is set before: whatever happens to this page, the words are sent with its next start. `onAnswer` gets nothing when the
+   * session has been deleted since.
    */
-  async updateSessionMessages(id: string, find: Find, onAnswer: (session: AiSession) => void): Promise<void> {
+  async updateSessionMessages(id: string, find: Find, onAnswer: (session?: AiSession) => void): Promise<void> {
     if (awaitingMessages.has(id)) return
     awaitingMessages.add(id)
     markSent(id, false)
@@ -76,8 +85,9 @@ export const aiSessionService = {
       const session = find()
       if (!session) return
       const { messages, title, clearedIds } = session
-      const answer = await sendChange(id, 'PUT', messagesPath(id), { messages, title, clearedIds })
-      if (answer?.id === id) onAnswer(answer)
+      const { status, body } = await sendChange(id, 'PUT', messagesPath(id), { messages, title, clearedIds })
+      const [answer] = isSuccess(status) ? readSessions([body]) : []
+      if (answer?.id === id || isDeleted(status)) onAnswer(answer)
     })
   },
 

@@ -219,6 +219,21 @@ test('a conversation that is deleted while the service is silent stays deleted, 
   expect(sent.at(-1)?.request).toBe(`DELETE ${path}/a`)
 })
 
+test.each([
+  ['here', 'late'],
+  ['in another tab', 'later'],
+])('an answer that comes after its conversation was deleted %s brings nothing back', async (_, id) => {
+  const { sent } = fakeService({ [`DELETE ${path}/late`]: {}, [`PUT ${path}/later/messages`]: refuse(410) })
+  saveLocalAiSessions([stored(id), stored('x')])
+  const store = createSessionStore()
+  if (id === 'late') await store.handleDeleteSession(id)
+  await store.handleUpdateSessionMessages(id, (messages) => [...messages, say('terlambat', 'assistant')])
+  expect(sent.filter(({ request }) => request.includes(`/${id}`))).toHaveLength(1)
+  expect(store.getState()).toMatchObject({ sessions: [{ id: 'x' }], activeSessionId: 'x' })
+  expect(ids(loadLocalAiSessions())).toEqual(['x'])
+  expect(localStorage.getItem('quorvane_ai_unsent_sessions') ?? '').not.toContain(id)
+})
+
 test('the service decides which session is open when the last one is gone', async () => {
   fakeService({ [`GET ${path}`]: [stored('x'), stored('y')] })
   saveLocalAiSessions([stored('a')])

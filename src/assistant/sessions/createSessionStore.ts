@@ -84,7 +84,7 @@ export function createSessionStore() {
         const session = find(id)
         return session && withKept(session)
       },
-      (answer) => change(changeOne(id, (session) => withTalk(session, answer))),
+      (answer) => (answer ? change(changeOne(id, (session) => withTalk(session, answer))) : drop(id)),
     )
 
   /** A session that the service doesn't know is made by its messages. */
@@ -97,6 +97,11 @@ export function createSessionStore() {
   function setActiveSessionId(id: string | null): void {
     storeActiveAiSessionId(id)
     show({ activeSessionId: id })
+  }
+
+  function drop(id: string): void {
+    change((sessions) => sessions.filter((session) => session.id !== id))
+    if (state.activeSessionId === id) setActiveSessionId(state.sessions[0]?.id ?? null)
   }
 
   return {
@@ -149,6 +154,7 @@ export function createSessionStore() {
     },
 
     async handleUpdateSessionMessages(id: string, update: MessagesUpdate): Promise<void> {
+      if (!find(id) && storedToken()) return // deleted while Tovik answered; after an ended session the answer waits for its author
       const messagesOf = ({ messages }: AiSession) => (typeof update === 'function' ? update(messages) : update)
       const updatedAt = new Date().toISOString()
       change(changeOne(id, (session) => withMessages(session, messagesOf(session), updatedAt)))
@@ -162,8 +168,7 @@ export function createSessionStore() {
     },
 
     async handleDeleteSession(id: string): Promise<void> {
-      change((sessions) => sessions.filter((session) => session.id !== id))
-      if (state.activeSessionId === id) setActiveSessionId(state.sessions[0]?.id ?? null)
+      drop(id)
       await aiSessionService.deleteSession(id)
     },
 

@@ -193,6 +193,7 @@ export const channelsApi = {
   },
 
   async markChannelRead(channelId: string, userId?: string): Promise<void> {
+    if (!storedToken()) return // whoever was reading has signed out
     writeItem('quorvane_channel_last_read', String(Date.now()), channelId)
     await write('POST', apiPath`/v1/colony/channels/${channelId}/read`, { userId })
   },

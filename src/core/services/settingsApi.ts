@@ -12,7 +12,9 @@ let loading: Promise<void> | undefined
 
 export const settingsApi = {
   async getSettings(): Promise<AllUserSettings> {
-    loading ??= inTurn(settingsShelf.name, loadSettings).finally(() => {
+    loading ??= inTurn(settingsShelf.name, async () => {
+      if (storedToken()) await loadSettings() // by its turn, another tab may have signed out
+    }).finally(() => {
       loading = undefined
     })
     await loading

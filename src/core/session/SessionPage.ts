@@ -4,7 +4,7 @@ import type { Translate } from '../Translate'
 /** What the sign-in flows may do to the page. */
 export type SessionPage = {
   t: Translate
+  /** Whoever is shown needs no prompt. */
   showUser(user: CurrentUser | null): void
   openPrompt(title?: string, desc?: string): void
-  closePrompt(): void
 }

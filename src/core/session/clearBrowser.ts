@@ -1,3 +1,4 @@
+import { storedToken } from '../http'
 import { forgetMessages } from '../messageCache'
 import { forgetFiles } from '../outbox/unsentFiles'
 import { settings } from '../settings'
@@ -10,6 +11,12 @@ function clearLocalStorage(): void {
     .map((key) => ({ key, value: localStorage.getItem(key) }))
   localStorage.clear()
   for (const { key, value } of kept) if (value !== null) localStorage.setItem(key, value)
+}
+
+/** Key by key: emptying the whole storage is how the tab in which somebody signs out tells the others. */
+function removeLeftovers(): void {
+  forgetMessages()
+  for (const key of Object.keys(localStorage)) if (!isKept(key)) localStorage.removeItem(key)
 }
 
 function expireCookies(): void {
@@ -28,14 +35,8 @@ async function deleteCaches(): Promise<void> {
 }
 
 /** Removes all that this browser holds of the person; how it looks and speaks stays. One failing store spares no other. */
-export function clearBrowser(): void {
-  const steps = [
-    clearLocalStorage,
-    () => sessionStorage.clear(),
-    forgetFiles,
-    expireCookies,
-    () => void deleteCaches().catch(() => undefined),
-  ]
+export function clearBrowser(clearStorage = clearLocalStorage): void {
+  const steps = [clearStorage, () => sessionStorage.clear(), forgetFiles, expireCookies, () => void deleteCaches().catch(() => undefined)]
   for (const step of steps) {
     try {
       step()
@@ -43,4 +44,11 @@ export function clearBrowser(): void {
       // A store that this browser forbids holds nothing of the person.
     }
   }
+}
+
+// Tabs hear of each other a moment late: what this one has stored after another one had signed out goes, too.
+if (typeof window !== 'undefined') {
+  window.addEventListener('storage', ({ key, storageArea }) => {
+    if (key === null && storageArea === localStorage && !storedToken()) clearBrowser(removeLeftovers)
+  })
 }

@@ -13,7 +13,6 @@ async function signIn(path: string, body: unknown, page: SessionPage): Promise<C
   const user = isSuccess(answer.status) ? openSession(answer.body) : null
   if (user) {
     page.showUser(user)
-    page.closePrompt()
   } else {
     const notice = refusalReason(refusalMessage(answer.body), page.t) || page.t('Gagal memverifikasi sesi login.')
     toast.error(notice)

@@ -130,7 +130,6 @@ export async function claimFederatedCode(code: string, state: string, page: Sess
     return page.openPrompt('', notice)
   }
   page.showUser(user)
-  page.closePrompt()
   returnTo(begun.from)
   await Promise.all([
     arriveByDomain(user, t, 'Domain Auto-Capture: Anda otomatis tergabung ke Colony: {{colonies}} 👑', 5000),

@@ -120,10 +120,24 @@ describe('a stored session', () => {
     change('quorvane_current_user')
     expect(session().currentUser?.name).toBe('Budi')
     expect(onResetAppState).toHaveBeenCalledTimes(1)
+
+    localStorage.removeItem('token')
+    localStorage.removeItem('quorvane_current_user')
+    change('quorvane_current_user')
+    act(() => session().requireAuth(() => {}))
+    expect(session()).toMatchObject({ currentUser: null, isAuthRequiredOpen: true })
+    localStorage.setItem('token', token)
+    localStorage.setItem('quorvane_current_user', JSON.stringify({ id: 'budi', name: 'Budi' }))
+    change('quorvane_current_user')
+    expect(session()).toMatchObject({ currentUser: { name: 'Budi' }, isAuthRequiredOpen: false })
+
     localStorage.clear()
+    localStorage.setItem('quorvane_theme', 'light')
+    localStorage.setItem('quorvane_blocked_users', '["ayu"]') // written before this tab heard of the other
     change(null)
     expect(session().currentUser).toBeNull()
     expect(onResetAppState).toHaveBeenCalledTimes(2)
+    expect(Object.keys(localStorage)).toEqual(['quorvane_theme'])
   })
 })
 

@@ -45,6 +45,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
   const showUser = (user: CurrentUser | null) => {
     if (user && shownUserId.current && user.id !== shownUserId.current) forgetPerson()
     if (user) shownUserId.current = user.id
+    if (user) setIsAuthRequiredOpen(false)
     setCurrentUser(user)
   }
 
@@ -56,9 +57,12 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     writeItem('quorvane_current_user', user)
   }
 
-  const page: SessionPage = { t, showUser, openPrompt, closePrompt: () => setIsAuthRequiredOpen(false) }
+  const page: SessionPage = { t, showUser, openPrompt }
 
-  const onStart = useEffectEvent(() => startSession(page))
+  const onStart = useEffectEvent(() => {
+    if (currentUser && !storedToken() && !lastUserId()) forgetPerson() // another tab has signed out while this page was made
+    startSession(page)
+  })
 
   // The service doesn't announce what somebody has changed about themselves on another device.
   const returns = useReturns()

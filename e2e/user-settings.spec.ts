@@ -72,8 +72,9 @@ test('a new name shows everywhere; what the service refuses stays typed, with th
 
 test('a second factor takes the code of a real authenticator app', async ({ arrive }) => {
   const { page } = await arrive('Ayu Aman')
-  const settings = await openSettings(page, 'Akun')
-  await settings.getByRole('button', { name: /Autentikasi Multi-Faktor/ }).click()
+  await openSettings(page, 'Akun')
+  const row = page.getByRole('button', { name: /Autentikasi Multi-Faktor/, includeHidden: true }) // also behind the dialog
+  await row.click()
   const dialog = page.getByRole('dialog', { name: 'Autentikasi Dua Faktor (2FA)' })
   await dialog.getByRole('button', { name: 'Mulai Atur 2FA Sekarang' }).click()
 
@@ -86,8 +87,13 @@ test('a second factor takes the code of a real authenticator app', async ({ arri
   await code.fill(`${right.slice(0, 3)} ${right.slice(3)}`)
   await dialog.getByRole('button', { name: 'Aktifkan 2FA' }).click()
   await expect(dialog.getByRole('listitem')).toHaveCount(8)
+  await expect(row).toContainText('Aktif')
   await dialog.getByRole('button', { name: 'Selesai' }).click()
-  await expect(settings.getByRole('button', { name: /Autentikasi Multi-Faktor/ })).toContainText('Aktif')
+  await row.click()
+  await dialog.getByRole('button', { name: 'Nonaktifkan Autentikasi 2 Faktor' }).click()
+  await page.getByRole('button', { name: 'Konfirmasi' }).click()
+  await expect(dialog.getByRole('button', { name: 'Mulai Atur 2FA Sekarang' })).toBeVisible()
+  await expect(row).toContainText('Atur')
 })
 
 test('one choice says who may write, on whichever page it is made', async ({ arrive, service }) => {

@@ -13,12 +13,16 @@ export function PasswordSecuritySection({ email, onShowDevices }: { email: strin
   const [deviceCount, setDeviceCount] = useState(1)
   const [isTwoFactorOn, setIsTwoFactorOn] = useState(false)
 
-  useLoad(occasionOf('security', String(isTwoFactorOpen)), async (isCurrent) => {
+  const onChange = useLoad(occasionOf('security', String(isTwoFactorOpen)), async (isCurrent) => {
     const [sessions, status] = await Promise.all([accountSecurityApi.getSessions(), accountSecurityApi.getTwoFactorStatus()])
     if (!isCurrent()) return
     setDeviceCount(sessions.length)
     if (status) setIsTwoFactorOn(status.isEnabled)
   })
+  const onTwoFactorTurned = (isOn: boolean) => {
+    setIsTwoFactorOn(isOn)
+    onChange()
+  }
 
   return (
     <SettingsSection id="account-security" title={t('Password & Security')}>
@@ -44,7 +48,7 @@ export function PasswordSecuritySection({ email, onShowDevices }: { email: strin
         state={t(deviceCount > 1 ? '{{count}} devices' : '{{count}} device', { count: deviceCount })}
         onClick={onShowDevices}
       />
-      {isTwoFactorOpen && <TwoFactorDialog email={email} onClose={() => setIsTwoFactorOpen(false)} />}
+      {isTwoFactorOpen && <TwoFactorDialog email={email} onTurned={onTwoFactorTurned} onClose={() => setIsTwoFactorOpen(false)} />}
     </SettingsSection>
   )
 }

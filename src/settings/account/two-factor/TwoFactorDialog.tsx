@@ -13,8 +13,10 @@ type Step = { name: 'overview' } | { name: 'setup'; setup: TwoFactorSetup } | { 
 
 const turnedOff: TwoFactorStatus = { isEnabled: false, enabledAt: null, hasBackupCodes: false, backupCodesRemaining: 0 }
 
+type TwoFactorDialogProps = { email: string; onTurned(isOn: boolean): void; onClose(): void }
+
 /** Mounted for each opening: a set-up that was left halfway begins again, and no late answer reaches the next one. */
-export function TwoFactorDialog({ email, onClose }: { email: string; onClose(): void }) {
+export function TwoFactorDialog({ email, onTurned, onClose }: TwoFactorDialogProps) {
   const { t } = useTranslation()
   const [status, setStatus] = useState<TwoFactorStatus | null>()
   const [step, setStep] = useState<Step>({ name: 'overview' })
@@ -46,14 +48,20 @@ export function TwoFactorDialog({ email, onClose }: { email: string; onClose(): 
               email={email}
               onSetUp={(setup) => setStep({ name: 'setup', setup })}
               onShowCodes={(codes) => setStep({ name: 'codes', codes, isNew: false })}
-              onTurnedOff={() => setStatus(turnedOff)}
+              onTurnedOff={() => {
+                setStatus(turnedOff)
+                onTurned(false)
+              }}
             />
           )}
           {step.name === 'setup' && (
             <TwoFactorSetupForm
               setup={step.setup}
               onCancel={showOverview}
-              onEnabled={(codes) => setStep({ name: 'codes', codes, isNew: true })}
+              onEnabled={(codes) => {
+                setStep({ name: 'codes', codes, isNew: true })
+                onTurned(true)
+              }}
             />
           )}
           {step.name === 'codes' && (

@@ -8,6 +8,7 @@ import { useTranslation } from '../texts'
 /** What the app is for, how it is used, and what it may see. */
 export function AppOverview({ app, onEdit }: { app: ActivityApp; onEdit?(): void }) {
   const { t } = useTranslation()
+  const purpose = app.overviewLong || app.description
   return (
     <>
       <section>
@@ -20,9 +21,13 @@ export function AppOverview({ app, onEdit }: { app: ActivityApp; onEdit?(): void
           )}
         </h3>
         <div className="mt-3 space-y-2 rounded-xl border border-line bg-card p-4 text-base text-soft">
-          <h4 className={TYPOGRAPHY.SECTION_MUTED}>{t('APA ITU {{title}}?', { title: app.title.toUpperCase() })}</h4>
-          <p className="max-w-170 whitespace-pre-line">{translateIfKnown(app.overviewLong || app.description, t)}</p>
-          <h4 className={`${TYPOGRAPHY.SECTION_MUTED} pt-3`}>{t('CARA MENGGUNAKAN')}</h4>
+          {purpose && (
+            <>
+              <h4 className={TYPOGRAPHY.SECTION_MUTED}>{t('APA ITU {{title}}?', { title: app.title.toUpperCase() })}</h4>
+              <p className="max-w-170 whitespace-pre-line">{translateIfKnown(purpose, t)}</p>
+            </>
+          )}
+          <h4 className={`${TYPOGRAPHY.SECTION_MUTED} not-first:pt-3`}>{t('CARA MENGGUNAKAN')}</h4>
           <p className="max-w-170 whitespace-pre-line">
             {app.howToPlay
               ? translateIfKnown(app.howToPlay, t)

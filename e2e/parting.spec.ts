@@ -95,3 +95,29 @@ test('a disabled account says so to its friends, and is there again for its owne
   await expect(message(bimas, 'Cepat kembali')).toBeVisible()
   await expect(bimas.getByText('menonaktifkan akunnya')).toHaveCount(0)
 })
+
+test('who signs out leaves nothing on the device, not even what another tab was still asking for', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Pulang')
+  const bima = await service.account('Bima Usil')
+  await service.ask(account, 'POST', '/v1/community/users/block', { targetUserId: bima.id, isBlocked: true })
+  const other = await page.context().newPage()
+  let answer = () => {}
+  const signedOut = new Promise<void>((resolve) => (answer = resolve))
+  await other.route('**/api/v1/**', async (route) => {
+    const response = await route.fetch()
+    await signedOut
+    await route.fulfill({ response })
+  })
+  const isAsked = other.waitForRequest('**/users/block')
+  await other.goto(`${service.origin}/friends`)
+  await isAsked
+
+  await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
+  await expect(other.getByRole('button', { name: 'Login' })).toBeVisible()
+  const isAnswered = other.waitForResponse('**/users/block')
+  answer()
+  await (await isAnswered).finished()
+  await other.waitForTimeout(500) // an answer is stored at once
+  expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('usr_')
+})

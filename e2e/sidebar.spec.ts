@@ -79,13 +79,16 @@ test('a channel that is moved while the lists are on their way stays there, with
   await page.goto(service.origin + outside.at)
   await service.ask(account, 'POST', '/v1/colony/channels', { name: 'kabar', type: 'text', colonyId: colony.id })
 
+  const moved = channelsOf(page, 'OBROLAN').nth(1)
+  const saved = page.waitForResponse(/\/colony\/channels\/ch_\w+$/)
   await page.route(/\/colony\/channels(\?|$)/, async (route) => {
+    if (await moved.isVisible()) await saved // a list that is asked for later knows of it
     const response = await route.fetch()
-    await channelsOf(page, 'OBROLAN').nth(1).waitFor() // moved by now
+    await moved.waitFor()
     await route.fulfill({ response })
   })
   await page.route(/\/colony\/channels\/ch_\w+$/, async (route) => {
-    await row(page, 'kabar').waitFor() // listed by now
+    await row(page, 'kabar').waitFor() // the list is here
     await route.continue()
   })
   await page.goto(service.origin + address) // begins with what this device remembers
@@ -95,6 +98,7 @@ test('a channel that is moved while the lists are on their way stays there, with
   await page.getByRole('menuitemcheckbox', { name: 'OBROLAN' }).press('Enter')
 
   await expect(row(page, 'kabar')).toBeVisible()
+  await saved
   await expect(channelsOf(page, 'OBROLAN')).toHaveText(['peta', 'gerbong-makan'])
   await expect(row(page, 'peta')).toBeFocused()
 })

@@ -6,7 +6,7 @@ import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { BoardHeader } from './BoardHeader'
 import { type BoardElement, boardSnapshots, type Editor, readElements } from './boardElements'
-import { easeFills } from './easeFills'
+import { easeShapes } from './easeShapes'
 import { boardKey, readBoard } from './keptBoards'
 import { SharedBoard } from './SharedBoard'
 import { useTranslation } from './texts'
@@ -32,7 +32,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
   const [left] = useState(() => boardSnapshots.get(channel.id))
   const [remembered, setRemembered] = useState<BoardElement[] | null>(left ? [] : null)
   useEffect(() => {
-    if (!left) void readBoard(boardKey(currentUser?.id, channel.id)).then((kept) => setRemembered(easeFills(readElements(kept) ?? [])))
+    if (!left) void readBoard(boardKey(currentUser?.id, channel.id)).then((kept) => setRemembered(easeShapes(readElements(kept) ?? [])))
   }, [left, currentUser?.id, channel.id])
   const peopleCount = participants.length + 1
   const board = useRef<HTMLDivElement>(null)

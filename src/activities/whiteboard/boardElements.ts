@@ -1,7 +1,7 @@
 import { CaptureUpdateAction, getCommonBounds, newElementWith, reconcileElements, restoreElements } from '@excalidraw/excalidraw'
 import type { ExcalidrawImperativeAPI } from '@excalidraw/excalidraw/types'
 import { createSnapshots } from '../activitySnapshots'
-import { easeFills } from './easeFills'
+import { easeShapes } from './easeShapes'
 import { isDrawable, sharedTypes } from './isDrawable'
 
 export type Editor = ExcalidrawImperativeAPI
@@ -23,12 +23,17 @@ export function packElement(element: BoardElement): BoardElement {
 
 const baseSize = 600
 const pointSize = 18
+/** The editor keeps a picture of each element, of at most so many dots. Thirty such pictures fill a board as its characters do. */
+const largestPicture = 4096 ** 2
+const dotsPerCharacter = 64
 
-/** About how many characters an element takes on its way. */
+/** How much of a board's room an element takes: about its characters on the way, and its picture in everybody's memory. */
 export function sizeOf(element: BoardElement): number {
   if (element.isDeleted) return baseSize
-  if ('points' in element) return baseSize + pointSize * element.points.length
-  return baseSize + ('text' in element ? 2 * element.text.length : 0)
+  const [left, top, right, bottom] = getCommonBounds([element])
+  const size = baseSize + Math.min((right - left) * (bottom - top), largestPicture) / dotsPerCharacter
+  if ('points' in element) return size + pointSize * element.points.length
+  return size + ('text' in element ? 2 * element.text.length : 0)
 }
 
 /** The editor forgets where a stroke ended, and would draw a quick one shorter than it was. */
@@ -50,7 +55,7 @@ export function readElements(sent: unknown): BoardElement[] | null {
 export function mergeElements(editor: Editor, received: BoardElement[]): void {
   const local = editor.getSceneElementsIncludingDeleted()
   const remote = received as unknown as Parameters<typeof reconcileElements>[1]
-  const elements = easeFills<BoardElement>(reconcileElements(local, remote, editor.getAppState()), local)
+  const elements = easeShapes<BoardElement>(reconcileElements(local, remote, editor.getAppState()), local)
   editor.updateScene({ elements, captureUpdate: CaptureUpdateAction.NEVER })
 }
 

@@ -18,7 +18,7 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 const drawn = (id: string, changes: object = {}) =>
-  ({ id, type: 'rectangle', fillStyle: 'solid', x: 0, y: 0, version: 2, versionNonce: 9, ...changes }) as BoardElement
+  ({ id, type: 'rectangle', fillStyle: 'solid', strokeStyle: 'solid', x: 0, y: 0, version: 2, versionNonce: 9, ...changes }) as BoardElement
 
 function editorWith(...elements: BoardElement[]): Editor {
   let scene = elements
@@ -76,4 +76,15 @@ test('whoever draws at once onto what they remember is still told that nothing e
   sync.receive([drawn('new')])
   vi.runAllTimers()
   expect(send).toHaveBeenCalledWith([drawn('new')], true)
+})
+
+test('nobody fills the memory of the others: what is too much for a board is not taken, but what makes room is', () => {
+  const points = Array.from({ length: 100_000 }, () => [0, 0])
+  const big = Array.from({ length: 20 }, (_, place) => drawn(`big ${place}`, { points }))
+  const editor = editorWith()
+  const sync = createBoardSync({ editor, send: () => true, onSynced: () => {}, onFull: () => {} })
+  for (const element of big) sync.receive([element])
+  expect(editor.getSceneElements()).toHaveLength(5)
+  sync.receive([drawn('gone', { isDeleted: true })])
+  expect(editor.getSceneElementsIncludingDeleted()).toHaveLength(6)
 })

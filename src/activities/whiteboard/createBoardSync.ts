@@ -15,6 +15,7 @@ const longestPause = 250 // of a long stroke the others see the beginning while 
 const longestAnswerDelay = 250
 const emptyAnswersAfter = 1000 // somebody else may have a drawing
 const largestBoard = 8_000_000 // characters; the service cuts who sends 10 million at once
+const mostTaken = 1.25 * largestBoard // two may have filled the last of it at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
 
 type BoardSyncOptions = {
@@ -59,13 +60,21 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     remembered = []
     later()
   }
+  const roomTaken = () => editor.getSceneElementsIncludingDeleted().reduce((size, element) => size + sizeOf(element), 0)
+  /** Every page keeps to the largest board by itself, unless it was made to fill the memory of the others. */
+  function whatFits(news: BoardElement[]): BoardElement[] {
+    let size = roomTaken()
+    return news.filter((element) => {
+      size += sizeOf(element)
+      return size < mostTaken || element.isDeleted
+    })
+  }
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
 
   function sendNews(): void {
-    const all = editor.getSceneElementsIncludingDeleted()
-    const news = all.filter(isNews)
+    const news = editor.getSceneElementsIncludingDeleted().filter(isNews)
     const isNew = ({ id, isDeleted }: BoardElement) => !known.has(id) && !isDeleted
-    if (news.some(isNew) && all.reduce((size, element) => size + sizeOf(element), 0) > largestBoard) {
+    if (news.some(isNew) && roomTaken() > largestBoard) {
       if (!isDrawing()) {
         forgetElements(editor, new Set(news.filter(isNew).map(({ id }) => id)))
         onFull()
@@ -103,7 +112,7 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
       if (isAll && remembered.length > 0) compare(received)
       const news = received.filter(isNews)
       if (news.length === 0) return
-      mergeElements(editor, news)
+      mergeElements(editor, whatFits(news))
       const taken = new Set(editor.getSceneElementsIncludingDeleted().map(({ versionNonce }) => versionNonce))
       note(news.filter(({ versionNonce }) => taken.has(versionNonce)))
     },

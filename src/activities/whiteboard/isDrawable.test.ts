@@ -42,6 +42,7 @@ test.each([frame, stroke, arrow])('what the editor draws passes', (element) => e
 test.each([
   ['a name that is a record', { ...frame, name: { a: 1 } }],
   ['a place beyond everything', { ...frame, x: 1e300 }],
+  ['a corner turned inside out', { ...frame, roundness: { type: 3, value: -1e300 } }],
   ['no place among the others', { ...frame, index: 'x' }],
   ['a binding to nothing', { ...arrow, boundElements: [null] }],
   ['a stroke without points', { ...stroke, points: null }],

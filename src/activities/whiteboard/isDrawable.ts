@@ -49,7 +49,7 @@ const fields: Record<string, Check> = {
   index: isOrderKey,
   groupIds: isListOf(isText),
   boundElements: isListOf(isRecordOf({ id: isText, type: isText })),
-  roundness: isRecordOf({ type: isNumber, value: isNumber }),
+  roundness: isRecordOf({ type: isNumber, value: isWithin(0, 1e6) }),
   points: isListOf(isPoint),
   pressures: isListOf(isNumber),
   fixedSegments: isListOf(isRecordOf({ index: isNumber, start: isPoint, end: isPoint })),

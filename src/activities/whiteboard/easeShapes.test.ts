@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { easeFills } from './easeFills'
+import { easeShapes } from './easeShapes'
 
 const box = {
   type: 'rectangle',
@@ -7,6 +7,7 @@ const box = {
   width: 200,
   height: 100,
   strokeWidth: 2,
+  strokeStyle: 'solid',
   backgroundColor: '#ffc9c9',
   fillStyle: 'hachure',
 }
@@ -24,11 +25,21 @@ test.each([
   ['an open line, which has no fill', { ...scrawl(1e5), points: zigzag(1e5) }, 'hachure'],
   ['a fill that the editor can not draw', { ...box, fillStyle: 'constructor' }, 'solid'],
 ])('%s gets a fill that takes no seconds to draw', (_, shape, fill) =>
-  expect(fillsOf(easeFills([box, shape, box]))).toEqual(['hachure', fill, 'hachure']),
+  expect(fillsOf(easeShapes([box, shape, box]))).toEqual(['hachure', fill, 'hachure']),
+)
+
+const unfilled = { strokeStyle: 'dotted', backgroundColor: 'transparent' }
+test.each([
+  ['a box', { ...box, ...unfilled }, 'dotted'],
+  ['a huge one without a fill', { ...huge, ...unfilled }, 'solid'],
+  ['an open line', { ...scrawl(1e5), ...unfilled, points: zigzag(1e5) }, 'solid'],
+  ['a stroke by hand, which has no dashes', { ...scrawl(1e5), ...unfilled, type: 'freedraw' }, 'dotted'],
+])('%s gets a line that takes no seconds to draw', (_, shape, line) =>
+  expect(easeShapes([box, shape]).map(({ strokeStyle }) => strokeStyle)).toEqual(['solid', line]),
 )
 
 test('many small ones count together, with those that stand on the board, which stay', () => {
   const board = Array.from({ length: 1000 }, () => ({ ...box }))
-  expect(new Set(fillsOf(easeFills(board)))).toEqual(new Set(['hachure', 'solid']))
-  expect(easeFills([...board, box], board)).toEqual([...board, { ...box, fillStyle: 'solid' }])
+  expect(new Set(fillsOf(easeShapes(board)))).toEqual(new Set(['hachure', 'solid']))
+  expect(easeShapes([...board, box], board)).toEqual([...board, { ...box, fillStyle: 'solid' }])
 })

@@ -196,13 +196,10 @@ for (const [deleter, place] of [
     await tabs[place]?.getByRole('button', { name: 'Hapus Percakapan Ini' }).click()
     await expect.poll(stored).toBe(0)
 
-    const replied = page.waitForResponse('**/chat/completions')
     answer()
-    await (await replied).finished()
-    await page.waitForTimeout(1500) // by then it would have been sent
+    await page.waitForTimeout(1500) // by then it would be on its way to the service
     for (const tab of tabs) await tab.evaluate(() => dispatchEvent(new Event('focus')))
     for (const conversation of conversations) await expect(conversation).toHaveCount(0)
-    await page.waitForTimeout(1500)
     expect(await stored()).toBe(0)
   })
 }

@@ -119,15 +119,19 @@ test.each([
   expect(ids(open.getState().sessions[0]?.messages ?? [])).toEqual(atService())
 })
 
-test('a question that meets an ended session is there when its author signs in again', async () => {
+test('a question that meets an ended session is there when its author signs in again, and so is the answer to it', async () => {
   fakeService({ [`PUT ${path}/a/messages`]: refuse(401) })
   saveLocalAiSessions([stored('a')])
-  const asking = createSessionStore().handleUpdateSessionMessages('a', (messages) => [...messages, say('masih di sini?')])
+  const store = createSessionStore()
+  const add = (message: AiMessage) => store.handleUpdateSessionMessages('a', (messages) => [...messages, message])
+  const asking = add(say('masih di sini?'))
   dropSession()
   await asking
+  await store.load()
+  await add(say('masih', 'assistant'))
   closePage()
   localStorage.setItem('token', 'the next one')
-  expect(loadLocalAiSessions()).toMatchObject([{ id: 'a', messages: [{ content: 'masih di sini?' }] }])
+  expect(loadLocalAiSessions()).toMatchObject([{ id: 'a', messages: [{ content: 'masih di sini?' }, { content: 'masih' }] }])
 })
 
 test('a conversation that the service never heard of outlives its next list and is sent then', async () => {

@@ -12,7 +12,7 @@ import { WatchTogetherPlayerPanel } from './player/WatchTogetherPlayerPanel'
 import { WatchTogetherPlaylist } from './playlist/WatchTogetherPlaylist'
 import { useVideoSearch } from './search/useVideoSearch'
 import { VideoBrowser } from './search/VideoBrowser'
-import { extractVideoId } from './search/videoAddress'
+import { extractVideoId, linkedVideoId } from './search/videoAddress'
 import { createWatchTogether } from './shared/createWatchTogether'
 import { hearWatchers } from './shared/hearWatchers'
 import { WatchTogetherHostMenu } from './shared/WatchTogetherHostMenu'
@@ -20,7 +20,7 @@ import { mayEdit } from './shared/WatchTogetherState'
 import { watchActions } from './shared/watchActions'
 import { useTranslation } from './texts'
 
-const linkedVideoId = () => extractVideoId(query().get('v') ?? query().get('videoId') ?? '') ?? null
+const videoInAddress = () => linkedVideoId(query().get('v') ?? query().get('videoId') ?? '') ?? null
 const jumps: Record<string, number> = { ArrowLeft: -5, ArrowRight: 5 }
 
 /** One video for everybody in the channel, with a playlist that belongs to all. */
@@ -28,7 +28,7 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const me = { id: currentUser?.id ?? 'me', name: currentUserName, avatar: currentUser?.imageUrl ?? currentUser?.avatar ?? null }
-  const [watch] = useState(() => createWatchTogether(channel.id, me, linkedVideoId()))
+  const [watch] = useState(() => createWatchTogether(channel.id, me, videoInAddress()))
   const [actions] = useState(() => watchActions(watch))
   const [others] = useState(() => hearWatchers(watch))
   const state = useLiveValue(watch.state)

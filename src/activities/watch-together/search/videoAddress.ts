@@ -13,14 +13,18 @@ const address = (() => {
 })()
 
 const bareId = /^[\w-]{11}$/
-const word = /^[A-Z]?[a-z]+$/ // phones begin with a capital by themselves
+/** Also several joined by hyphens, in capitals, or with a number behind. Of real ids one in 2,600 looks like that. */
+const word = /^(?:[A-Z]?[a-z]+(?:-[A-Z]?[a-z]+)*|[A-Z]+(?:-[A-Z]+)*)(?:-?\d+)?$/
 
 export const videoIdInAddress = (text: string): string | undefined => text.match(address)?.[1]
 
-/** From an address or a bare id. A word is something to search for, however long it is. */
+/** Where nothing but a video can be meant: from its address or its id alone. */
+export const linkedVideoId = (text: string): string | undefined => videoIdInAddress(text) ?? (bareId.test(text) ? text : undefined)
+
+/** From what somebody types. A word is something to search for, however long it is. */
 export function extractVideoId(text: string): string | undefined {
   const typed = text.trim()
-  return videoIdInAddress(text) ?? (bareId.test(typed) && !word.test(typed) ? typed : undefined)
+  return word.test(typed) ? undefined : linkedVideoId(typed)
 }
 
 export const videoThumbnailPlaceholder = `data:image/svg+xml,${encodeURIComponent(

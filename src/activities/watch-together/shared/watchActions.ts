@@ -69,7 +69,7 @@ export function watchActions(watch: WatchTogether) {
       const thumbnail = videoThumbnailUrl(id)
       const makeshift = { id, title: `YouTube Video (${id})`, channel: 'YouTube', thumbnail, duration: '', uploadedAt: 'Baru saja' }
       watch.playVideoForAll(found ?? makeshift)
-      if (!found) void lookupVideoByUrl(id).then((video) => video && nameVideo(video))
+      if (!found) void lookupVideoByUrl(text).then((video) => video && nameVideo(video))
       return true
     },
 

@@ -30,7 +30,8 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
       (list.children[place - stretch.from]?.getBoundingClientRect().top ?? list.getBoundingClientRect().bottom) - top
     const next = nextStretch(stretch, count, { windowHeight, topOf, keepsAll: isPlaying(list) })
     const isUnheld = isRead && chosen.firstId === undefined // a list that was empty at first had no message to hold on to
-    if (isUnheld || next.from !== chosen.from || next.to !== chosen.to) choose(next)
+    const hasMoved = stretch.from !== chosen.from // earlier messages have come: the same number names another row
+    if (isUnheld || hasMoved || next.from !== chosen.from || next.to !== chosen.to) choose(next)
   }
   useLayoutEffect(() => settle()) // before anything is painted: rows that came a frame later would push the others away
 

@@ -17,6 +17,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     displayMembers: people.displayMembers,
     friends: {
       allFriends: home.friends.confirmedFriends,
+      isAwaited: home.friends.arrival === 'underway',
       onAddFriend: home.friends.onAddFriend,
       onDeleteFriend: home.friends.onDeleteFriend,
       blockedIds: home.friends.blockedIds,

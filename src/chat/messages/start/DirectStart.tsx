@@ -1,6 +1,7 @@
 import { realColonies } from '@/core/realColonies'
 import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
+import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import type { Translate } from '@/ui/translation/translate'
 import type { DmPeer } from './resolveDmPeer'
@@ -34,7 +35,8 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
           </span>
         </>
       )}
-      <div className="flex gap-2 max-sm:w-full">
+      {/* A button that changes its meaning under the finger would part friends. */}
+      <div className={mergeClassNames('flex gap-2 max-sm:w-full', friends?.isAwaited && 'invisible')}>
         <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
           {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
         </Button>

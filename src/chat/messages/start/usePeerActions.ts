@@ -10,6 +10,8 @@ import type { DmPeer } from './resolveDmPeer'
 /** What the conversation knows of the reader's friends. */
 export type FriendsOfReader = {
   allFriends: Friend[]
+  /** Nobody knows yet who they are. */
+  isAwaited?: boolean
   onAddFriend?(nameOrUsername: string, userId: string): unknown
   onDeleteFriend?(userId: string): unknown
   blockedIds?: string[]

@@ -92,6 +92,21 @@ test('a request goes to whom it is meant for, never to a namesake or oneself', a
   expect(names()).toEqual(['incoming Budi'])
 })
 
+test('a request is withdrawn also before the service has answered it', async () => {
+  const { result, service, names } = await open()
+  let answer = () => {}
+  service.replies[`POST ${base}/request`] = () => new Promise((resolve) => (answer = () => resolve({ success: true })))
+  service.replies[`POST ${base}/request/r2/ignore`] = () => Object.assign(service.replies, { [`GET ${base}/requests`]: [request] })
+  act(() => void result.current.onAddFriend('budi_2'))
+  const sent = result.current.friendRequests.find(({ direction }) => direction === 'outgoing') as FriendRequest
+  const withdrawing = act(() => result.current.onCancelRequest(sent))
+  service.replies[`GET ${base}/requests`] = [request, { ...sent, id: 'r2' }]
+  answer()
+  await withdrawing
+  await waitFor(() => expect(names()).toEqual(['incoming Budi']))
+  expect(service.sent.map(({ request: asked }) => asked)).toContain(`POST ${base}/request/r2/ignore`)
+})
+
 test('a request that got no answer was not sent, and a sign-out leaves nothing', async () => {
   const { result, service, names } = await open()
   for (const key of Object.keys(service.replies)) delete service.replies[key]

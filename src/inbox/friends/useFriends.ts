@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { findPerson, samePerson, withoutAt } from '@/core/people'
 import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
-import { isRefused, type Reply, refused } from '@/core/services/answers'
+import { isRefused, type Reply, refused, unanswered } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { nameInMail } from '@/core/services/personFields'
 import { readItem, writeItem } from '@/core/storage'
@@ -40,6 +40,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const [requests, setRequests] = useState<FriendRequest[]>([])
   const [friends, setFriends] = useState<Friend[]>([])
   const [blockedIds, setBlockedIds] = useState(() => readItem('quorvane_blocked_users'))
+  const answers = useRef(new Map<string, Promise<Reply>>()) // to the requests sent from here, by the ids that stand in for theirs
   const changes = useChanges(occasion)
   const { arrival, onAsk, onAnswer } = useArrival(occasion)
   const userId = currentUser?.id
@@ -102,16 +103,27 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     const isTheirs = ({ name, username }: FriendRequest) => samePerson({ name, username }, who)
     const theirs = requests.filter(isTheirs)
     setRequests((latest) => [...latest.filter((request) => !isTheirs(request)), sent])
-    const reply = await changes.ask(
-      friendsApi.sendFriendRequest(name, id, {
-        senderName: currentUser?.name,
-        senderUsername: currentUser?.username || nameInMail(currentUser?.email),
-        senderAvatar: currentUser?.imageUrl || currentUser?.avatar || null,
-      }),
-      () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]),
-    )
+    const answer = friendsApi.sendFriendRequest(name, id, {
+      senderName: currentUser?.name,
+      senderUsername: currentUser?.username || nameInMail(currentUser?.email),
+      senderAvatar: currentUser?.imageUrl || currentUser?.avatar || null,
+    })
+    answers.current.set(sent.id, answer)
+    const reply = await changes.ask(answer, () => setRequests((latest) => [...latest.filter((request) => request !== sent), ...theirs]))
     if (!isRefused(reply)) toast.success(`${t('Permintaan pertemanan terkirim ke')} ${who.name}!`)
     return reply
+  }
+
+  /** One that has just been sent gets the service's id with its answer. */
+  const withdraw = async (request: FriendRequest): Promise<Reply> => {
+    const answer = answers.current.get(request.id)
+    if (!answer) return friendsApi.ignoreFriendRequest(request.id)
+    if (isRefused(await answer)) return {} // there is nothing to withdraw
+    const requestsNow = await friendsApi.loadFriendRequests(userId)
+    if (!requestsNow) return unanswered
+    const who = { name: request.name, username: request.username }
+    const sent = requestsNow.find(({ name, username, direction }) => direction === 'outgoing' && samePerson({ name, username }, who))
+    return sent ? friendsApi.ignoreFriendRequest(sent.id) : {}
   }
 
   const onDeleteFriend = async (friendId: string): Promise<Reply> => {
@@ -151,8 +163,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
       settle(request, friendsApi.acceptFriendRequest(request.id), `${t('Permintaan pertemanan dari')} ${request.name} ${t('diterima!')}`),
     onRejectRequest: (request: FriendRequest) =>
       settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan ditolak.')),
-    onCancelRequest: (request: FriendRequest) =>
-      settle(request, friendsApi.ignoreFriendRequest(request.id), t('Permintaan pertemanan dibatalkan.')),
+    onCancelRequest: (request: FriendRequest) => settle(request, withdraw(request), t('Permintaan pertemanan dibatalkan.')),
     onDeleteFriend,
     blockedIds,
     onBlock,

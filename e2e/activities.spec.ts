@@ -92,3 +92,35 @@ test('an invite link leads into its activity in the call, and nowhere else, also
   await expect(page).not.toHaveURL(/activity/)
   await expect(page.getByTitle('Klik untuk membuka aktivitas')).toHaveCount(0)
 })
+
+test('an invite waits in the address for as long as joining takes', async ({ arrive, service }) => {
+  const { at } = await startRoom(service, 'voice', [await service.account('Ayu Uji')])
+  const { page } = await arrive('Bima Lambat', outside)
+  await page.route('**/colonies/join', () => undefined) // never answered
+  await page.goto(`${service.origin}${at}?invite=${at.split('/')[2]}&activity=chess`)
+  await page.waitForTimeout(3000)
+  await page.unroute('**/colonies/join')
+  await page.reload()
+  await expect(page.locator('[data-square=e2]')).toBeVisible({ timeout: 60_000 })
+})
+
+test('whoever reads elsewhere meanwhile is in no call there, after a reload or the next sign-in', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Pembaca', outside)
+  const { at } = await startRoom(service, 'voice', [account])
+  const readElsewhere = async () => {
+    await page.goto(`${service.origin}${at}?activity=chess`)
+    await expect(page.locator('[data-square=e2]')).toBeVisible()
+    await page.getByRole('button', { name: 'umum' }).click()
+    await expect(composerOf(page)).toBeVisible()
+  }
+  await readElsewhere()
+  await page.reload()
+  await expect(composerOf(page)).toBeVisible()
+
+  await readElsewhere()
+  const [session] = (await service.ask(account, 'GET', '/v1/users/me/sessions')).body
+  await service.ask(account, 'DELETE', `/v1/users/me/sessions/${session.id}`)
+  await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('button', { name: /Ayu Pembaca/ }).click()
+  await expect(composerOf(page)).toBeVisible()
+})

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, startRoom, watchCalls } from './calling'
+import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, startRoom, watchCalls } from './calling'
 import { expect, outside, test } from './fixtures'
 
 const directCall = (one: { id: string }, other: { id: string }) => `dm-${[one.id, other.id].sort().join('-')}`
@@ -59,7 +59,10 @@ test('nobody is in two calls at once: the tab that calls last takes over, and th
   await expect.poll(() => liveTracks(second)).toBe(0)
 })
 
-test('the link of a direct call leads into the one that runs, and answers no later one', async ({ arrive, service }) => {
+test('the link of a direct call leads into the one that runs, and to its activity, and answers no later one', async ({
+  arrive,
+  service,
+}) => {
   const [ani, budi] = await Promise.all([arrive('Ani Undang', outside), arrive('Budi Undang', outside)]) // they have never written
   const conversation = `${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`
   for (const { page } of [ani, budi]) await watchCalls(page)
@@ -70,10 +73,13 @@ test('the link of a direct call leads into the one that runs, and answers no lat
   await budi.page.goto(link)
   await everybodyHears([ani, budi])
   await expect(budi.page).toHaveURL(conversation)
+  await budi.page.goto(`${link}&activity=chess`)
+  for (const { page } of [ani, budi]) await expect(page.getByRole('heading', { name: /Chess/ }).first()).toBeVisible()
+  await everybodyHears([ani, budi])
 
   await ani.page.keyboard.press('Escape')
   for (const { page } of [ani, budi]) await bar(page).getByRole('button', { name: 'Putus Panggilan' }).click()
-  await budi.page.goto(link)
+  await budi.page.goto(`${link}&activity=chess`)
   await expect(budi.page).toHaveURL(conversation)
   await ani.page.getByRole('button', { name: 'Mulai Panggilan Suara' }).click()
   await expect(budi.page.getByRole('button', { name: /Ani Undang.*1/ })).toBeVisible()
@@ -102,18 +108,16 @@ test('the own keybinds work during a call, but for letters while one types', asy
   await service.ask(ani.account, 'PUT', '/v1/users/me/settings', { system: { customKeybinds } })
   await meet(service, [ani])
   const { page } = ani
-  const isOpen = () =>
-    page.evaluate(() => window.captured.some(({ kind, enabled, readyState }) => kind === 'audio' && enabled && readyState === 'live'))
-  await expect.poll(isOpen).toBe(true)
+  await expect.poll(() => isHeard(page)).toBe(true)
 
   const holdMute = async () => {
     await page.keyboard.up('F8')
     await page.keyboard.down('F8')
-    return isOpen()
+    return isHeard(page)
   }
   await expect.poll(holdMute).toBe(false) // the keybinds come a moment after the call
   await page.evaluate(() => window.dispatchEvent(new Event('blur')))
-  await expect.poll(isOpen).toBe(true)
+  await expect.poll(() => isHeard(page)).toBe(true)
   await page.keyboard.up('F8')
 
   await page.keyboard.press('m')

@@ -52,6 +52,10 @@ export async function hears(page: Page, people: number): Promise<boolean> {
 export const liveTracks = (page: Page): Promise<number> =>
   page.evaluate(() => window.captured.filter(({ readyState }) => readyState === 'live').length)
 
+/** Whether what one says goes out, whoever listens. */
+export const isHeard = (page: Page): Promise<boolean> =>
+  page.evaluate(() => window.captured.some(({ kind, enabled, readyState }) => kind === 'audio' && enabled && readyState === 'live'))
+
 /** A colony of these people with a channel of this type beside its text channel "umum". */
 export async function startRoom(service: LocalService, type: 'voice' | 'stage', [founder, ...others]: [Account, ...Account[]], more = {}) {
   const { body: colony } = await service.ask(founder, 'POST', '/v1/colony/colonies', { name: 'Ruang Suara', isPublic: true })

@@ -1,4 +1,5 @@
-import { bar, dock, enter, everybodyHears, hears, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
+import type { Page } from '@playwright/test'
+import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
 import { expect, outside, test } from './fixtures'
 
 test('two people, three and six hear each other, also when they join in the same moment', async ({ arrive, service }) => {
@@ -184,6 +185,12 @@ test('a call ends with the session, in whichever tab, and with the right to be t
   await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
 })
 
+async function beginStage(page: Page, topic: string) {
+  await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await page.getByRole('textbox', { name: 'Topik Panggung' }).fill(topic)
+  await page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+}
+
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
   const [ani, budi, cici] = await Promise.all([
     arrive('Ani Panggung', outside),
@@ -194,9 +201,7 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   for (const { page } of [ani, budi, cici]) await watchCalls(page)
   await Promise.all([ani, budi].map(({ page }) => page.goto(service.origin + room.at)))
 
-  await ani.page.getByRole('button', { name: /^Mulai Panggung/ }).click()
-  await ani.page.getByRole('textbox', { name: 'Topik Panggung' }).fill('Naik tanpa headlamp')
-  await ani.page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+  await beginStage(ani.page, 'Naik tanpa headlamp')
   await expect(budi.page.getByRole('heading', { name: 'Naik tanpa headlamp' })).toBeVisible()
   await expect.poll(() => hears(budi.page, 1)).toBe(true)
   await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
@@ -220,4 +225,43 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await budi.page.getByRole('button', { name: 'Lobi' }).click()
   for (const { page } of [budi, cici]) await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
   expect(await liveTracks(budi.page)).toBe(0)
+})
+
+test('whoever begins a stage speaks at once; whoever comes to a running one is silent, by every way', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Mulai', outside), arrive('Budi Simak', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const second = await ani.page.context().newPage()
+  for (const page of [ani.page, budi.page, second]) await watchCalls(page)
+  let breakLine = async () => {}
+  await ani.page.routeWebSocket(/socket\.io/, (line) => {
+    line.connectToServer()
+    breakLine = () => line.close()
+  })
+  const expectSilence = async (page: Page) => {
+    await expect.poll(() => liveTracks(page)).toBe(1)
+    expect(await isHeard(page)).toBe(false)
+  }
+  await ani.page.goto(service.origin + room.at)
+  await beginStage(ani.page, 'Naik tanpa headlamp')
+  await expect.poll(() => isHeard(ani.page)).toBe(true)
+  await budi.page.goto(`${service.origin}${room.at}?activity=chess`)
+  await expectSilence(budi.page)
+  await ani.page.reload()
+  await expectSilence(ani.page)
+
+  // A lost connection mutes nobody.
+  await bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+  const peers = () => ani.page.evaluate(() => window.peers.length)
+  const before = await peers()
+  await breakLine()
+  await expect.poll(peers).toBeGreaterThan(before)
+  expect(await isHeard(ani.page)).toBe(true)
+
+  await second.goto(service.origin + room.at)
+  await expectSilence(second)
+  await ani.page.getByRole('button', { name: 'umum' }).click()
+  await ani.page.getByRole('button', { name: 'Lanjutkan di sini' }).click()
+  await expectSilence(ani.page)
+  await ani.page.goto(`${service.origin}/ai`)
+  await expect(dock(ani.page).getByRole('button', { name: 'Bisu' })).toBeVisible() // in other calls she is heard as before
 })

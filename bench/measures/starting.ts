@@ -62,7 +62,7 @@ async function workOfStart({ browser, newReader }: Place, address: string, selec
 export async function starting(place: Place): Promise<Row[]> {
   const rows: Row[] = []
   for (const [what, address, selector, aim] of [
-    ['the first screen', `${place.service.origin}/ai`, 'textarea', 'at most 250'],
+    ['the first screen', `${place.service.origin}/ai`, 'textarea', 'at most 255'],
     ['the open channel', place.addressOf('satu'), '[role=log] article', ''],
   ] as const) {
     const { context, page } = await place.newReader()

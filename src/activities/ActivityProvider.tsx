@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'r
 import { useSearch } from 'wouter'
 import { changeQuery } from '@/core/address'
 import { useLiveValue } from '@/core/liveValue'
+import { homeColonyId } from '@/core/localCache'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce, listen } from '@/core/windowEvents'
 import { loadLater } from '@/ui/loadLater'
@@ -22,10 +23,13 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const isInChannel = activeChannelId !== ''
   const search = useSearch()
   const address = new URLSearchParams(search)
-  const isInvited = address.has('invite')
+  const invite = address.get('invite')
+  const isInvited = invite !== null
   const linked = address.get('activity') ?? ''
+  // The link of a conversation's call leads into its activity only while that call runs, which has yet to turn out.
+  const isOpening = isInChannel && invite !== homeColonyId
   // As the address has it: an app of a colony is known once the colonies have come.
-  const [selected, setSelected] = useState(isInChannel ? linked : '')
+  const [selected, setSelected] = useState(isOpening ? linked : '')
   const [standalone, setStandalone] = useState(isInChannel || isInvited ? '' : linked)
   // Whoever has signed in on the way, or followed an invite, is only now where the address leads.
   const arrival = isInvited ? '' : currentUser?.id
@@ -35,6 +39,10 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
     if (isInChannel) setSelected(selected || linked)
     else if (!isInvited && latestArrival !== '') setStandalone(standalone || linked) // an invite that led nowhere opens nothing
   }
+  // An activity belongs to the channel of its call. Before that has begun, it waits wherever the address leads.
+  const [callChannelId, keepActivityIn] = useState('')
+  const isElsewhere = callChannelId !== '' && callChannelId !== activeChannelId
+  if (isElsewhere && !currentUser && selected) setSelected('') // the next sign-in would begin a call
   const listed = useLiveValue(listedAppIds)
   const appIdOf = (asked: string) => knownAppId(asked, colonies, listed)
   const selectedActivityAppId = appIdOf(selected) ?? null
@@ -57,6 +65,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
     }
   })
   useEffect(() => listen('quorvane_activity_close', (closed) => onClose(closed?.channelId)), [])
+  useEffect(() => listen('quorvane_logout', () => clearActivitySnapshot()), [])
 
   const openStandalone = (asked: string) =>
     withApp(asked, (appId) => {
@@ -70,7 +79,8 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const onLaunch = useEffectEvent(openStandalone)
   useEffect(() => listen('quorvane_launch_standalone', ({ appId }) => onLaunch(appId)), [])
 
-  const asked = isInChannel ? selected : standalone
+  const selectedHere = isElsewhere ? '' : selected
+  const asked = isInChannel ? selectedHere : standalone
   // Whoever is signed out learns only afterwards of the apps that a colony or the service alone has.
   const namedAppId = appIdOf(asked) || (!currentUser && asked) || null
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever goes elsewhere leaves the parameter behind
@@ -81,7 +91,8 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const activity = {
     withApp,
     selectedActivityAppId,
-    isActivityOpen: selectedActivityAppId !== null,
+    isActivityOpen: selectedActivityAppId !== null && !isElsewhere,
+    keepActivityIn,
     showActivity: setSelected,
     closeActivity: () => setSelected(''),
     standaloneAppId,

@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent } from 'react'
-import { listen } from '@/core/windowEvents'
-import { clearActivitySnapshot } from './activitySnapshots'
 import { useActivity } from './useActivity'
 import { KeptBoards } from './whiteboard/KeptBoards'
 
@@ -10,6 +8,5 @@ export function ActivityUpkeep({ asked }: { asked: string }) {
   const onAsked = useEffectEvent(() => withApp(asked, () => {}))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each one is looked for once
   useEffect(() => onAsked(), [asked])
-  useEffect(() => listen('quorvane_logout', () => clearActivitySnapshot()), [])
   return <KeptBoards />
 }

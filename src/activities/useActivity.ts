@@ -10,7 +10,10 @@ export type Activity = {
   withApp(asked: string, goOn: (appId: string | undefined) => void): void
   /** The activity of their call. */
   selectedActivityAppId: string | null
+  /** It runs in the open channel, or is about to. */
   isActivityOpen: boolean
+  /** Their call is in this channel from now on, and so is its activity. */
+  keepActivityIn(channelId: string): void
   showActivity(appId: string): void
   closeActivity(): void
   /** Runs outside of any call and disturbs none: it shows on the page of apps. */
@@ -23,6 +26,7 @@ export const ActivityContext = createContext<Activity>({
   withApp: (asked, goOn) => goOn(normalizeAppId(asked)),
   selectedActivityAppId: null,
   isActivityOpen: false,
+  keepActivityIn: () => {},
   showActivity: () => {},
   closeActivity: () => {},
   standaloneAppId: null,

@@ -1,6 +1,8 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test } from 'vitest'
+import { createSnapshots } from '@/activities/activitySnapshots'
+import { signIn } from '@/core/testing/signIn'
 import { announce } from '@/core/windowEvents'
 import { makeChannel, makeColony, openApp } from './testing/openApp'
 
@@ -8,16 +10,33 @@ afterEach(cleanup)
 
 const activity = () => new URLSearchParams(window.location.search).get('activity')
 
-test('a running activity stands in the address of every channel that one goes to, until it closes', async () => {
+test('while a call runs, only the address of its channel names its activity, until it closes', async () => {
   openApp('/channels/hub_1/ch_1?activity=youtube', {
     'GET /v1/colony/colonies': [makeColony('hub_1')],
     'GET /v1/colony/channels': [makeChannel('ch_1', 'hub_1'), makeChannel('ch_2', 'hub_1')],
   })
-  await userEvent.click(await screen.findByRole('button', { name: 'saluran-ch_2' }))
-  await waitFor(() => expect(window.location.pathname).toBe('/channels/hub_1/ch_2'))
+  const goTo = async (id: string) => {
+    await userEvent.click(await screen.findByRole('button', { name: new RegExp(`^saluran-${id}`) }))
+    await waitFor(() => expect(window.location.pathname).toBe(`/channels/hub_1/${id}`))
+  }
+  await goTo('ch_2')
+  expect(activity()).toBeNull()
+  await goTo('ch_1')
   expect(activity()).toBe('watch-together')
   act(() => announce('quorvane_activity_close'))
   await waitFor(() => expect(activity()).toBeNull())
+})
+
+test('whoever signs in after a session has ended finds nothing of what the former person did in an activity', () => {
+  openApp('/friends', {})
+  const games = createSnapshots<string>()
+  games.enter('ch_1')
+  games.leave('ch_1', 'e2 e4')
+  act(() => announce('quorvane_session_refused'))
+  expect(games.get('ch_1')).toBe('e2 e4') // the same person may come back
+  signIn({ id: 'bima', name: 'Bima' })
+  act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_current_user', storageArea: localStorage })))
+  expect(games.get('ch_1')).toBeUndefined()
 })
 
 test('an app that only the service’s catalogue knows opens as well, and what no app is called opens nothing', async () => {

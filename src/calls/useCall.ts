@@ -8,8 +8,8 @@ type StageEnd = 'stageEnded' | 'stageOver'
 type StartOptions = {
   /** Turns the camera on too. */
   video?: boolean
-  /** Listens to a stage: silent until one speaks up. */
-  isInAudience?: boolean
+  /** This person has just begun the stage there. Whoever else comes to one is silent until they speak up. */
+  hasBegunStage?: boolean
 }
 
 /** This person's call, and how many people are in those of others. */

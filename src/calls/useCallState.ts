@@ -28,7 +28,7 @@ const loadCalls = loadSoon(async () => {
 export function useCallState(): Call {
   const socket = useSocket()
   const { currentUser, channels, activeChannel, openChannel } = useWhereabouts()
-  const { selectedActivityAppId, isActivityOpen, closeActivity } = useActivity()
+  const { isActivityOpen, keepActivityIn, closeActivity } = useActivity()
   const logCall = useCallLogger()
   const rightsIn = useMediaRights()
   const running = useRef<CallSession | null>(null) // two presses may come before the next render
@@ -55,19 +55,20 @@ export function useCallState(): Call {
     leaveAudience()
   }
 
-  const startLoaded = useSteady((...[channelId, { video = false, isInAudience = false } = {}]: Parameters<Call['startCall']>) => {
+  const startLoaded = useSteady((...[channelId, { video = false, hasBegunStage = false } = {}]: Parameters<Call['startCall']>) => {
     if (!currentUser || !createCallSession) return
     setIsMinimised(false)
     setBrokenCall(null)
     if (running.current?.channelId !== channelId) {
       if (running.current) closeActivity() // it runs on without this person
       endSession()
-      if (isInAudience) sitInAudience()
+      const kind = kindOfCall(channelId)
+      if (kind.isStage && !hasBegunStage) sitInAudience()
       const next = createCallSession({
         socket,
         channelId,
         user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
-        ...kindOfCall(channelId),
+        ...kind,
         allowed: rightsIn(channelId),
         onEnd(end, continuedIn) {
           if (running.current !== next) return
@@ -82,6 +83,7 @@ export function useCallState(): Call {
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
   const startCall = useSteady((...call: Parameters<Call['startCall']>) => {
+    keepActivityIn(call[0])
     if (createCallSession) startLoaded(...call)
     else void loadCalls().then(() => startLoaded(...call))
   })
@@ -129,10 +131,9 @@ export function useCallState(): Call {
     endSession()
   })
   const openId = activeChannel?.id
-  const hasActivity = isActivityOpen && selectedActivityAppId !== null
   useEffect(() => {
-    if (openId && userId) onOpened(openId, hasActivity)
-  }, [openId, userId, hasActivity])
+    if (openId && userId) onOpened(openId, isActivityOpen)
+  }, [openId, userId, isActivityOpen])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
   useEffect(() => () => onUserLeft(), [userId])
@@ -140,6 +141,7 @@ export function useCallState(): Call {
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId, userId: endedBy }) => {
     if (action !== 'STAGE_END' || channelId !== running.current?.channelId) return
     endSession()
+    closeActivity()
     setBrokenCall({ channelId, end: endedBy ? 'stageEnded' : 'stageOver' })
   })
 

@@ -35,10 +35,10 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   const call = session?.channelId === channel.id ? session : null
   const obstacle = useObstacle(channel)
 
-  const join = () => startCall(channel.id, { isInAudience: !stage.isSpeaker && !stage.canModerate })
+  const join = () => startCall(channel.id)
   // Whoever finds a live stage listens, and whoever waits for it begins to.
   const onLive = useEffectEvent(() => {
-    if (!call) join()
+    if (!call) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another channel has another stage
   useEffect(() => {
@@ -88,11 +88,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
       ) : obstacle !== undefined ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
-        <WaitingStage
-          onStart={() => setDialog('start')}
-          onOpenServerEvents={props.onOpenServerEvents}
-          onContinue={() => startCall(channel.id, { isInAudience: true })}
-        />
+        <WaitingStage onStart={() => setDialog('start')} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
       )}
       <StageDialogs
         dialog={dialog}

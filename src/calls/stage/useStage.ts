@@ -16,7 +16,7 @@ export function useStage(channel: Channel) {
   const { currentUser } = useWhereabouts()
   const { socket, isConnected } = useSocketState()
   const canModerate = useOwnRights()('moderate', channel)
-  const [stage, setStage] = useState<(Stage & { channelId: string }) | null>(null)
+  const [stage, setStage] = useState<(Stage & { channelId: string; hasBegunHere?: boolean }) | null>(null)
   const channelId = channel.id
   const userId = currentUser?.id ?? ''
   const known = stage?.channelId === channelId ? stage : null
@@ -51,6 +51,8 @@ export function useStage(channel: Channel) {
   return {
     isLoaded: known !== null,
     isLive: known?.status === 'live',
+    /** By this person, just now. */
+    hasBegunHere: known?.hasBegunHere ?? false,
     topic: known?.topic ?? '',
     speakers: known?.speakers ?? [],
     raisedHands,
@@ -65,7 +67,7 @@ export function useStage(channel: Channel) {
       const answer = await stagesApi.startStage(channelId, topic)
       if (isRefused(answer)) return answer
       tell({ action: 'STAGE_START', topic, startedBy: userId })
-      setStage({ status: 'live', topic, ...answer, channelId })
+      setStage({ status: 'live', topic, ...answer, channelId, hasBegunHere: true })
       return answer
     },
     async changeTopic(topic: string): Promise<Reply> {

@@ -11,6 +11,8 @@ export type ActivityPaneProps = {
   currentUserName: string
   /** The others in the call. */
   participants: CallParticipant[]
+  /** The channel's chat takes part of the height. */
+  isChatOpen?: boolean
   isScreenSharing?: boolean
   /** The screen to show: somebody else's, else one's own. */
   screenStream?: MediaStream | null

@@ -24,7 +24,7 @@ const videoInAddress = () => linkedVideoId(query().get('v') ?? query().get('vide
 const jumps: Record<string, number> = { ArrowLeft: -5, ArrowRight: 5 }
 
 /** One video for everybody in the channel, with a playlist that belongs to all. */
-export function WatchTogetherActivity({ channel, currentUser, currentUserName, participants }: ActivityPaneProps) {
+export function WatchTogetherActivity({ channel, currentUser, currentUserName, participants, isChatOpen }: ActivityPaneProps) {
   const { t } = useTranslation()
   const { notice, tell } = useActivityNotice()
   const me = { id: currentUser?.id ?? 'me', name: currentUserName, avatar: currentUser?.imageUrl ?? currentUser?.avatar ?? null }
@@ -99,8 +99,9 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
       actions={actions}
     />
   )
+  const underPlayer = isChatOpen ? 'hidden beside:flex' : 'flex' // on an upright phone the chat stands there
   const shownFor = (tab: typeof mobileTab) =>
-    mergeClassNames('mt-0 min-h-0 flex-1 flex-col roomy:flex', tab === mobileTab ? 'flex' : 'hidden')
+    mergeClassNames('mt-0 min-h-0 flex-1 flex-col roomy:flex', tab === mobileTab ? underPlayer : 'hidden')
   return (
     <div className="@container-size relative flex min-h-0 flex-1 flex-col overflow-hidden">
       {/* Wide and high: the playlist below the player, the search beside them. Without the room they share one place, below or beside it. */}
@@ -113,10 +114,20 @@ export function WatchTogetherActivity({ channel, currentUser, currentUserName, p
             'beside:grid beside:grid-cols-[min(100%-20rem,(100cqh-1rem)*16/9)_minmax(0,1fr)] beside:grid-rows-[auto_minmax(0,1fr)] beside:gap-x-5 beside:pt-4 beside:pl-4 roomy:grid-cols-[minmax(0,59fr)_minmax(0,41fr)]',
         )}
       >
-        <WatchTogetherPlayerPanel watch={watch} state={state} channel={channel} hostMenu={hostMenu} playlist={playlist} />
+        <WatchTogetherPlayerPanel
+          watch={watch}
+          state={state}
+          channel={channel}
+          isChatOpen={isChatOpen}
+          hostMenu={hostMenu}
+          playlist={playlist}
+        />
         {!isExpandedVideo && (
           <>
-            <TabsList variant="outline" className="w-full shrink-0 border-b border-line px-3 beside:pl-0 roomy:hidden">
+            <TabsList
+              variant="outline"
+              className={mergeClassNames('w-full shrink-0 border-b border-line px-3 beside:pl-0 roomy:hidden', underPlayer)}
+            >
               <TabsTrigger variant="outline" value="browse">
                 {t('Pilih Video')}
               </TabsTrigger>

@@ -88,6 +88,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
             currentUser={currentUser}
             currentUserName={own.name}
             participants={participants}
+            isChatOpen={props.isChatOpen && !isInTheater}
             isScreenSharing={own.isSharing}
             screenStream={sharing?.screen ?? null}
             onToggleScreenShare={session.toggleScreenShare}

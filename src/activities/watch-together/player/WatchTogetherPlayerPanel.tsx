@@ -14,6 +14,7 @@ type WatchTogetherPlayerPanelProps = {
   watch: WatchTogether
   state: WatchTogetherState
   channel: Channel
+  isChatOpen?: boolean
   hostMenu: ReactNode
   playlist: ReactNode
 }
@@ -21,7 +22,7 @@ type WatchTogetherPlayerPanelProps = {
 const onPicture = 'bg-black/65 text-white hover:bg-black/85 hover:text-white'
 
 /** The player keeps its place in the page in every layout: a frame that moves loads anew. */
-export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, playlist }: WatchTogetherPlayerPanelProps) {
+export function WatchTogetherPlayerPanel({ watch, state, channel, isChatOpen, hostMenu, playlist }: WatchTogetherPlayerPanelProps) {
   const { t } = useTranslation()
   const { isExpandedVideo, needsUserGesture, hasPlayerFailed, ytPlaylist, activeVideoId } = state
   const [isSettingsOpen, setIsSettingsOpen] = useState(false)
@@ -37,9 +38,8 @@ export function WatchTogetherPlayerPanel({ watch, state, channel, hostMenu, play
     <div
       className={mergeClassNames(
         'group/player relative overflow-hidden bg-black',
-        isExpandedVideo
-          ? 'min-h-0 flex-1'
-          : 'aspect-video w-full shrink-0 beside:row-span-2 beside:self-start beside:rounded-xl roomy:row-span-1',
+        isExpandedVideo || isChatOpen ? 'min-h-0 flex-1' : 'aspect-video shrink-0',
+        !isExpandedVideo && 'w-full beside:row-span-2 beside:aspect-video beside:self-start beside:rounded-xl roomy:row-span-1',
       )}
     >
       <div ref={watch.enter} className="absolute inset-0 [&>*]:size-full" />

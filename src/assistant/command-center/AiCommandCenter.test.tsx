@@ -9,6 +9,7 @@ import { AiSessionsProvider } from '../sessions/AiSessionsProvider'
 import { AiSessionsSidebar } from '../sessions/AiSessionsSidebar'
 import { loadLocalAiSessions } from '../sessions/localAiSessions'
 import { AiCommandCenter, type AiCommandCenterProps } from './AiCommandCenter'
+import './Conversation' // loaded later by the page, which takes long on a busy machine
 
 const user: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@quorvane.test', avatar: null }
 

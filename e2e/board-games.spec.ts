@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { io } from 'socket.io-client'
-import { startRoom } from './calling'
+import { meet, startRoom } from './calling'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -65,6 +65,23 @@ test('two people play chess on one board, whoever comes late or was away finds i
   const position = await positionOf(ayu.page)
   expect(position).toHaveLength(32)
   for (const page of [bima.page, late]) expect(await positionOf(page)).toEqual(position)
+})
+
+test("a call that goes on covers nothing of a game of one's own", async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Uji', outside)
+  await meet(service, [{ page, account }])
+  const call = page.getByRole('region', { name: 'Lobi' })
+  const covers = async () => {
+    const [box, game] = await Promise.all([call.boundingBox(), page.getByRole('region', { name: 'Quorvane Chess' }).boundingBox()])
+    return !box || !game || box.y + box.height > game.y
+  }
+  await page.evaluate(() => window.dispatchEvent(new CustomEvent('quorvane_launch_standalone', { detail: { appId: 'chess' } })))
+  for (const width of [1440, 1024]) {
+    await page.setViewportSize({ width, height: 768 })
+    await expect.poll(covers).toBe(false)
+  }
+  await page.getByRole('button', { name: 'Tutup Aktivitas' }).click()
+  await expect.poll(async () => (await call.boundingBox())?.y).toBeGreaterThan(200) // in its corner again
 })
 
 /** A wave from here to the right. Half of the way the hand may rest. */

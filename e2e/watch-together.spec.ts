@@ -158,7 +158,10 @@ test('whoever watches alone finds the video where they left it, and what is live
   expect(await timeOf(page)).toBeGreaterThan(5000)
 })
 
-test('player, playlist and faces leave each other room above an open chat, also on a small laptop', async ({ arrive, service }) => {
+test('player, playlist and faces leave each other room above an open chat, also on a small laptop and a phone', async ({
+  arrive,
+  service,
+}) => {
   const [ayu, bima] = await Promise.all([arrive('Ayu Uji', outside), arrive('Bima Uji', outside)])
   const { page } = ayu
   await Promise.all([ayu, bima].map((person) => servePlayer(person.page)))
@@ -182,10 +185,23 @@ test('player, playlist and faces leave each other room above an open chat, also 
     }
   }
 
+  const playlist = page.getByRole('tab', { name: /^Playlist/ })
+  for (const size of [
+    { width: 390, height: 844 },
+    { width: 360, height: 640 },
+  ]) {
+    await page.setViewportSize(size) // the chat stands where there was room for the tabs
+    await expect(playlist).toBeHidden()
+    await expect.poll(() => page.evaluate(overlaps)).toEqual([])
+  }
+  await page.getByRole('button', { name: 'Tutup Obrolan' }).click()
+  await expect(playlist).toBeVisible()
+  await page.getByRole('button', { name: 'Buka Obrolan' }).click()
+
   await page.setViewportSize({ width: 740, height: 360 }) // a phone held sideways
   await faces.click()
   await expect(page.getByTitle('player')).toBeInViewport({ ratio: 1 })
-  await expect(page.getByRole('tab', { name: /^Playlist/ })).toBeInViewport({ ratio: 1 })
+  await expect(playlist).toBeInViewport({ ratio: 1 })
 })
 
 /** Which parts of the pane and the call around it lie over each other. */

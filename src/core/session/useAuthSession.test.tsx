@@ -4,7 +4,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { storageItems } from '../storageItems'
 import { readTabText, writeTabText } from '../tabText'
 import { fakeService, refuse } from '../testing/fakeService'
-import { listen } from '../windowEvents'
+import { announce, listen } from '../windowEvents'
 
 const leaveFor = vi.fn()
 vi.mock('./leaveFor', () => ({ leaveFor: (address: string) => leaveFor(address) }))
@@ -139,6 +139,18 @@ describe('a stored session', () => {
     expect(onResetAppState).toHaveBeenCalledTimes(2)
     expect(Object.keys(localStorage)).toEqual(['quorvane_theme'])
   })
+})
+
+test('when an account ends, the other tabs hear first that it is refused, and then that nothing of it stays', async () => {
+  localStorage.setItem('token', token)
+  const { session } = await openPage('/ai')
+  act(() => announce('quorvane_session_refused'))
+  expect(session().authFeatureInfo.title).toBe('Sesi berakhir')
+  expect(onResetAppState).not.toHaveBeenCalled() // what is typed waits for its writer
+  localStorage.clear()
+  act(() => void window.dispatchEvent(new StorageEvent('storage', { key: null, storageArea: localStorage })))
+  expect(session().isAuthRequiredOpen).toBe(false)
+  expect(onResetAppState).toHaveBeenCalledTimes(1)
 })
 
 describe('a sign-in through an identity provider', () => {

@@ -59,8 +59,15 @@ export function useAuthSession({ t, onResetAppState }: Options) {
 
   const page: SessionPage = { t, showUser, openPrompt }
 
+  const followSignOut = () => {
+    if (!shownUserId.current) return
+    shownUserId.current = ''
+    setIsAuthRequiredOpen(false) // the service may have refused the session here before: nothing waits for its writer any more
+    forgetPerson()
+  }
+
   const onStart = useEffectEvent(() => {
-    if (currentUser && !storedToken() && !lastUserId()) forgetPerson() // another tab has signed out while this page was made
+    if (!storedToken() && !lastUserId()) followSignOut() // another tab has signed out while this page was made
     startSession(page)
   })
 
@@ -86,7 +93,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     if (event.storageArea !== localStorage || (event.key && event.key !== 'quorvane_current_user')) return
     const user = readSessionUser()
     const isSignedOut = event.key === null // after a session that has merely ended, what is typed waits for its writer
-    if (!user && currentUser && isSignedOut) forgetPerson()
+    if (!user && isSignedOut) followSignOut()
     showUser(user)
   })
 

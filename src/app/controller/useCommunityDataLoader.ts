@@ -45,7 +45,7 @@ function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
  * Fills the lists: all of them when somebody signs in, a colony and a channel when they are opened, and again after a lost
  * connection. The services lay each answer over what has happened since it was asked for, and every answer lands in a
  * place of its own, so a late one changes nothing elsewhere. Colonies and messages are shown as this device holds them.
- * Answers whether the person's colonies and channels are still to come.
+ * Answers whether the person's colonies and channels, or the first ones of the open colony, are still to come.
  */
 export function useCommunityDataLoader(input: Input): boolean {
   const { currentUser, reconnections, activeColonyId, activeChannelId, setChannels, setDirectory, setMembersByColony } = input
@@ -101,6 +101,10 @@ export function useCommunityDataLoader(input: Input): boolean {
   })
 
   const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
+  const openColony = occasionOf(userId, openColonyId)
+  const [channelsOf, setChannelsOf] = useState('') // whoever has just joined has none of them here yet
+  const isAwaitingChannels =
+    openColony !== channelsOf && openColony !== '' && !input.channels.some(({ colonyId }) => colonyId === openColonyId)
   const loadMembers = async (colonyId: string) => {
     const members = await membersApi.getColonyMembers(colonyId)
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
@@ -116,12 +120,13 @@ export function useCommunityDataLoader(input: Input): boolean {
     void loadMembers(openColonyId)
   })
 
-  useLoad(occasionOf(userId, reconnections, openColonyId), async () => {
+  useLoad(occasionOf(userId, reconnections, openColonyId), async (isCurrent) => {
     const before = input.channels
     await Promise.all([
       channelsApi.getChannels(openColonyId).then((answer) => {
         if (!storedToken()) return // the session has ended meanwhile: nobody knows that there are none
         setChannels((now) => withColonyChannels(now, openColonyId, withChangesSince(before, now, answer)))
+        if (isCurrent()) setChannelsOf(openColony)
       }),
       loadMembers(openColonyId),
     ])
@@ -131,5 +136,5 @@ export function useCommunityDataLoader(input: Input): boolean {
     await messagesApi.getMessages(activeChannelId)
   })
 
-  return isAwaitingLists
+  return isAwaitingLists || isAwaitingChannels
 }

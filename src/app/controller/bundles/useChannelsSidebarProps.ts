@@ -17,6 +17,7 @@ export function useChannelsSidebarProps({
   channelModals,
   conversationDialogs,
   threads,
+  isAwaitingLists,
 }: ControllerState): ChannelsSidebarPanelProps {
   'use memo'
   const { setColonySettingsSection, setIsServerSettingsOpen } = colonyModals
@@ -26,6 +27,7 @@ export function useChannelsSidebarProps({
     isHome: shown.isHome,
     activeColony: places.activeColony,
     channels: places.channels,
+    isAwaitingChannels: isAwaitingLists,
     dmChannels: shown.dmChannels,
     members: people.allKnownMembers,
     activeChannelId: places.activeChannelId,

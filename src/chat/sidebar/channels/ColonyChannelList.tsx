@@ -76,7 +76,9 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
               />
             )}
             {isNew ? (
-              <NoChannels isWaiting={activeColony?.delivery === 'waiting'} onCreate={mayBuild ? createChannel : undefined} />
+              !props.isAwaitingChannels && (
+                <NoChannels isWaiting={activeColony?.delivery === 'waiting'} onCreate={mayBuild ? createChannel : undefined} />
+              )
             ) : (
               <ChannelSections
                 news={props}

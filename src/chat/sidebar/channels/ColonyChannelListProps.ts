@@ -14,6 +14,8 @@ export type ColonyChannelListProps = ColonyActions &
     activeColony?: Colony
     currentUser: CurrentUser | null
     channels: Channel[]
+    /** That there are none says nothing yet. */
+    isAwaitingChannels?: boolean
     categories: ChannelCategory[]
     calendarEvents?: CalendarEvent[]
     collapsedCategories: Collapsed

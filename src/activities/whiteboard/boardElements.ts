@@ -23,17 +23,12 @@ export function packElement(element: BoardElement): BoardElement {
 
 const baseSize = 600
 const pointSize = 18
-/** The editor keeps a picture of each element, of at most so many dots. Thirty such pictures fill a board as its characters do. */
-const largestPicture = 4096 ** 2
-const dotsPerCharacter = 64
 
-/** How much of a board's room an element takes: about its characters on the way, and its picture in everybody's memory. */
+/** About how many characters an element takes on its way. */
 export function sizeOf(element: BoardElement): number {
   if (element.isDeleted) return baseSize
-  const [left, top, right, bottom] = getCommonBounds([element])
-  const size = baseSize + Math.min((right - left) * (bottom - top), largestPicture) / dotsPerCharacter
-  if ('points' in element) return size + pointSize * element.points.length
-  return size + ('text' in element ? 2 * element.text.length : 0)
+  if ('points' in element) return baseSize + pointSize * element.points.length
+  return baseSize + ('text' in element ? 2 * element.text.length : 0)
 }
 
 /** The editor forgets where a stroke ended, and would draw a quick one shorter than it was. */

@@ -6,7 +6,7 @@ import { createBoardSync } from './createBoardSync'
 vi.mock('@excalidraw/excalidraw', () => ({
   restoreElements: (elements: unknown) => elements,
   reconcileElements: (local: BoardElement[], remote: BoardElement[]) => [
-    ...local,
+    ...local.map((one) => remote.find(({ id, version }) => id === one.id && version > one.version) ?? one),
     ...remote.filter(({ id }) => !local.some((one) => one.id === id)),
   ],
   getCommonBounds: (elements: BoardElement[]) => [Math.min(...elements.map(({ x }) => x)), 0, Math.max(...elements.map(({ x }) => x)), 0],
@@ -78,7 +78,7 @@ test('whoever draws at once onto what they remember is still told that nothing e
   expect(send).toHaveBeenCalledWith([drawn('new')], true)
 })
 
-test('nobody fills the memory of the others: what is too much for a board is not taken, but what makes room is', () => {
+test('nobody fills the memory of the others: what is too much for a board is not taken, but what makes room or only moves is', () => {
   const points = Array.from({ length: 100_000 }, () => [0, 0])
   const big = Array.from({ length: 20 }, (_, place) => drawn(`big ${place}`, { points }))
   const editor = editorWith()
@@ -87,4 +87,6 @@ test('nobody fills the memory of the others: what is too much for a board is not
   expect(editor.getSceneElements()).toHaveLength(5)
   sync.receive([drawn('gone', { isDeleted: true })])
   expect(editor.getSceneElementsIncludingDeleted()).toHaveLength(6)
+  sync.receive(editor.getSceneElements().map((element) => ({ ...element, x: 100, version: 3, versionNonce: 10 })))
+  expect(editor.getSceneElements().map(({ x }) => x)).toEqual([100, 100, 100, 100, 100])
 })

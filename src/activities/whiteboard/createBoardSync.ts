@@ -18,6 +18,8 @@ const largestBoard = 8_000_000 // characters; the service cuts who sends 10 mill
 const mostTaken = 1.25 * largestBoard // two may have filled the last of it at once
 const maybeLost = 60_000 // what was sent so shortly before the connection broke may not have arrived
 
+const roomOf = (elements: readonly BoardElement[]): number => elements.reduce((size, element) => size + sizeOf(element), 0)
+
 type BoardSyncOptions = {
   editor: Editor
   /** What stood here, and with the others, when this person went elsewhere. */
@@ -60,10 +62,10 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
     remembered = []
     later()
   }
-  const roomTaken = () => editor.getSceneElementsIncludingDeleted().reduce((size, element) => size + sizeOf(element), 0)
   /** Every page keeps to the largest board by itself, unless it was made to fill the memory of the others. */
   function whatFits(news: BoardElement[]): BoardElement[] {
-    let size = roomTaken()
+    const replaced = new Set(news.map(({ id }) => id))
+    let size = roomOf(editor.getSceneElementsIncludingDeleted().filter(({ id }) => !replaced.has(id)))
     return news.filter((element) => {
       size += sizeOf(element)
       return size < mostTaken || element.isDeleted
@@ -72,9 +74,10 @@ export function createBoardSync({ editor, left = [], remembered = [], send, onSy
   const isDrawing = () => editor.getAppState().cursorButton === 'down'
 
   function sendNews(): void {
-    const news = editor.getSceneElementsIncludingDeleted().filter(isNews)
+    const all = editor.getSceneElementsIncludingDeleted()
+    const news = all.filter(isNews)
     const isNew = ({ id, isDeleted }: BoardElement) => !known.has(id) && !isDeleted
-    if (news.some(isNew) && roomTaken() > largestBoard) {
+    if (news.some(isNew) && roomOf(all) > largestBoard) {
       if (!isDrawing()) {
         forgetElements(editor, new Set(news.filter(isNew).map(({ id }) => id)))
         onFull()

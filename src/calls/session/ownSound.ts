@@ -25,7 +25,7 @@ export function setDeafened(isOff: boolean): void {
   writeItem('quorvane_headphones_muted', isOff)
 }
 
-/** Whoever comes to the audience of a stage is silent there at first; what somebody had chosen before comes back with the next call. */
+/** Whoever comes to a running stage is silent there at first; what somebody had chosen before comes back with the next call. */
 export function sitInAudience(): void {
   isMicrophoneMuted.write(true)
   isInAudience = true

@@ -35,7 +35,7 @@ export function useStage(channel: Channel) {
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', (event) => {
     if (event.channelId !== channelId) return
     apply(event)
-    if (event.action === 'STAGE_START') setStarts((count) => count + 1) // moderators who waited there speak, too
+    if (event.action === 'STAGE_START') setStarts((count) => count + 1) // moderators who waited there are speakers, too
   })
 
   /** The others hear of it from this page; the service checks who may say it. */

@@ -121,3 +121,26 @@ test('who signs out leaves nothing on the device, not even what another tab was 
   await other.waitForTimeout(500) // an answer is stored at once
   expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('usr_')
 })
+
+test('what still waits when a session ends goes out with the next sign-in, below what was said before', async ({ open, service }) => {
+  const [nadia, bima] = [await service.resident('nadia'), await service.account('Bima Sabar')]
+  await service.befriend(nadia, bima)
+  const at = directOf(nadia, bima)
+  await service.ask(bima, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content: 'Jadi berangkat?' })
+  const [page, bimas] = await Promise.all([open(nadia, { at }), open(bima, { at })])
+  await expect(message(page, 'Jadi berangkat?')).toBeVisible()
+  await page.route('**/messages', (route) => route.abort())
+  await say(page, bima.name, 'Jadi dong')
+  await expect(message(page, 'Jadi dong')).toBeVisible()
+
+  await service.ask(await service.resident('nadia'), 'POST', '/v1/users/me/sessions/revoke-others', {})
+  await page.unroute('**/messages')
+  await page.route(/messages\?/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 1000)) // the unsent word stands there alone at first
+    await route.continue()
+  })
+  await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await page.getByRole('button', { name: /Nadia/ }).click()
+  await expect(message(bimas, 'Jadi dong')).toBeVisible()
+  await expect(page.getByRole('article')).toContainText(['Jadi berangkat?', 'Jadi dong'])
+})

@@ -31,6 +31,23 @@ test('the id of a private colony lets nobody in', async ({ arrive, service }) =>
   expect(members).toHaveLength(1)
 })
 
+test('whoever joins a colony is not told that it has no channels while they are on their way', async ({ arrive, service }) => {
+  const owner = await service.account('Fitri Pemilik')
+  const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Teh Sore', isPublic: true })
+  await service.ask(owner, 'POST', '/v1/colony/channels', { name: 'cangkir', type: 'text', colonyId: colony.id })
+  const { page } = await arrive('Hana Haus', { at: '/colonies' })
+  let letGo = () => {}
+  const held = new Promise<void>((resolve) => (letGo = resolve))
+  await page.route('**/colony/channels*', (route) => held.then(() => route.continue()))
+  await page.getByRole('tab', { name: 'Jelajahi Colony' }).click()
+  await page.getByRole('textbox', { name: 'Punya Tautan atau Kode Undangan?' }).fill(colony.inviteCode)
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('complementary', { name: 'Daftar Channel' })).toContainText('Teh Sore')
+  await expect(page.getByText(/Belum ada channel/i)).toHaveCount(0)
+  letGo()
+  await expect(page.getByRole('heading', { name: 'cangkir', exact: true })).toBeVisible()
+})
+
 test('colonies go into a folder of the rail with the mouse, and out again', async ({ arrive, service }) => {
   const { page, account } = await arrive('Dodi Rapi', { storage: { quorvane_rail_mode: 'servers' } })
   for (const name of ['Kopi', 'Teh', 'Susu']) await service.ask(account, 'POST', '/v1/colony/colonies', { name })

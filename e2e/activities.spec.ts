@@ -96,12 +96,18 @@ test('an invite link leads into its activity in the call, and nowhere else, also
 test('an invite waits in the address for as long as joining takes', async ({ arrive, service }) => {
   const { at } = await startRoom(service, 'voice', [await service.account('Ayu Uji')])
   const { page } = await arrive('Bima Lambat', outside)
-  await page.route('**/colonies/join', () => undefined) // never answered
+  let join = async () => {}
+  await page.route('**/colonies/join', (route) => {
+    join = () => route.continue()
+  })
+  const joining = page.waitForRequest('**/colonies/join')
   await page.goto(`${service.origin}${at}?invite=${at.split('/')[2]}&activity=chess`)
+  await joining
   await page.waitForTimeout(3000)
-  await page.unroute('**/colonies/join')
-  await page.reload()
+  await expect(page).toHaveURL(/invite=/)
+  await join()
   await expect(page.locator('[data-square=e2]')).toBeVisible({ timeout: 60_000 })
+  await expect(page).toHaveURL(`${service.origin}${at}?activity=chess`)
 })
 
 test('whoever reads elsewhere meanwhile is in no call there, after a reload or the next sign-in', async ({ arrive, service }) => {

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
+import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
@@ -158,6 +159,35 @@ test('a voice note is recorded, sent and lets go of the microphone', async ({ ar
   const note = { type: 'voice-note', duration: expect.any(Number), name: expect.stringMatching(/^Voice Note \([1-9]s\)$/) }
   await expect.poll(stored).toMatchObject([{ content: '', attachments: [note] }])
   expect(await page.evaluate(() => Reflect.get(window, 'microphone').readyState)).toBe('ended')
+})
+
+test('whoever has been in the menu beside the text writes on in it; on a phone no keyboard comes up', async ({ arrive, open, service }) => {
+  const { page, account } = await arrive('Ayu Melanjutkan', outside)
+  const { at } = await startConversation(service, [account])
+  const choose = async (page: Page, ...items: string[]) => {
+    await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+    for (const name of items) await page.getByRole('menuitem', { name }).click()
+  }
+  await page.goto(service.origin + at)
+  const field = composerOf(page)
+  await field.fill('Kita')
+  for (const items of [[], ['Buat jajak pendapat'], ['Buat thread'], ['Gunakan aplikasi'], ['Jadwalkan pesan', 'Waktu lain...']]) {
+    await choose(page, ...items)
+    await expect(page.getByRole(items.length > 0 ? 'dialog' : 'menu')).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(field).toBeFocused()
+    await page.keyboard.type(' ya')
+  }
+  await expect(field).toHaveValue('Kita ya ya ya ya ya')
+  await choose(page, 'Jadwalkan pesan', 'Besok pukul 09.00')
+  await expect(field).toBeFocused()
+  await page.keyboard.type('Lalu makan')
+  await expect(field).toHaveValue('Lalu makan')
+
+  const phone = await open(account, { at, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  await choose(phone, 'Buat jajak pendapat')
+  await phone.getByRole('dialog').getByRole('button', { name: 'Tutup' }).click()
+  await expect(phone.getByRole('button', { name: /^Aksi Pesan/ })).toBeFocused()
 })
 
 test('polls, GIFs and commands are sent from their menus', async ({ arrive, service }) => {

@@ -25,6 +25,8 @@ type ActionMenuProps = {
   onMention(): void
   onSchedule(moment: Date): void
   onScheduleFreely(): void
+  /** Takes the focus into the text. */
+  onClosed(): void
 }
 
 const acceptedFiles = 'image/*,video/*,audio/*,.pdf,.doc,.docx,.txt,.csv,.json,.xlsx,.pptx,.md,.rtf,.zip,.rar,.7z'
@@ -43,8 +45,9 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
   const choose = (action?: () => void) => {
     next.current = action ?? null
   }
-  /** What an item leads to takes the focus, and gives it back here: so the button has it first. */
+  /** What an item leads to takes the focus, and gives it back to where it was: so the text has it first. */
   const goOn = () => {
+    props.onClosed()
     if (next.current) queueMicrotask(next.current)
     next.current = null
   }

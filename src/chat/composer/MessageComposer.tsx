@@ -4,7 +4,6 @@ import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { AuthSession } from '@/core/session/useAuthSession'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { useDeviceMode } from '@/ui/useDeviceMode'
 import { AppsActivitiesPicker } from '../pickers/AppsActivitiesPicker'
 import { MediaPicker } from '../pickers/MediaPicker'
 import type { MediaPickerProps } from '../pickers/MediaPickerProps'
@@ -18,7 +17,7 @@ import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
-import { placeCaret } from './placeCaret'
+import { hasKeyboard, placeCaret } from './placeCaret'
 import { ReplyBar } from './ReplyBar'
 import { useTranslation } from './texts'
 import { useWritingFocus } from './useWritingFocus'
@@ -54,7 +53,6 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const { t } = useTranslation()
   const may = useOwnRights()
   const mayAttach = !currentUser || !activeChannel || may('attachFiles', activeChannel)
-  const { isDesktop } = useDeviceMode()
   const field = useRef<HTMLTextAreaElement>(null)
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
   const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
@@ -66,6 +64,10 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const stageFiles = (files: Iterable<File>) => {
     void actions.handleStageFiles(files)
     placeCaret(field)
+  }
+  /** Whoever has opened something over the text writes on where they were, or at the end of a draft that they have only read. */
+  const writeOn = () => {
+    if (hasKeyboard()) placeCaret(field, field.current?.selectionEnd || undefined)
   }
   const { isDraggedOver, area } = useFileDrop(stageFiles)
   const writingFocus = useWritingFocus(field)
@@ -80,7 +82,10 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
     else change()
   }
   const changeAppsPicker = (isOpen: boolean) => {
-    const change = () => setIsTemplatePopoverOpen(isOpen)
+    const change = () => {
+      if (isOpen) writeOn() // the list gives the focus back to where it was
+      setIsTemplatePopoverOpen(isOpen)
+    }
     if (isOpen) requireAuth(change, t('Aplikasi & Aktivitas'), t('Masuk ke Quorvane untuk meluncurkan aktivitas bersama.'))
     else change()
   }
@@ -105,6 +110,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
       onMention={mentions.start}
       onSchedule={(moment) => void actions.handleScheduleMessage(moment, inputText.read())}
       onScheduleFreely={() => setOpened('schedule')}
+      onClosed={writeOn}
     />
   )
   const pickers = (
@@ -119,7 +125,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         onOpenQuickAddEmoji={props.onOpenQuickAddEmoji}
         onOpenQuickAddSticker={props.onOpenQuickAddSticker}
         hideGifsAndStickers={props.hideGifsAndStickers}
-        onClosed={() => placeCaret(field)}
+        onClosed={writeOn}
         className={toolSize}
       />
       {onLaunchActivity && (
@@ -164,7 +170,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
             currentUser={currentUser}
             ifSignedIn={ifSignedIn}
             onSendMessage={actions.handleSendMessage}
-            hasFocus={recording === 'over' && isDesktop} // on a phone the keyboard would come up
+            hasFocus={recording === 'over' && hasKeyboard()}
             actionMenu={actionMenu}
             pickers={pickers}
           />

@@ -4,6 +4,9 @@ import type { LiveValue } from '@/core/liveValue'
 
 type Field = RefObject<HTMLTextAreaElement | null>
 
+/** On a phone the focus would bring up one that covers half of what there is to read. */
+export const hasKeyboard = () => !window.matchMedia('(pointer: coarse)').matches
+
 export function placeCaret({ current: field }: Field, caret = field?.value.length ?? 0): void {
   field?.focus()
   field?.setSelectionRange(caret, caret)

@@ -80,7 +80,7 @@ export function MediaPicker({
           event.preventDefault()
           const { activeElement } = document
           const hasGoneOn = activeElement !== document.body && !isOnTrigger(activeElement)
-          if (isDesktop && !hasGoneOn) onClosed() // on a phone the keyboard would come up
+          if (!hasGoneOn) onClosed()
         }}
       >
         <Suspense fallback={<LoadingPanel />}>

@@ -29,6 +29,6 @@ export async function scheduleMessage(read: ReadWorld, moment: Date, given?: str
     return failure
   }
   tellWriter(composer, 'success', `${t('Pesan dijadwalkan untuk')} ${showDate(moment, 'ddd, D MMM, HH:mm', t)}`)
-  composer.inputText.write((latest) => (latest === written ? '' : latest)) // not what has been typed since
+  composer.inputText.write((latest) => (latest.startsWith(written) ? latest.slice(written.length) : latest)) // what has been typed since stays
   return undefined
 }

@@ -239,9 +239,12 @@ test('a message that the calendar does not take is not lost', async () => {
   expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBe('Gagal menjadwalkan pesan ke database kalender')
   expect(composer.inputText.read()).toBe('Besok jam 5')
 
-  const create = vi.fn(async (event: { startTime: string }) => ({ ...event, id: 'e1' }))
+  const create = vi.fn(async (event: { startTime: string }) => {
+    composer.inputText.write((text) => `${text}Siapa ikut?`)
+    return { ...event, id: 'e1' }
+  })
   Object.assign(world, { createCalendarEvent: create })
   expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBeUndefined()
-  expect(composer.inputText.read()).toBe('')
+  expect(composer.inputText.read()).toBe('Siapa ikut?') // written while the calendar took the other
   expect(create.mock.lastCall?.[0]).toMatchObject({ title: 'Scheduled: Besok jam 5', startTime: '2026-01-05T05:00:00' })
 })

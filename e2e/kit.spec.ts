@@ -52,6 +52,7 @@ test('a form dialog starts in its first field and keeps the focus inside', async
   await press(kit, 'Enter') // opens the list, which stands over the dialog and takes Escape first
   await kit.getByRole('option', { name: 'Suara' }).click()
   await expect(dialog.getByRole('combobox')).toHaveText('Suara')
+  await expect(dialog.getByRole('combobox')).toBeFocused()
   await press(kit, 'Enter', 'Escape')
   await expect(kit.getByRole('listbox')).toHaveCount(0)
   await expect(dialog).toBeVisible()

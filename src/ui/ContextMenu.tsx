@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react'
 import { BackGesture } from './BackGesture'
 import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
+import { returnFocus } from './returnFocus'
 
 export const ContextMenu = Primitive.Root
 export const ContextMenuSub = Primitive.Sub
@@ -15,12 +16,16 @@ export function ContextMenuTrigger(props: ComponentProps<typeof Primitive.Trigge
   return <Primitive.Trigger data-slot="context-menu-trigger" {...props} />
 }
 
-export function ContextMenuContent({ className, children, ...props }: ComponentProps<typeof Primitive.Content>) {
+export function ContextMenuContent({ className, children, onCloseAutoFocus, ...props }: ComponentProps<typeof Primitive.Content>) {
   return (
     <Primitive.Portal>
       <Primitive.Content
         data-slot="context-menu-content"
         collisionPadding={8}
+        onCloseAutoFocus={(event) => {
+          onCloseAutoFocus?.(event)
+          returnFocus(event)
+        }}
         className={mergeClassNames(panel, 'min-w-48', className)}
         {...props}
       >

@@ -1,13 +1,15 @@
-import { cleanup, render, screen } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { ConfirmDialog } from './ConfirmDialog'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from './Dialog'
 import { DialogShell } from './DialogShell'
+import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from './DropdownMenu'
 import { Input } from './Input'
 import { MobileNavDrawers } from './MobileNavDrawers'
 import { Sheet, SheetContent, SheetTitle } from './Sheet'
+import { Tabs, TabsList, TabsTrigger } from './Tabs'
 import { I18nProvider } from './translation/I18nProvider'
 
 afterEach(() => {
@@ -72,6 +74,14 @@ function Leaving({ children }: { children?: ReactNode }) {
 test.each([
   ['closed dialog', null],
   ['closed dialog whose field took the focus at once', <Input key="field" autoFocus />],
+  [
+    'closed dialog that begins with a row of tabs',
+    <Tabs key="tabs" defaultValue="new">
+      <TabsList>
+        <TabsTrigger value="new">Baru</TabsTrigger>
+      </TabsList>
+    </Tabs>,
+  ],
 ])('a %s gives the focus back to what opened it', async (_, field) => {
   draw(<Leaving>{field}</Leaving>)
   const opener = screen.getByRole('button', { name: 'Buka' })
@@ -79,6 +89,33 @@ test.each([
   expect(screen.getByRole('dialog').contains(document.activeElement)).toBe(true)
   await userEvent.keyboard('{Escape}')
   await vi.waitFor(() => expect(document.activeElement).toBe(opener))
+})
+
+test.each([
+  ['dialog', <Leaving key="dialog" />],
+  [
+    'menu',
+    <DropdownMenu key="menu">
+      <DropdownMenuTrigger>Buka</DropdownMenuTrigger>
+      <DropdownMenuContent>
+        <DropdownMenuItem>Undang</DropdownMenuItem>
+      </DropdownMenuContent>
+    </DropdownMenu>,
+  ],
+])('whoever goes on into a text while a %s closes stays there', async (_, panel) => {
+  draw(
+    <>
+      {panel}
+      <Input />
+    </>,
+  )
+  screen.getByRole('button', { name: 'Buka' }).focus()
+  await userEvent.keyboard('{Enter}')
+  const text = screen.getByRole('textbox', { hidden: true })
+  fireEvent.keyDown(document.activeElement ?? document, { key: 'Escape' })
+  text.focus()
+  await new Promise((done) => setTimeout(done, 50)) // the panel gives the focus back a moment after it has gone
+  expect(document.activeElement).toBe(text)
 })
 
 function Deleting() {

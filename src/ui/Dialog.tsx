@@ -34,7 +34,8 @@ export function DialogOverlay({ className, ...props }: ComponentProps<typeof Pri
       data-slot="dialog-overlay"
       tabIndex={-1}
       className={mergeClassNames(
-        'fixed inset-0 z-50 bg-black/80 data-[state=closed]:animate-fade-out data-[state=open]:animate-fade-in',
+        'fixed inset-0 z-50 bg-black/80 data-[state=open]:animate-fade-in',
+        'data-[state=closed]:pointer-events-none! data-[state=closed]:animate-fade-out',
         className,
       )}
       {...props}
@@ -75,7 +76,8 @@ export function DialogContent({
           returnFocus(event)
         }}
         className={mergeClassNames(
-          'fixed inset-0 z-50 m-auto flex h-fit flex-col text-foreground outline-none data-[state=closed]:animate-dialog-out data-[state=open]:animate-dialog-in',
+          'fixed inset-0 z-50 m-auto flex h-fit flex-col text-foreground outline-none data-[state=open]:animate-dialog-in',
+          'data-[state=closed]:pointer-events-none data-[state=closed]:animate-dialog-out',
           isStandard && standardFrame,
           isStandard && lowFrame,
           dialogSizeClasses[size],

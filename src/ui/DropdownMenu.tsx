@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react'
 import { BackGesture } from './BackGesture'
 import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
+import { returnFocus } from './returnFocus'
 
 export const DropdownMenu = Primitive.Root
 export const DropdownMenuSub = Primitive.Sub
@@ -17,13 +18,24 @@ export function DropdownMenuTrigger(props: ComponentProps<typeof Primitive.Trigg
 
 type ContentProps = ComponentProps<typeof Primitive.Content> & { noAnimationOnOut?: boolean }
 
-export function DropdownMenuContent({ sideOffset = 4, noAnimationOnOut = false, className, children, ...props }: ContentProps) {
+export function DropdownMenuContent({
+  sideOffset = 4,
+  noAnimationOnOut = false,
+  className,
+  children,
+  onCloseAutoFocus,
+  ...props
+}: ContentProps) {
   return (
     <Primitive.Portal>
       <Primitive.Content
         data-slot="dropdown-menu-content"
         sideOffset={sideOffset}
         collisionPadding={8}
+        onCloseAutoFocus={(event) => {
+          onCloseAutoFocus?.(event)
+          returnFocus(event)
+        }}
         className={mergeClassNames(
           floatingPanel,
           'z-300 max-h-(--radix-dropdown-menu-content-available-height) min-w-32 overflow-x-hidden overflow-y-auto',

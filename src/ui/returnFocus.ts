@@ -1,4 +1,4 @@
-/** Dialogs are opened by their owner's state, not by a trigger: what had the focus before each of them is remembered here. */
+/** Dialogs are opened by their owner's state, not by a trigger: what had the focus before each panel is remembered here. */
 const openers = new WeakMap<EventTarget, Element | null>()
 
 const panels = '[role="menu"], [role="dialog"]'
@@ -18,23 +18,32 @@ export function findOpener(focused: Element | null): Element | null {
   return panel.matches('[data-slot="popover-content"], [data-state="closed"]') ? (openers.get(panel) ?? null) : element
 }
 
-// A field with `autoFocus` has the focus before its dialog can ask where it was: only the event itself still tells.
-document.addEventListener('focusin', ({ target, relatedTarget }) => {
-  const panel = target instanceof Element ? target.closest('[role="dialog"]') : null
+function noteOpener(to: EventTarget | null, from: EventTarget | null): void {
+  const panel = to instanceof Element ? to.closest(panels) : null
   if (!panel || openers.has(panel)) return
   const trigger = document.querySelector(`[aria-controls="${panel.id}"]`)
-  openers.set(panel, findOpener(trigger ?? (relatedTarget instanceof Element ? relatedTarget : null)))
-})
+  const opener = trigger ?? (from instanceof Element ? from : null)
+  openers.set(panel, panel.matches('[role="menu"]') ? opener : findOpener(opener))
+}
+
+// A field with `autoFocus` has the focus before its dialog can ask where it was: only the events themselves still tell. They are
+// heard before a row of tabs passes the focus on to one of them. Of a field for a time, Safari tells only what lost the focus to it.
+document.addEventListener('focusin', ({ target, relatedTarget }) => noteOpener(target, relatedTarget), true)
+document.addEventListener('focusout', ({ target, relatedTarget }) => noteOpener(relatedTarget, target), true)
 
 /**
- * For a dialog that has closed, unless its owner has led the focus elsewhere, or somebody is in another panel by now. When
- * what opened it is gone, as a deleted row is, the dialog under it has the focus.
+ * For a panel that has closed, unless its owner has led the focus elsewhere, or somebody has while it faded away. When what
+ * opened it is gone, as a deleted row is, the dialog under it has the focus.
  */
 export function returnFocus(event: Event): void {
+  if (event.defaultPrevented) return
+  if (document.activeElement !== document.body) {
+    event.preventDefault()
+    return
+  }
   const opener = event.currentTarget && openers.get(event.currentTarget)
-  if (event.defaultPrevented || !(opener instanceof HTMLElement)) return
+  if (!(opener instanceof HTMLElement)) return
   event.preventDefault()
-  if (document.activeElement?.closest(panels)) return
   const under = [...document.querySelectorAll<HTMLElement>('[role="dialog"][data-state="open"]')].at(-1)
   const target = opener.isConnected ? opener : under
   target?.focus({ preventScroll: true })

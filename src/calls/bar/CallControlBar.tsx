@@ -14,6 +14,7 @@ import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
 import { UserAvatar } from '@/ui/people/UserAvatar'
+import { returnFocus } from '@/ui/returnFocus'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import type { CallSession } from '../session/createCallSession'
@@ -117,6 +118,7 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
             sideOffset={14}
             className="w-80 p-3"
             onFocusOutside={(event) => event.preventDefault()}
+            onCloseAutoFocus={returnFocus}
           >
             <Soundboard />
           </PopoverContent>

@@ -1,11 +1,12 @@
 import { Hexagon } from 'lucide-react'
+import { useRef } from 'react'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
 import type { Translate } from '@/ui/translation/translate'
 import { JoinColonyForm, type JoinColonyFormProps } from './JoinColonyForm'
 import { NewColonyForm, type NewColonyFormProps } from './NewColonyForm'
 
-type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'onClose'> & {
+type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'firstField' | 'onClose'> & {
   isCreateHubOpen: boolean
   setIsCreateHubOpen(isOpen: boolean): void
   t: Translate
@@ -14,10 +15,16 @@ type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'o
 /** Founds a colony, or joins one by its code. After a refused invite it opens where the code can be put right. */
 export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fields }: CreateColonyDialogProps) {
   const { t } = fields
+  const firstField = useRef<HTMLInputElement>(null)
+  /** It had the focus at once, but the menu that opened the dialog has taken that back as it closed. */
+  const focusField = (event: Event) => {
+    event.preventDefault()
+    firstField.current?.focus()
+  }
   const close = () => setIsCreateHubOpen(false)
   return (
     <Dialog open={isCreateHubOpen} onOpenChange={setIsCreateHubOpen}>
-      <DialogContent>
+      <DialogContent onOpenAutoFocus={focusField}>
         <DialogHeader>
           <DialogTitle className="flex items-center gap-2">
             <Hexagon aria-hidden className="size-4.5 shrink-0 text-link" />
@@ -28,15 +35,16 @@ export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fie
           </DialogDescription>
         </DialogHeader>
         <Tabs defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'} className="mt-4 min-h-0 flex-auto">
-          <TabsList className="w-full *:flex-1">
+          {/* A pressed tab would keep the focus from the field that it leads to. */}
+          <TabsList className="w-full *:flex-1" onMouseDown={(event) => event.preventDefault()}>
             <TabsTrigger value="create">{t('Buat Colony Baru')}</TabsTrigger>
             <TabsTrigger value="join">{t('Gabung via Link/Kode')}</TabsTrigger>
           </TabsList>
           <TabsContent value="create" className="mt-4 flex min-h-0 flex-col">
-            <NewColonyForm {...fields} onClose={close} />
+            <NewColonyForm {...fields} firstField={firstField} onClose={close} />
           </TabsContent>
           <TabsContent value="join" className="mt-4 flex min-h-0 flex-col">
-            <JoinColonyForm {...fields} onClose={close} />
+            <JoinColonyForm {...fields} firstField={firstField} onClose={close} />
           </TabsContent>
         </Tabs>
       </DialogContent>

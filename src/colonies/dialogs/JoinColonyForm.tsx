@@ -1,4 +1,4 @@
-import type { FormEvent } from 'react'
+import type { FormEvent, RefObject } from 'react'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogFooter } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -12,6 +12,7 @@ export type JoinColonyFormProps = {
   joinProblem: string
   isJoiningColony: boolean
   handleJoinColony(): void
+  firstField: RefObject<HTMLInputElement | null>
   onClose(): void
   t: Translate
 }
@@ -27,6 +28,7 @@ export function JoinColonyForm({ joinInviteCode, setJoinInviteCode, joinProblem,
       <DialogBody className="pb-1">
         <TextField
           label={t('Kode Undangan atau Blueprint Template')}
+          ref={props.firstField}
           autoFocus
           autoComplete="off"
           placeholder={t('contoh: inv_9f2a1b atau tpl-k9x2m1...')}

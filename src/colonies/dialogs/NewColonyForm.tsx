@@ -1,5 +1,5 @@
 import { Globe, Lock, type LucideIcon } from 'lucide-react'
-import type { FormEvent } from 'react'
+import type { FormEvent, RefObject } from 'react'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogFooter } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
@@ -20,6 +20,7 @@ export type NewColonyFormProps = {
   newHubProblem: string
   isCreatingColony: boolean
   handleCreateHubSubmit(event: FormEvent): void
+  firstField: RefObject<HTMLInputElement | null>
   onClose(): void
   t: Translate
 }
@@ -32,6 +33,7 @@ export function NewColonyForm(props: NewColonyFormProps) {
         <ColonyPictureField url={props.newHubIconUrl} onChange={props.setNewHubIconUrl} t={t} />
         <TextField
           label={t('Nama Colony')}
+          ref={props.firstField}
           required
           autoFocus
           autoComplete="off"

@@ -12,11 +12,13 @@ import type { Threads } from './useThreads'
 
 type ThreadDrawerProps = { threads: Threads; currentUser: CurrentUser | null }
 
-/** Whoever opens a thread goes on writing there. */
+/** Whoever opens a thread goes on writing there, behind what they have begun. */
 function focusText(panel: EventTarget | null): boolean {
   const field = panel instanceof Element && panel.querySelector('textarea')
-  if (field) field.focus()
-  return Boolean(field)
+  if (!field) return false
+  field.setSelectionRange(field.value.length, field.value.length) // before it has the focus, which then scrolls there
+  field.focus()
+  return true
 }
 
 /** On a phone the keyboard would come up over what there is to read. */

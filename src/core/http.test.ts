@@ -97,16 +97,18 @@ describe('an answer that comes late', () => {
   const ayu = sessionOf('ayu')
   test.each([
     ['is not for the next person', ayu, sessionOf('budi'), [{}, {}]],
-    ['is for nobody once nobody is signed in, but a change is still settled', ayu, '', [{}, { secret: 1 }]],
+    ['is for nobody once they have signed out', ayu, '', [{}, {}]],
+    ['is for nobody after a session that has ended, but a change is still settled', ayu, '', [{}, { secret: 1 }], 'ayu'],
     ['is there for whoever has signed in again', ayu, sessionOf('ayu', 'again'), [{ secret: 1 }, { secret: 1 }]],
     ['is for anybody who needed no session to ask', '', ayu, [{ secret: 1 }, { secret: 1 }]],
-  ])('%s', async (_, before, after, answers) => {
+  ])('%s', async (_, before, after, answers, lastUserId = '') => {
     localStorage.setItem('token', before)
     let answer = () => {}
     const late = new Promise<void>((resolve) => (answer = resolve)).then(() => ({ secret: 1 }))
     fakeService({ 'GET /v1/x': () => late, 'POST /v1/x': () => late })
     const asked = [apiClient.get('/v1/x'), apiClient.post('/v1/x')]
     localStorage.setItem('token', after)
+    localStorage.setItem('quorvane_last_user_id', lastUserId)
     answer()
     expect(await Promise.all(asked)).toEqual(answers)
   })

@@ -68,13 +68,14 @@ export const storedToken = (): string => readItem('token') || readItem('ap_token
 const ownerOf = (token: string): unknown => decodeTokenPayload(token)?.id
 
 /**
- * Whether whoever used this token has gone since: what they have asked for is nobody's business any more. What became of their
- * changes still counts while nobody else is here: unsent words wait for their author.
+ * Whether whoever used this token has gone since: what they have asked for is nobody's business any more. After a session that
+ * has merely ended, what became of their changes still counts: unsent words wait for their author.
  */
 function isForeign(method: Method, token: string): boolean {
   const now = storedToken()
   if (token === '' || now === token) return false
-  return now === '' ? method === 'GET' : ownerOf(now) !== ownerOf(token)
+  if (now !== '') return ownerOf(now) !== ownerOf(token)
+  return method === 'GET' || readItem('quorvane_last_user_id') === ''
 }
 
 /** There a 401 speaks of a code or a password, not of the stored session. */

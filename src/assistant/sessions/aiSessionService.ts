@@ -4,6 +4,7 @@ import { inTurn } from '@/core/outbox/inTurn'
 import { listChangeShelf, listPaths } from '@/core/outbox/listChangeShelf'
 import { sendWaiting, shelve } from '@/core/outbox/outbox'
 import { waitingChanges } from '@/core/services/listChanges'
+import { lastUserId } from '@/core/session/storedSession'
 import { readItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
@@ -15,6 +16,7 @@ export const unsentSessions = (): string[] => readItem('quorvane_ai_unsent_sessi
 
 /** The service's list replaces the one kept here, so what it has never heard of must be remembered until it has. */
 function markSent(id: string, isSent: boolean): void {
+  if (!lastUserId()) return // signed out meanwhile: nothing of theirs stays here
   const others = unsentSessions().filter((entry) => entry !== id)
   if (others.length === unsentSessions().length && isSent) return
   writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])

@@ -48,6 +48,13 @@ test('what happens to channels while their list is on its way is not undone by i
   expect(await channelsApi.getChannels('a')).toMatchObject([{ id: 'renamed', name: 'baru' }, { id: 'new' }])
 })
 
+test('what has been read is not new after a reload', async () => {
+  saveStoredChannels([channel('a1', 'a', { unreadCount: 2 }), channel('a2', 'a', { unreadCount: 1 })])
+  fakeService({ 'POST /v1/colony/channels/a1/read': {} })
+  await channelsApi.markChannelRead('a1')
+  expect(loadStoredChannels()).toMatchObject([{ unreadCount: 0 }, { unreadCount: 1 }])
+})
+
 test('a channel that only this device has stays while it holds unsent words', async () => {
   saveStoredChannels([channel('ch_mine', 'a'), channel('ch_empty', 'a')])
   const { replies } = fakeService({ [list]: [], 'POST /v1/colony/channels/ch_mine/messages': refuse(404) })

@@ -192,10 +192,13 @@ export const channelsApi = {
     return { success: true, id: overwriteId }
   },
 
+  /** What has been read isn't new after a reload, either. */
   async markChannelRead(channelId: string, userId?: string): Promise<void> {
     if (!storedToken()) return // whoever was reading has signed out
     writeItem('quorvane_channel_last_read', String(Date.now()), channelId)
     await write('POST', apiPath`/v1/colony/channels/${channelId}/read`, { userId })
+    if (!findStored(channelId)?.unreadCount) return
+    changeStored((channels) => channels.map((one) => (one.id === channelId ? { ...one, unreadCount: 0 } : one)))
   },
 
   async getChannelNotification(channelId: string): Promise<ChannelNotification> {

@@ -44,8 +44,8 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
   const { members, people, currentUser } = useWhereabouts()
   const { candidates, isLoading } = useInviteCandidates(members)
   const [search, setSearch] = useState('')
-  const [asked, setAsked] = useState('')
-  const inviting = useRequest()
+  const [asked, setAsked] = useState<string[]>([])
+  const inviting = useRequest({ sideBySide: true })
   const thoughts = new Map(people.map(({ id, customStatus }) => [id, customStatus]))
   const inside = new Set([...members.map(({ id }) => id), currentUser?.id])
   const found = findCandidates(candidates, search).filter(({ id }) => !inside.has(id))
@@ -54,9 +54,10 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
     [customStatus || thoughts.get(id), username ? `@${username}` : email].filter(Boolean).join(' · ')
 
   const invite = async ({ id, name, username }: Candidate) => {
-    setAsked(id)
+    setAsked((ids) => [...ids, id])
     const request = () => coloniesApi.inviteUserToServer(colonyId, id, username || name)
     if (await inviting.ask(request, t('Undangan untuk {{name}} gagal dikirim.', { name }))) onSent(id)
+    setAsked((ids) => ids.filter((one) => one !== id))
   }
   return (
     <>
@@ -81,7 +82,7 @@ function People({ colonyId, sent, onSent }: PeopleProps) {
                 size="sm"
                 aria-label={`${t(sent.includes(person.id) ? 'Sent' : 'Invite')}: ${person.name}`}
                 disabled={sent.includes(person.id)}
-                loading={inviting.isRunning && asked === person.id}
+                loading={asked.includes(person.id)}
                 onClick={() => invite(person)}
               >
                 {t(sent.includes(person.id) ? 'Sent' : 'Invite')}

@@ -1,3 +1,4 @@
+import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
 type Fixtures = Parameters<Parameters<typeof test>[2]>[0]
@@ -31,11 +32,16 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await expect(begun.getByRole('article')).toHaveCount(1)
 
   await bima.reload()
-  await bima.getByRole('button', { name: 'Thread', exact: true }).click()
-  await bima.getByRole('button', { name: /Diskusi: Siapa bawa tenda/ }).click()
   const thread = bima.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' })
-  await thread.getByRole('textbox').fill('Saya, yang besar.')
-  await thread.getByRole('textbox').press('Enter')
+  for (const part of ['Saya,', ' yang besar.']) {
+    await bima.keyboard.press('Escape') // half-written, it waits there
+    await bima.getByRole('button', { name: 'Thread', exact: true }).click()
+    await bima.getByRole('button', { name: /Diskusi: Siapa bawa tenda/ }).click()
+    await expect(thread.getByRole('textbox')).toBeFocused()
+    await bima.keyboard.type(part)
+  }
+  await expect(thread.getByRole('textbox')).toHaveValue('Saya, yang besar.')
+  await bima.keyboard.press('Enter')
   await expect(thread.getByRole('article')).toHaveCount(2)
 
   await expect(begun.getByRole('textbox')).toHaveValue('Sip!')
@@ -70,6 +76,45 @@ test('a question in a forum is answered and comes to the top', async ({ arrive, 
   await bima.getByRole('button', { name: 'Urutkan' }).click()
   await bima.getByRole('menuitem', { name: /Balasan Baru/ }).click()
   await expect(posts).toContainText(['Sepatu apa?', 'Air di mana?'])
+})
+
+test('replies from a second tab arrive once and in order while the first one brings their thread to the service', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Uji', outside)
+  const { at } = await startConversation(service, [account])
+  const second = await page.context().newPage()
+  for (const tab of [page, second]) {
+    await tab.goto(service.origin + at)
+    await composerOf(tab).waitFor()
+  }
+  await service.kill()
+  await page.getByRole('button', { name: 'Thread', exact: true }).click()
+  await page.getByRole('button', { name: 'Buat', exact: true }).click()
+  await page.getByRole('textbox', { name: /Nama thread \*/ }).fill('Bekal')
+  await page.getByLabel(/Pesan awal/).fill('Bawa apa?')
+  await page.getByRole('button', { name: 'Buat Thread' }).click()
+  await expect(page.getByRole('dialog', { name: 'Bekal' }).getByRole('article')).toHaveCount(1)
+  await second.getByRole('button', { name: 'Thread', exact: true }).click()
+  await second.getByRole('button', { name: /Bekal/ }).click()
+
+  await service.start()
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  const replies = Array.from({ length: 12 }, (_, place) => `bekal ${place + 1}`)
+  for (const reply of replies) {
+    await second.getByRole('dialog').getByRole('textbox').fill(reply)
+    await second.keyboard.press('Enter')
+  }
+  const threads = `/v1/colony/channels/${at.split('/').at(-1)}/threads`
+  const stored = async () => {
+    const { body } = await service.ask(account, 'GET', threads)
+    const { body: messages } = await service.ask(account, 'GET', `/v1/colony/threads/${body[0]?.id}/messages`)
+    return Array.isArray(messages) ? messages.map(({ content }) => content) : []
+  }
+  await expect.poll(async () => (await stored()).length).toBeGreaterThan(replies.length)
+  expect(await stored()).toEqual(['Bawa apa?', ...replies])
+  await expect(second.getByRole('dialog', { name: 'Bekal' }).getByRole('article')).toContainText(['Bawa apa?', ...replies])
 })
 
 test('a card goes to another column by mouse or by keyboard, and stands there for the other person', async ({ arrive, service }) => {

@@ -1,12 +1,12 @@
-import type { Channel, Colony, ListChange, Message } from '../records'
+import type { Channel, Colony, ListChange, Message, ThreadMessage } from '../records'
 import { announce, type Delivered } from '../windowEvents'
 
 /** What a waiting message is now; nothing when it was taken back. */
 type MessageNews = { channelId: string; id: string; now?: Message }
-/** What the service has taken, for the screens of each tab. */
+/** What the service has taken, and replies in threads from the first moment, for the screens of each tab. */
 type Taken = {
-  event: 'quorvane_card_changed' | 'quorvane_channel_delivery' | 'quorvane_colony_delivery'
-  detail: ListChange | Delivered<Channel> | Delivered<Colony>
+  event: 'quorvane_card_changed' | 'quorvane_channel_delivery' | 'quorvane_colony_delivery' | 'quorvane_thread_message_delivery'
+  detail: ListChange | Delivered<Channel> | Delivered<Colony> | Delivered<ThreadMessage>
 }
 type News = MessageNews | Taken
 

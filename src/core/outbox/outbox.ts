@@ -174,7 +174,7 @@ export async function takeBack<T extends Sendable>(shelf: Shelf<T>, id: string):
   const take = async () => {
     const record = find()
     if (!record?.delivery) return record
-    shelf.write((list) => list.filter((one) => one !== record))
+    shelf.write((list) => list.filter((one) => one.id !== record.id))
     dropFiles(record.attachments)
     shelf.tell({ was: record })
   }

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { sendAllWaiting } from '../outbox/startOutbox'
+import { sendAllWaiting, startOutbox } from '../outbox/startOutbox'
 import { threadMessageShelf } from '../outbox/threadShelves'
 import type { Thread, ThreadMessage } from '../records'
+import { removeItem, writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { threadsApi } from './threadsApi'
@@ -33,11 +34,14 @@ const written = async (id: string) =>
     delivery ? `${content} (${delivery})` : content,
   )
 
+let stopOutbox: () => void
 beforeEach(() => {
   vi.useFakeTimers()
   signIn()
+  stopOutbox = startOutbox()
 })
 afterEach(() => {
+  stopOutbox()
   vi.clearAllTimers()
   vi.useRealTimers()
 })
@@ -67,6 +71,39 @@ test('a thread written during an outage goes out with all that was written in it
   expect(await written('t1')).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
   expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't1' }])
   expect(sent.filter(({ request }) => request.startsWith('POST'))).toHaveLength(3)
+})
+
+test.each([
+  ['takes the old list away', (id: string) => removeItem('quorvane_thread_msgs', id)],
+  ['writes its own list over it', (id: string) => writeItem('quorvane_thread_msgs', [], id)],
+  ['leaves the old list behind', () => {}],
+])('replies go out once and in order when another tab brings their thread to the service and %s', async (_, change) => {
+  const { replies } = fakeService()
+  const { id = '' } = await threadsApi.createThread('forum', { name: 'Resep', initialMessage: 'Apa yang enak?' })
+  const opening = threadMessageShelf(id).read()
+  await threadsApi.sendThreadMessage(id, 'forum', { content: 'Soto' })
+  await threadsApi.sendThreadMessage(id, 'forum', { content: 'Rendang' })
+
+  const stored: ThreadMessage[] = []
+  replies[`POST ${messages}`] = (body: ThreadMessage) => stored.find(({ clientId }) => clientId === body.clientId) ?? storeIn(stored)(body)
+  writeItem(
+    'quorvane_thread_msgs',
+    opening.map((message) => ({ ...message, threadId: 't1', delivery: undefined })),
+    't1',
+  )
+  writeItem('quorvane_threads', [{ ...thread, clientId: id }], 'forum')
+  change(id)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(stored.map(({ content }) => content)).toEqual(['Soto', 'Rendang'])
+  expect(await written('t1')).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
+})
+
+test('a refused reply that was taken back stays gone', async () => {
+  const { sent } = fakeService({ '*': refuse(403) })
+  const answer = await threadsApi.sendThreadMessage('t1', 'forum', { content: 'Soto' })
+  await threadsApi.takeBackThreadMessage('t1', ('refused' in answer && answer.refused?.id) || '')
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect([sent.length, await written('t1')]).toEqual([1, []])
 })
 
 test('a new thread stands once in the list, also when its answer was lost', async () => {

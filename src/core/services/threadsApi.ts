@@ -3,7 +3,7 @@ import { apiPath } from '../http'
 import { makeId } from '../ids'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
-import { threadMessageShelf, threadShelf } from '../outbox/threadShelves'
+import { currentId, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
 import { dropFiles } from '../outbox/unsentFiles'
 import type { Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
@@ -86,11 +86,7 @@ export const threadsApi = {
   ): Promise<ThreadMessage | NotSent<ThreadMessage>> {
     const fields = typeof to === 'string' ? more : to
     const channelId = typeof to === 'string' ? to : (to.channelId ?? '')
-    // The thread may have gone out while this was written, and bear another id by now.
-    const thread = threadShelf(channelId)
-      .read()
-      .find((one) => one.clientId === threadId)
-    const id = thread?.id ?? threadId
+    const id = currentId(channelId, threadId) // the thread may have gone out while this was written
     return send(threadMessageShelf(id), makeThreadMessage(id, channelId, fields), fields.senderId)
   },
 

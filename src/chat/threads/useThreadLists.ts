@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { applyDelivery, isSameRecord } from '@/core/outbox/putRecord'
-import type { Thread } from '@/core/records'
+import type { Thread, ThreadMessage } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
-import { listen } from '@/core/windowEvents'
+import { type Delivered, listen } from '@/core/windowEvents'
 
 /** Channel id -> its threads, newest first. */
 type ThreadsMap = Record<string, Thread[]>
@@ -43,8 +43,17 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
     [],
   )
 
-  const countReply = (thread: Thread) =>
+  // A list that came while replies still waited doesn't count them: it is asked for anew when they have gone out.
+  const waiting = useRef(new Set<string>())
+  const countSent = useEffectEvent(({ was, now }: Delivered<ThreadMessage>) => {
+    if (was?.channelId && now && !now.delivery && waiting.current.delete(was.id)) void load(was.channelId)
+  })
+  useEffect(() => listen('quorvane_thread_message_delivery', countSent), [])
+
+  const countReply = (thread: Thread, { id, delivery }: ThreadMessage) => {
+    if (delivery) waiting.current.add(id)
     setThreadsMap(changeList(thread.channelId, (threads) => threads.map((one) => (isSameRecord(one, thread) ? withReply(one) : one))))
+  }
 
   return { threadsMap, countReply }
 }

@@ -73,11 +73,14 @@ test('a thread begun during an outage stays open, with all that was written in i
   replies['POST /v1/colony/threads/t9/messages'] = store
   replies['POST /v1/colony/channels/umum/threads'] = ({ clientId, name, initialMessage }: Record<string, string>) => {
     store({ content: initialMessage ?? '' })
-    return { id: 't9', clientId, channelId: 'umum', name, messageCount: 1 }
+    const thread = { id: 't9', clientId, channelId: 'umum', name }
+    replies['GET /v1/colony/channels/umum/threads'] = () => [{ ...thread, messageCount: stored.length }]
+    return { ...thread, messageCount: 1 }
   }
   await act(async () => sendAllWaiting())
   await waitFor(() => expect(written()).toEqual(['Siapa punya?', 'Saya']))
   expect(result.current.activeThread?.id).toBe('t9')
+  await waitFor(() => expect(result.current.channelThreads).toMatchObject([{ messageCount: 2 }]))
   expect(result.current.channelThreads).toHaveLength(1)
 })
 

@@ -90,7 +90,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     const write = (text: string) => texts.threadInputTexts.write((all) => ({ ...all, [key]: text }))
     write('')
     const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
-    if (!isRefused(answer)) countReply(thread)
+    if (!isRefused(answer)) countReply(thread, answer)
     else if (answer.refused && !texts.threadInputTexts.read()[key]) {
       write(content)
       await threadsApi.takeBackThreadMessage(answer.refused.threadId, answer.refused.id)

@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { type ComponentProps, type ReactNode, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { afterEach, expect, test, vi } from 'vitest'
 import { ConfirmDialog } from './ConfirmDialog'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from './Dialog'
@@ -116,6 +117,31 @@ test.each([
   text.focus()
   await new Promise((done) => setTimeout(done, 50)) // the panel gives the focus back a moment after it has gone
   expect(document.activeElement).toBe(text)
+})
+
+function Founding() {
+  const [open, setOpen] = useState(false)
+  return (
+    <>
+      <DropdownMenu>
+        <DropdownMenuTrigger>Colony</DropdownMenuTrigger>
+        <DropdownMenuContent>
+          <DropdownMenuItem onSelect={() => queueMicrotask(() => flushSync(() => setOpen(true)))}>Buat</DropdownMenuItem>
+        </DropdownMenuContent>
+      </DropdownMenu>
+      <ConfirmDialog open={open} onOpenChange={setOpen} title="Buat?" onConfirm={() => {}} />
+    </>
+  )
+}
+
+test('a dialog that comes just when its menu has gone gives the focus back to the menu’s button', async () => {
+  draw(<Founding />)
+  const opener = screen.getByRole('button', { name: 'Colony' })
+  opener.focus()
+  await userEvent.keyboard('{Enter}{Enter}')
+  expect(screen.getByRole('dialog').contains(document.activeElement)).toBe(true)
+  await userEvent.keyboard('{Escape}')
+  await vi.waitFor(() => expect(document.activeElement).toBe(opener))
 })
 
 function Deleting() {

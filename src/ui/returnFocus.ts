@@ -37,11 +37,15 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => noteOpener(
  */
 export function returnFocus(event: Event): void {
   if (event.defaultPrevented) return
-  if (document.activeElement !== document.body) {
+  const { activeElement, body } = document
+  const opener = event.currentTarget && openers.get(event.currentTarget)
+  if (activeElement !== body) {
     event.preventDefault()
+    // A dialog that had to load first may come in the very moment when its menu has gone, and nothing has the focus.
+    const next = activeElement?.closest(panels)
+    if (next && opener && !openers.get(next)) openers.set(next, findOpener(opener))
     return
   }
-  const opener = event.currentTarget && openers.get(event.currentTarget)
   if (!(opener instanceof HTMLElement)) return
   event.preventDefault()
   const under = [...document.querySelectorAll<HTMLElement>('[role="dialog"][data-state="open"]')].at(-1)

@@ -27,6 +27,12 @@ test('while a call runs, only the address of its channel names its activity, unt
   await waitFor(() => expect(activity()).toBeNull())
 })
 
+test('an old address, which names only the other person, opens its activity in the conversation of both', async () => {
+  openApp('/channels/@me/dm-bima?activity=chess', {})
+  await waitFor(() => expect(window.location.pathname).toBe('/channels/@me/dm-ayu-bima'))
+  expect(activity()).toBe('chess')
+})
+
 test('whoever signs in after a session has ended finds nothing of what the former person did in an activity', () => {
   openApp('/friends', {})
   const games = createSnapshots<string>()

@@ -11,8 +11,9 @@ export function useConversationOfPair({ userId, activeChannelId, setActiveChanne
   const [kind, peerId, ...more] = activeChannelId.split('-')
   const isOld = kind === 'dm' && Boolean(peerId) && peerId !== 'chat' && more.length === 0
   const isOfOthers = kind === 'dm' && userId !== undefined && !isOwnDm(activeChannelId, userId)
+  // At once: an activity in the address begins its call in what is open.
+  if (userId && isOld && peerId !== userId) setActiveChannelId(buildDmChannelId(userId, peerId))
   useEffect(() => {
     if (isOfOthers) setActiveChannelId('')
-    else if (userId && isOld && peerId !== userId) setActiveChannelId(buildDmChannelId(userId, peerId))
-  }, [userId, isOfOthers, isOld, peerId, setActiveChannelId])
+  }, [isOfOthers, setActiveChannelId])
 }

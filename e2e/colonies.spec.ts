@@ -1,4 +1,5 @@
-import { expect, test } from './fixtures'
+import { startConversation } from './conversation'
+import { expect, outside, test } from './fixtures'
 
 const phone = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
 
@@ -20,6 +21,31 @@ test('a friend’s link leads, by one sign-in, into the first channel of the col
   await guest.keyboard.press('Enter')
   await expect(guest.getByRole('heading', { name: 'general', exact: true })).toBeVisible()
   await expect(guest).toHaveURL(page.url())
+})
+
+test('whoever founds or joins a colony from the menu of another types at once, and is back in that menu’s button at the end', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Intan Pendiri', outside)
+  const { at } = await startConversation(service, [account])
+  await page.goto(service.origin + at)
+  const menu = page.getByRole('complementary').getByRole('button', { name: 'Tetap Jalan' })
+  const dialog = page.getByRole('dialog')
+  for (const name of ['Kopi', 'Teh']) {
+    await menu.click()
+    await page.getByRole('menuitem', { name: 'Buat Colony Baru' }).click() // the first time, the dialog may still have to load
+    await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toBeFocused()
+    await page.keyboard.press('Control+A')
+    await page.keyboard.type(name)
+    await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toHaveValue(name)
+    await page.keyboard.press('Escape')
+    await expect(menu).toBeFocused()
+  }
+  await menu.click()
+  await page.getByRole('menuitem', { name: 'Buat Colony Baru' }).click()
+  await dialog.getByRole('tab', { name: 'Gabung via Link/Kode' }).click()
+  await expect(dialog.getByRole('textbox', { name: /^Kode Undangan/ })).toBeFocused()
 })
 
 test('the id of a private colony lets nobody in', async ({ arrive, service }) => {

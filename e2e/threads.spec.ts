@@ -33,13 +33,15 @@ test('a message becomes a thread, which the other person finds and answers', asy
 
   await bima.reload()
   const thread = bima.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' })
-  for (const part of ['Saya,', ' yang besar.']) {
-    await bima.keyboard.press('Escape') // half-written, it waits there
+  const writeOn = async (text: string) => {
     await bima.getByRole('button', { name: 'Thread', exact: true }).click()
     await bima.getByRole('button', { name: /Diskusi: Siapa bawa tenda/ }).click()
     await expect(thread.getByRole('textbox')).toBeFocused()
-    await bima.keyboard.type(part)
+    await bima.keyboard.type(text)
   }
+  await writeOn('Saya,')
+  await thread.getByRole('button', { name: 'Tutup' }).click()
+  await writeOn(' yang besar.')
   await expect(thread.getByRole('textbox')).toHaveValue('Saya, yang besar.')
   await bima.keyboard.press('Enter')
   await expect(thread.getByRole('article')).toHaveCount(2)

@@ -24,12 +24,12 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
   const [threadsMap, setThreadsMap] = useState<ThreadsMap>({})
 
   // Every answer has a place of its own: a late one changes nothing elsewhere.
-  const load = async (id: string) => {
+  const load = async (id: string, isCurrent = () => true) => {
     const threads = await threadsApi.getThreads(id)
-    setThreadsMap(changeList(id, () => threads))
+    if (isCurrent()) setThreadsMap(changeList(id, () => threads))
   }
 
-  useLoad(occasionOf(channelId, looks, openings), () => load(channelId))
+  const onReply = useLoad(occasionOf(channelId, looks, openings), (isCurrent) => load(channelId, isCurrent))
   useLoad(occasionOf(forumIds.join(), looks), async () => {
     for (const id of forumIds) if (id !== channelId) void load(id)
   })
@@ -52,7 +52,9 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
 
   const countReply = (thread: Thread, { id, delivery }: ThreadMessage) => {
     if (delivery) waiting.current.add(id)
-    setThreadsMap(changeList(thread.channelId, (threads) => threads.map((one) => (isSameRecord(one, thread) ? withReply(one) : one))))
+    onReply()
+    const count = changeList(thread.channelId, (threads) => threads.map((one) => (isSameRecord(one, thread) ? withReply(one) : one)))
+    setThreadsMap((lists) => (lists[thread.channelId] ? count(lists) : lists)) // one that is yet to come counts it itself
   }
 
   return { threadsMap, countReply }

@@ -95,6 +95,22 @@ test('a thread that the service refuses after an outage says so, with all that w
   expect(result.current.talk.messages).toMatchObject([{ content: 'Siapa punya?', delivery: 'refused' }])
 })
 
+test('a reply counts, also when the list was asked for before it', async () => {
+  const answers: ((threads: Thread[]) => void)[] = []
+  fakeService({
+    'GET /v1/colony/channels/tanya/threads': () => new Promise((resolve) => answers.push(resolve)),
+    'POST /v1/colony/threads/t1/messages': { id: 'm1', threadId: 't1', content: 'Nomor 39' },
+  })
+  const { result } = open('tanya')
+  await waitFor(() => expect(answers).toHaveLength(1))
+  await act(async () => void (await result.current.handleSendThreadMessage(boots, 'Nomor 39')))
+  await act(async () => answers[0]?.([boots]))
+  await waitFor(() => expect(answers).toHaveLength(2))
+  expect(result.current.areThreadsLoaded).toBe(false) // the old list doesn't lie over the reply, not even for a moment
+  await act(async () => answers[1]?.([{ ...boots, messageCount: 2 }]))
+  expect(result.current.channelThreads).toMatchObject([{ messageCount: 2 }])
+})
+
 test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {
   const { replies } = fakeService({
     ...lists,

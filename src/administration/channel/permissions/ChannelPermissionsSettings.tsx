@@ -57,6 +57,7 @@ export function ChannelPermissionsSettings({ channel, drafts }: { channel: Chann
             <TargetList
               rules={overwrites.rules}
               selectedId={overwrites.selected?.id}
+              isSaving={overwrites.isSaving}
               onSelect={overwrites.select}
               onRemove={overwrites.remove}
               onAdd={() => setDialog('add')}
@@ -102,6 +103,7 @@ function RuleEditor({ channel, overwrites }: { channel: Channel; overwrites: Ret
             variant="ghost"
             size="sm"
             className="text-danger-text hover:bg-danger-tint"
+            disabled={overwrites.isSaving}
             onClick={() => remove(selected.id)}
           >
             {t('Hapus Izin Kustom')}

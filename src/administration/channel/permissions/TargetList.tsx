@@ -12,6 +12,8 @@ import { TargetIcon } from './TargetIcon'
 type TargetListProps = {
   rules: Overwrite[]
   selectedId?: string
+  /** Nothing is removed meanwhile: it may be what is being saved. */
+  isSaving: boolean
   onSelect(id: string): void
   onRemove(id: string): void
   onAdd(): void
@@ -19,7 +21,7 @@ type TargetListProps = {
 }
 
 /** Whom the channel has rules for. */
-export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHelp }: TargetListProps) {
+export function TargetList({ rules, selectedId, isSaving, onSelect, onRemove, onAdd, onHelp }: TargetListProps) {
   const { t } = useTranslation()
   const { activeColony, members } = useWhereabouts()
   return (
@@ -54,6 +56,7 @@ export function TargetList({ rules, selectedId, onSelect, onRemove, onAdd, onHel
                 label={`${t('Hapus Overwrite')}: ${name || id}`}
                 size="icon-xs"
                 className="absolute inset-y-0 right-1.5 my-auto opacity-0 group-focus-within:opacity-100 group-hover:opacity-100 pointer-coarse:opacity-100"
+                disabled={isSaving}
                 onClick={() => onRemove(id)}
               />
             )}

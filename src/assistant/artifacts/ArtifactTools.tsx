@@ -49,13 +49,14 @@ export function ArtifactTools({ artifact, isPreview, isFullScreen, onReload, onT
   ]
   return tools
     .filter(({ isHidden }) => !isHidden)
-    .map(({ id, label, className, ...tool }) => (
+    .map(({ id, icon, label, onClick, className }) => (
       <Tooltip key={id} label={label} side="bottom" delay={150}>
         <IconButton
+          icon={icon}
           label={label}
           title={isFullScreen ? label : undefined} // the panel then lies above our own hints
           className={mergeClassNames('size-7 rounded-md pointer-coarse:size-11', className)}
-          {...tool}
+          onClick={onClick}
         />
       </Tooltip>
     ))

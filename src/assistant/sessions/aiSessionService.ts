@@ -24,8 +24,16 @@ function markSent(id: string, isSent: boolean): void {
 
 const deletions = listChangeShelf('sessions')
 
+/** Sessions with a change that the service hasn't answered yet, once for each. */
+const underway: string[] = []
+
 /** One request at a time for each session: the service ends with what was done last. */
-const inTurnOf = <T>(id: string, send: () => Promise<T>): Promise<T> => inTurn(`assistant_${id}`, send)
+async function inTurnOf<T>(id: string, send: () => Promise<T>): Promise<T> {
+  underway.push(id)
+  const answer = await inTurn(`assistant_${id}`, send)
+  underway.splice(underway.indexOf(id), 1)
+  return answer
+}
 
 type Find = () => AiSession | undefined
 
@@ -58,6 +66,9 @@ async function sendChange(
 
 /** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
 export const aiSessionService = {
+  /** A list that is asked for now may not know what was done in them. */
+  unanswered: (): string[] => [...unsentSessions(), ...underway],
+
   /** Nothing when the service doesn't answer with a list. */
   async getSessions(): Promise<AiSession[] | undefined> {
     const deleted = waitingChanges('sessions').map(({ recordId }) => recordId)

@@ -78,6 +78,26 @@ test('the list of the service keeps what was done while it was on its way', asyn
   await saving
 })
 
+test('a new name that waits behind a question lies over the list that is asked for meanwhile', async () => {
+  const [question, list] = [deferred(), deferred()]
+  const { sent } = fakeService({
+    [`PUT ${path}/a/messages`]: () => question.promise,
+    [`PATCH ${path}/a`]: {},
+    [`GET ${path}`]: () => list.promise,
+  })
+  saveLocalAiSessions([stored('a')])
+  const store = createSessionStore()
+  const asking = store.handleUpdateSessionMessages('a', [say('halo')])
+  await vi.waitFor(() => expect(sent).toHaveLength(1), patiently)
+  const renaming = store.handleRenameSession('a', 'Tenda')
+  const loading = store.load()
+  question.answer({})
+  await Promise.all([asking, renaming])
+  list.answer([stored('a', { messages: [say('halo')] })])
+  await loading
+  expect(store.getState().sessions[0]?.title).toBe('Tenda')
+})
+
 /** As the service joins what several pages send. */
 function talkService() {
   let session: AiSession = stored('a')

@@ -36,12 +36,12 @@ function withKept(session: AiSession, list = loadLocalAiSessions()): AiSession {
 
 /**
  * The service's list, with all words that stand here, and what it has never heard of. What has changed here since it was asked,
- * or without an answer, keeps its name, too.
+ * or was `unanswered` then or is now, keeps its name, too.
  */
-function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[]): AiSession[] {
+function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[], unanswered: string[]): AiSession[] {
   const kept = loadLocalAiSessions()
   const here = new Map([...kept, ...now.map((session) => withKept(session, kept))].map((session) => [session.id, session]))
-  const changed = new Set([...unsentSessions(), ...ids(now.filter((session) => !before.includes(session)))])
+  const changed = new Set([...unanswered, ...unsentSessions(), ...ids(now.filter((session) => !before.includes(session)))])
   const deleted = new Set(ids(before).filter((id) => !ids(now).includes(id)))
   const theirs = new Set(ids(answer))
   return [
@@ -118,9 +118,10 @@ export function createSessionStore() {
       if (!session) return show({ sessions: [], activeSessionId: null })
       if (state.sessions.length === 0) show({ sessions: loadLocalAiSessions() }) // somebody may have signed in again
       const before = state.sessions
+      const unanswered = aiSessionService.unanswered()
       const answer = await aiSessionService.getSessions()
       if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
-      const sessions = mergeAnswer(answer, before, state.sessions)
+      const sessions = mergeAnswer(answer, before, state.sessions, unanswered)
       show({ sessions })
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })

@@ -136,6 +136,37 @@ test.each([
   expect(result.current.hasChanges('role_1')).toBe(true)
 })
 
+test('a permission that is taken back while it is being saved stays taken back, and a switched one switched', async () => {
+  const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: [] }
+  const roles = '/v1/colony/colonies/hub_kebun/roles'
+  const rules = '/v1/colony/channels/ch_1/permissions'
+  const { replies } = fakeService({ [`GET ${roles}`]: [role], [`GET ${rules}`]: [] })
+  const props = { activeColony: kebun, drafts: createSettingsDrafts(), onUpdateMembers: () => {} } as Partial<SectionProps>
+  const { result } = renderHook(() => useRoles(props as SectionProps), { wrapper: I18nProvider })
+  await waitFor(() => expect(result.current.roles).toHaveLength(1))
+  act(() => result.current.edit('role_1', { name: 'Penjaga Pintu', permissions: ['ban_members'] }))
+  replies[`PUT ${roles}/role_1`] = (body: object) => {
+    result.current.edit('role_1', { permissions: [] })
+    return { ...role, ...body }
+  }
+  await act(() => result.current.save('role_1'))
+  expect(result.current.fieldsOf('role_1')).toMatchObject({ name: 'Penjaga Pintu', permissions: [] })
+  expect(result.current.hasChanges('role_1')).toBe(true)
+
+  const channel: Channel = { id: 'ch_1', name: 'umum', colonyId: kebun.id }
+  const drafts = createSettingsDrafts()
+  const editor = renderHook(() => useOverwrites(channel, drafts), { wrapper: I18nProvider }).result
+  act(() => editor.current.add({ id: 'bima', type: 'member', name: 'Bima' }))
+  act(() => editor.current.setPermission('SEND_MESSAGES', 'deny'))
+  replies[`PUT ${rules}/bima`] = (body: unknown) => {
+    editor.current.setPermission('SEND_MESSAGES', 'allow')
+    return body
+  }
+  await act(() => editor.current.save())
+  expect(editor.current.selected).toMatchObject({ allow: ['VIEW_CHANNEL', 'SEND_MESSAGES'], deny: [] })
+  expect(editor.current.hasChanges).toBe(true)
+})
+
 test('changes of a role outlast a list that does not arrive, and go with the role when somebody else has deleted it', async () => {
   const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: [] }
   const path = 'GET /v1/colony/colonies/hub_kebun/roles'

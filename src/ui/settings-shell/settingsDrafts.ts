@@ -80,12 +80,19 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
       drafts.write((latest) => new Map([...latest].filter(([one]) => one !== draft && !entries.includes(one)))),
     /** The changes, done to a record that was loaded right before it is saved. */
     over: (latest: T): T => layOver(latest, read() as Edits),
-    /** What was typed while the save ran stays, also where it was only taken back. Belongs to the moment at which the save began. */
+    /**
+     * What was changed while the save ran stays a change to what it has saved, also where it was only taken back. Belongs to
+     * the moment at which the save began; a field that `saved` names as it was stored then wasn't part of it.
+     */
     settle(saved: Partial<T>) {
+      const begun = edits as Edits
       const now = read() as Edits
-      const takenBack = Object.keys(edits).filter((key) => key in saved && !(key in now))
-      const undone = takenBack.map((key) => [key, { from: Reflect.get(saved, key), to: Reflect.get(stored, key) }])
-      write(withEffect({ ...now, ...Object.fromEntries(undone) }, saved))
+      const isSaved = (key: string) => key in begun && key in saved && Reflect.get(saved, key) !== Reflect.get(stored, key)
+      const waiting = Object.entries(now).filter(([key]) => !isSaved(key))
+      const later = Object.entries(begun)
+        .filter(([key, edit]) => isSaved(key) && now[key] !== edit)
+        .map(([key, { from, to }]) => [key, { from: to, to: now[key] ? now[key].to : from }])
+      write(withEffect(Object.fromEntries([...waiting, ...later]), saved))
     },
   }
 }

@@ -118,6 +118,22 @@ test('a save runs once, keeps a name and the tags behind the traits, and waits f
   expect(updates()[1]?.body).toMatchObject({ engagementSettings: { sendSetupTips: false, afkChannelId: null, afkTimeout: 300 } })
 })
 
+test('whoever has gone to another page while one was saved stays there', async () => {
+  let answer = (_colony: Colony) => {}
+  const saved = new Promise<Colony>((resolve) => {
+    answer = resolve
+  })
+  const { sent } = fakeService({ [list]: [kebun], [update]: saved })
+  render(<Owner />)
+  await retype('Nama', 'Kebun Kita')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.request).toBe(update))
+  await goTo('Keterlibatan')
+  await act(async () => answer({ ...kebun, name: 'Kebun Kita' }))
+  await waitFor(() => expect(screen.queryByRole('img', { name: 'Belum disimpan' })).toBeNull())
+  expect(screen.getByRole('heading', { name: 'Keterlibatan' })).toBeDefined()
+})
+
 test('what another editor has saved since the page was opened stays', async () => {
   const { sent } = fakeService({
     [list]: [{ ...kebun, description: 'Bertanam di atap', tags: [...(kebun.tags ?? []), 'atap'] }],

@@ -40,7 +40,7 @@ export default function ColonyMembersSection(props: SectionProps) {
   const [selection] = useState(() => createLiveValue<ReadonlySet<string>>(new Set()))
   const [asked, setAsked] = useState<Asked | null>(null)
   const changing = useRequest({ sideBySide: true })
-  const close = () => setAsked(null)
+  const close = () => setAsked((latest) => (latest === asked ? null : latest)) // the next question may be open already
 
   const found = inOrder(
     members.filter((member) => isFoundBy(search, member) || hasInId(search, member)),

@@ -36,7 +36,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
       coloniesApi.updateColonySafety(colony.id, (safetySettings) => toSafetySettings(over(safetyOf({ ...colony, safetySettings }))))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
     settle(values)
-    setOpen(null)
+    setOpen((latest) => (latest === open ? null : latest))
   }
 
   return (

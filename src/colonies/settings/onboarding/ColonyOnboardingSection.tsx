@@ -35,7 +35,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return
     toast.success(t(values.enabled ? 'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉' : 'Onboarding server dinonaktifkan.'))
     settle(values)
-    close()
+    setOpen((latest) => (latest === 'editor' ? null : latest))
   }
 
   return (

@@ -29,7 +29,7 @@ export function useActivityLauncher(): LaunchActivity {
   const stopRunning = (target?: Channel) => {
     if (!activeCallChannelId) return
     clearActivitySnapshot(activeCallChannelId)
-    if (target?.id !== activeCallChannelId && session?.participants.read().length) return // whoever goes elsewhere takes it from nobody
+    if (target?.id !== activeCallChannelId && !session?.isAlone()) return // whoever goes elsewhere takes it from nobody
     const payload = { previousAppId: selectedActivityAppId }
     socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId: activeCallChannelId, action: 'ACTIVITY_STOP', payload })
   }

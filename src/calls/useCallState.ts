@@ -102,8 +102,7 @@ export function useCallState(): Call {
     const channelId = call?.channelId ?? openRoomId
     if (channelId) {
       // Whoever leaves takes the activity from nobody.
-      if (!call?.participants.read().length)
-        socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'ACTIVITY_STOP', payload: {} })
+      if (call?.isAlone()) socket.emit('COMMUNITY_CALL_ACTIVITY_EVENT', { channelId, action: 'ACTIVITY_STOP', payload: {} })
       clearActivitySnapshot(channelId)
     }
     endSession()

@@ -68,6 +68,23 @@ test('a microphone that opens before the service has let one in is announced all
   expect(track.stop).toHaveBeenCalled()
 })
 
+test('nobody is alone in a call before the service has said who is there', () => {
+  vi.spyOn(console, 'warn').mockReturnValue() // there is no microphone here
+  const { socket, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+  const isAloneAfter = (happen: () => void) => {
+    happen()
+    return session.isAlone()
+  }
+  const budi = { socketId: 'b', userId: 'budi' }
+  expect([session.isAlone(), isAloneAfter(() => letIn(budi)), isAloneAfter(() => hear('COMMUNITY_CALL_USER_LEFT', budi))]).toEqual([
+    false,
+    false,
+    true,
+  ])
+  session.end()
+})
+
 test('a microphone that the service refuses is closed and says why, and a press tries it again', async () => {
   const getUserMedia = vi.fn(async () => madeUp('audio').stream)
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })

@@ -25,7 +25,7 @@ type StageChannelViewProps = {
   onOpenServerEvents?(): void
 }
 
-/** A talk in front of an audience. */
+/** A talk in front of an audience. Each channel has a view of its own: a late answer of one is none for the next. */
 export function StageChannelView({ channel, isChatOpen, onToggleChat, notifications, ...props }: StageChannelViewProps) {
   const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
@@ -40,10 +40,9 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   const onLive = useEffectEvent(() => {
     if (!call) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another channel has another stage
   useEffect(() => {
     if (stage.isLive) onLive()
-  }, [stage.isLive, channel.id])
+  }, [stage.isLive])
 
   // That it is over shows here by itself.
   const isOver = brokenCall?.channelId === channel.id && ['stageEnded', 'stageOver'].includes(brokenCall.end)

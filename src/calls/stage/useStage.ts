@@ -11,25 +11,24 @@ import { occasionOf, useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
 import { useRequest } from '@/ui/forms/useRequest'
 
-/** The stage of a channel as the service knows it, and what one may do with it. */
+/** The stage of a channel as the service knows it, and what one may do with it. Another channel takes another one of these. */
 export function useStage(channel: Channel) {
   const { currentUser } = useWhereabouts()
   const { socket, isConnected } = useSocketState()
   const canModerate = useOwnRights()('moderate', channel)
-  const [stage, setStage] = useState<(Stage & { channelId: string; hasBegunHere?: boolean }) | null>(null)
+  const [stage, setStage] = useState<(Stage & { hasBegunHere?: boolean }) | null>(null)
   const channelId = channel.id
   const userId = currentUser?.id ?? ''
-  const known = stage?.channelId === channelId ? stage : null
 
   const [starts, setStarts] = useState(0)
   const onChange = useLoad(occasionOf(channelId, String(isConnected), starts), async (isCurrent) => {
     const loaded = await stagesApi.getStage(channelId)
-    if (loaded && isCurrent()) setStage({ ...loaded, channelId })
+    if (loaded && isCurrent()) setStage(loaded)
   })
 
   const apply = (event: Omit<StageEvent, 'channelId'>) => {
     onChange()
-    setStage((latest) => ({ ...stageAfter(latest ?? { status: 'waiting', topic: '' }, event), channelId }))
+    setStage((latest) => stageAfter(latest ?? { status: 'waiting', topic: '' }, event))
   }
 
   useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', (event) => {
@@ -44,19 +43,19 @@ export function useStage(channel: Channel) {
     apply(event)
   }
 
-  const raisedHands = known?.raisedHands ?? []
+  const raisedHands = stage?.raisedHands ?? []
   const isHandRaised = raisedHands.includes(userId)
   const raising = useRequest()
 
   return {
-    isLoaded: known !== null,
-    isLive: known?.status === 'live',
+    isLoaded: stage !== null,
+    isLive: stage?.status === 'live',
     /** By this person, just now. */
-    hasBegunHere: known?.hasBegunHere ?? false,
-    topic: known?.topic ?? '',
-    speakers: known?.speakers ?? [],
+    hasBegunHere: stage?.hasBegunHere ?? false,
+    topic: stage?.topic ?? '',
+    speakers: stage?.speakers ?? [],
     raisedHands,
-    isSpeaker: known?.speakers?.includes(userId) ?? false,
+    isSpeaker: stage?.speakers?.includes(userId) ?? false,
     isHandRaised,
     /** Why the hand is not as one wants it. */
     handProblem: raising.problem,
@@ -67,7 +66,7 @@ export function useStage(channel: Channel) {
       const answer = await stagesApi.startStage(channelId, topic)
       if (isRefused(answer)) return answer
       tell({ action: 'STAGE_START', topic, startedBy: userId })
-      setStage({ status: 'live', topic, ...answer, channelId, hasBegunHere: true })
+      setStage({ status: 'live', topic, ...answer, hasBegunHere: true })
       return answer
     },
     async changeTopic(topic: string): Promise<Reply> {

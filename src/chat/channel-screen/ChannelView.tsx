@@ -104,7 +104,7 @@ function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel
     const areMentionsOnly = pins.channelNotification.level === 'mentions'
     const onToggle = () => pins.handleUpdateNotification(areMentionsOnly ? 'default' : 'mentions')
     const more = { notifications: { areMentionsOnly, onToggle }, onOpenServerEvents: props.onOpenServerEvents }
-    return <StageLayout {...side} stage={<StageChannelView {...view} {...more} />} />
+    return <StageLayout {...side} stage={<StageChannelView key={channel.id} {...view} {...more} />} />
   }
   return <CallLayout {...side} channelName={title} call={<CallView {...view} title={title} />} />
 }

@@ -66,9 +66,11 @@ test('the list of the service keeps what was done while it was on its way', asyn
 
   const loading = store.load()
   const created = await store.handleCreateNewSession('Baru')
+  const unwanted = await store.handleCreateNewSession()
+  void store.handleDeleteSession(unwanted.id)
   const saving = store.handleUpdateSessionMessages('b', [say('halo')])
   void store.handleDeleteSession('c')
-  list.answer([stored('x'), stored('b'), stored('c')])
+  list.answer([stored(unwanted.id), stored('x'), stored('b'), stored('c')])
   await loading
 
   expect(ids(store.getState().sessions)).toEqual([created.id, 'x', 'b'])

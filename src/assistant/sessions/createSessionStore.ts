@@ -74,6 +74,9 @@ export function createSessionStore() {
     changeLocalAiSessions(make)
   }
 
+  /** A list that was asked for before they were deleted may hold them. */
+  const dropped = new Set<string>()
+
   const find = (id: string) => state.sessions.find((session) => session.id === id)
 
   /** The answer also holds what another page has written there. */
@@ -100,6 +103,7 @@ export function createSessionStore() {
   }
 
   function drop(id: string): void {
+    dropped.add(id)
     change((sessions) => sessions.filter((session) => session.id !== id))
     if (state.activeSessionId === id) setActiveSessionId(state.sessions[0]?.id ?? null)
   }
@@ -121,7 +125,8 @@ export function createSessionStore() {
       const unanswered = aiSessionService.unanswered()
       const answer = await aiSessionService.getSessions()
       if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
-      const sessions = mergeAnswer(answer, before, state.sessions, unanswered)
+      const known = answer.filter(({ id }) => !dropped.has(id))
+      const sessions = mergeAnswer(known, before, state.sessions, unanswered)
       show({ sessions })
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })

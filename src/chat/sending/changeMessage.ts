@@ -37,7 +37,7 @@ export async function toggleReaction(read: ReadWorld, messageId: string, emoji: 
 }
 
 export async function togglePin(read: ReadWorld, messageId: string): Promise<void> {
-  const { activeChannel, currentUser, composer, setPinnedMessages, t } = read()
+  const { activeChannel, currentUser, composer, t } = read()
   if (!activeChannel) return
   const name = currentUser?.firstName || currentUser?.email || 'You'
   const answer = await messagesApi.togglePinMessage(messageId, activeChannel.id, name)
@@ -45,7 +45,9 @@ export async function togglePin(read: ReadWorld, messageId: string): Promise<voi
 
   const { isPinned = false, pinnedAt, pinnedBy } = answer
   const message = messagesOf(activeChannel.id).find(({ id }) => id === messageId)
-  setPinnedMessages?.((pinned) => {
+  const { activeChannel: shown, setPinnedMessages } = read()
+  const changePins = shown?.id === activeChannel.id ? setPinnedMessages : undefined // another channel has pins of its own
+  changePins?.((pinned) => {
     if (isPinned && !message) return pinned
     const others = pinned.filter(({ id }) => id !== messageId)
     const now: Message[] = isPinned && message ? [{ ...message, isPinned, pinnedAt, pinnedBy }] : []

@@ -223,6 +223,17 @@ test('a deletion that the service refuses is explained where one writes', async 
   expect(composer.notice.read()?.text).toBe('Ini bukan pesanmu.')
 })
 
+test('a pin stands only among those of its own channel, wherever somebody reads when the service has taken it', async () => {
+  const { world, actions } = writer({ 'POST /v1/colony/messages/m1/pin': {} })
+  world.setPinnedMessages = vi.fn()
+  await actions.handleTogglePin('m1')
+  expect(world.setPinnedMessages).toHaveBeenCalledOnce()
+  const pinning = actions.handleTogglePin('m1')
+  world.activeChannel = channel('lain')
+  await pinning
+  expect(world.setPinnedMessages).toHaveBeenCalledOnce()
+})
+
 test('whoever is signed out is asked to sign in, and keeps the text', async () => {
   const { world, composer, actions, service } = writer()
   world.currentUser = null

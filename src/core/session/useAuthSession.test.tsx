@@ -85,9 +85,11 @@ describe('a stored session', () => {
     let answer = (_: object) => {}
     service.replies['GET /v1/users/ayu'] = () => new Promise((resolve) => (answer = resolve))
     await comeBack()
+    const { updateUser } = session() // of a picture that was chosen first and takes longer
     act(() => session().updateUser({ firstName: 'Yu' }))
     await act(async () => answer({ ...ayu, firstName: 'Ayunda' }))
-    expect(session().currentUser?.name).toBe('Yu Lestari')
+    act(() => updateUser({ avatar: '/face.png' }))
+    expect(session().currentUser).toMatchObject({ name: 'Yu Lestari', avatar: '/face.png' })
   })
 
   test('stays when the service does not answer, and its name may hold any letter', async () => {

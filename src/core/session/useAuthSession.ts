@@ -49,10 +49,11 @@ export function useAuthSession({ t, onResetAppState }: Options) {
     setCurrentUser(user)
   }
 
-  /** Lays what the service has answered to a change of the own record over the signed-in user. */
+  /** Lays what the service has answered to a change of the own record over the user as they are by then. */
   const updateUser = (answer: object) => {
-    if (!currentUser) return
-    const user = makeUser(currentUser, { ...answer }, pickPicture(['avatar' in answer && answer.avatar, currentUser.avatar]))
+    const latest = readSessionUser()
+    if (!latest) return
+    const user = makeUser(latest, { ...answer }, pickPicture(['avatar' in answer && answer.avatar, latest.avatar]))
     setCurrentUser(user)
     writeItem('quorvane_current_user', user)
   }

@@ -80,6 +80,21 @@ test('whoever starts the first video is the host for those who waited for one', 
   expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['bima', 'bima'])
 })
 
+test.each(['nobody', 'ayu', 'bima', 'cici'])('two who choose a video at once see the same in the end, when the host is %s', (host) => {
+  const { join } = channel(150)
+  const people = ['ayu', 'bima', 'cici'].map((id) => join(id))
+  const choose = (id: string, video: WatchTogetherVideo) =>
+    people.find(({ watch }) => watch.world().me.id === id)?.watch.playVideoForAll(video)
+  choose(host, video('before'))
+  vi.advanceTimersByTime(10_000)
+  choose('ayu', video('one'))
+  choose('bima', video('two'))
+  vi.advanceTimersByTime(5000)
+  const seen = people.map((person) => [person.see().activeVideoId, ...person.see().ytPlaylist.map(({ id }) => id)].join())
+  expect(seen).toEqual(seen.map(() => seen[0]))
+  if (host !== 'nobody') expect(people[0]?.see().ytPlaylist).toHaveLength(3)
+})
+
 test('whoever locks it before there is a video is the host', () => {
   const { join } = channel()
   const [ayu, bima] = [join('ayu'), join('bima')]

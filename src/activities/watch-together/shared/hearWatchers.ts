@@ -18,6 +18,9 @@ type From = { userId?: string }
 const isOneLess = (next: WatchTogetherVideo[], known: WatchTogetherVideo[]): boolean =>
   next.length === known.length - 1 && next.every(({ id }) => known.some((entry) => entry.id === id))
 
+/** Those of the videos that a list doesn't have. */
+const without = (list: WatchTogetherVideo[], videos: WatchTogetherVideo[]) => videos.filter(({ id }) => !list.some((one) => one.id === id))
+
 /** What the others in the channel do and ask. Whoever comes asks first, and until then changes nothing for them. */
 export function hearWatchers(watch: WatchTogether) {
   const { state, age, timers, change, show, playback, isMeHost } = watch
@@ -98,8 +101,10 @@ export function hearWatchers(watch: WatchTogether) {
       const videoId = textIn(payload, 'videoId')
       if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
       if (!flagIn(payload, 'isNext')) change({ isExpandedVideo: false })
+      const mayHaveCrossed = playback.sinceOrder() < orderTravels
       show(videoId, watch.fromStart())
-      if (age.isNew) question() // whoever has started it is the host
+      if (age.isNew) return question() // whoever has started it is the host
+      if (mayHaveCrossed && isMeHost()) answer() // two who choose at once each get the other's: what the host has counts
     },
     YOUTUBE_PLAY: toggled(true),
     YOUTUBE_PAUSE: toggled(false),
@@ -119,7 +124,12 @@ export function hearWatchers(watch: WatchTogether) {
     },
     YOUTUBE_UPDATE_PLAYLIST(payload, from) {
       const playlist = videosIn(payload.playlist)
-      if (playlist && (fromEditor(from) || isOneLess(playlist, state.read().ytPlaylist))) change({ ytPlaylist: playlist })
+      const known = state.read().ytPlaylist
+      if (!playlist || !(fromEditor(from) || isOneLess(playlist, known))) return
+      // Who adds a video takes none out: one that is missing then was added by somebody else at the same time.
+      const missing = without(playlist, known)
+      if (isMeHost() && missing.length > 0 && without(known, playlist).length > 0) watch.share([...playlist, ...missing])
+      else change({ ytPlaylist: playlist })
     },
     YOUTUBE_CHANGE_HOST(payload) {
       const { hostUserId, hostUserName } = state.read()

@@ -4,6 +4,7 @@ import type { CalendarEvent, Channel, Colony, CurrentUser } from '@/core/records
 import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
+import { useOpening } from '@/ui/forms/useOpening'
 import type { Translate } from '@/ui/translation/translate'
 import { CreateEventWizard } from './CreateEventWizard'
 import { eventLinkOf, isEventOf } from './colonyEvents'
@@ -39,14 +40,16 @@ export function ColonyEventsDialog({
   const [view, setView] = useState<'list' | 'create' | 'share'>('list')
   const [created, setCreated] = useState<CalendarEvent | null>(null)
   const interest = useInterestedEvents(currentUser?.id, t)
+  const noteOpening = useOpening(view === 'create')
   const showList = () => setView('list')
 
   const create = async (event: PlannedEvent): Promise<CalendarEvent | Refused> => {
     const place = { colonyId: colony?.id ?? homeColonyId, hubName: colony?.name ?? 'Quorvane' }
+    const isStillOpen = noteOpening()
     const answer = await props.onCreateEvent({ ...event, ...place })
     if (isRefused(answer)) return answer
     setCreated(answer)
-    setView('share')
+    if (isStillOpen()) setView('share')
     return answer
   }
   /** Closing the wizard only leads back to the list. */

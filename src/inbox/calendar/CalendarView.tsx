@@ -7,6 +7,7 @@ import type { RequireAuth } from '@/core/session/RequireAuth'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { localStart } from '@/ui/eventStart'
 import { FormProblem } from '@/ui/FormProblem'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { Arrival } from '@/ui/lists/useArrival'
 import { useLook } from '@/ui/lists/useLook'
@@ -52,6 +53,7 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
   const [edited, setEdited] = useState<CalendarEvent | null>(null)
   const [doomed, setDoomed] = useState<CalendarEvent | null>(null)
   const deleting = useRequest({ sideBySide: true })
+  const noteOpening = useOpening(isScheduling)
   useLook(onLook)
 
   const planned = listPlanned(events, filter)
@@ -63,8 +65,9 @@ export function CalendarView({ events, arrival, colonies, channels, requireAuth,
     setDay(shown)
   }
   const create = async (event: NewCalendarEvent) => {
+    const isStillOpen = noteOpening()
     const created = await props.onCreateEvent(event)
-    if (!isRefused(created)) showDay(localStart(created).day)
+    if (!isRefused(created) && isStillOpen()) showDay(localStart(created).day)
     return created
   }
   const list: Omit<EventListProps, 'events'> = {

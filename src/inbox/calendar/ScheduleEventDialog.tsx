@@ -53,7 +53,7 @@ export function ScheduleEventDialog({ isOpen, onOpenChange, colonies, channels, 
       channelName: room?.name ?? t('General Voice'),
       status: 'scheduled',
     })
-    if (!isRefused(created)) setTexts(noTexts)
+    if (!isRefused(created)) setTexts((latest) => (latest === texts ? noTexts : latest)) // else the next event is being written
     return created
   }
 

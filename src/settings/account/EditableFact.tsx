@@ -14,21 +14,25 @@ type EditableFactProps = {
   renderForm(onSaved: () => void): ReactNode
 }
 
+type State = { name: 'shown' | 'open' | 'saved' }
+
 export function EditableFact({ label, value, editLabel, savedNote, renderForm }: EditableFactProps) {
   const { t } = useTranslation()
-  const [state, setState] = useState<'shown' | 'open' | 'saved'>('shown')
-  const isOpen = state === 'open'
+  const [state, setState] = useState<State>({ name: 'shown' })
+  const isOpen = state.name === 'open'
+  /** Whoever has opened the form anew before it was saved is writing in it. */
+  const showSaved = () => setState((latest) => (latest.name === 'open' && latest !== state ? latest : { name: 'saved' }))
   return (
     <FactRow
       label={label}
       value={value}
       action={
-        <Button variant={isOpen ? 'ghost' : 'secondary'} size="sm" onClick={() => setState(isOpen ? 'shown' : 'open')}>
+        <Button variant={isOpen ? 'ghost' : 'secondary'} size="sm" onClick={() => setState({ name: isOpen ? 'shown' : 'open' })}>
           {isOpen ? t('Batal') : (editLabel ?? t('Ubah'))}
         </Button>
       }
     >
-      {isOpen ? renderForm(() => setState('saved')) : state === 'saved' && savedNote && <SavedNote>{savedNote}</SavedNote>}
+      {isOpen ? renderForm(showSaved) : state.name === 'saved' && savedNote && <SavedNote>{savedNote}</SavedNote>}
     </FactRow>
   )
 }

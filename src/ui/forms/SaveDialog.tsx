@@ -3,6 +3,7 @@ import type { Reply } from '@/core/services/answers'
 import { DialogShell } from '../DialogShell'
 import { FormProblem } from '../FormProblem'
 import { TextField } from '../TextField'
+import { useOpening } from './useOpening'
 import { useRequest } from './useRequest'
 
 type SaveDialogProps = Pick<
@@ -19,13 +20,15 @@ type SaveDialogProps = Pick<
 /** A form that closes once everything in it is saved, and else says why it isn't. */
 export function SaveDialog({ open = true, onClose, onSave, failure, children, ...shell }: SaveDialogProps) {
   const saving = useRequest()
+  const noteOpening = useOpening(open)
   const close = () => {
     saving.setProblem('') // the dialog may stay mounted for another opening
     onClose()
   }
   const submit = async (event: FormEvent) => {
     event.preventDefault()
-    if (await saving.ask(onSave, failure)) onClose()
+    const isStillOpen = noteOpening()
+    if ((await saving.ask(onSave, failure)) && isStillOpen()) onClose()
   }
   return (
     <DialogShell {...shell} open={open} onOpenChange={close} onSubmit={submit} isLoading={saving.isRunning} bodyClassName="space-y-4">

@@ -1,0 +1,19 @@
+import { useEffect, useRef } from 'react'
+
+/**
+ * For whoever closes or empties a form once the service has answered: by then the person may have closed it, and be writing
+ * in it anew. Called as the request begins, this answers what tells later whether it is still open, and was all the time.
+ */
+export function useOpening(isOpen = true): () => () => boolean {
+  const opening = useRef({})
+  useEffect(() => {
+    if (!isOpen) return
+    return () => {
+      opening.current = {}
+    }
+  }, [isOpen])
+  return () => {
+    const { current } = opening
+    return () => opening.current === current
+  }
+}

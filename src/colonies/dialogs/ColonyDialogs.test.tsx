@@ -105,6 +105,23 @@ test('who may not leave stays, and reads why', async () => {
   expect(seen.colonyId).toBe('')
 })
 
+test('whoever goes on while the service hears that they leave is told of no loss, and stays where they went', async () => {
+  let answer = (_: object) => {}
+  const { user } = show({ 'POST /v1/colony/colonies/hub_1/leave': () => new Promise((resolve) => (answer = resolve)) })
+  act(() => modals.setColonyToLeave(colony))
+  await user.click(screen.getByRole('button', { name: 'Tinggalkan Colony' }))
+  await user.keyboard('{Escape}')
+  act(() => announce('quorvane_colony_lost', { colonyId: 'hub_1', name: 'Pendaki' }))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  seen.colonyId = 'hub_2'
+  await act(async () => answer({ success: true }))
+  await waitFor(() => expect(modals.isParting).toBe(false))
+  expect(seen.colonyId).toBe('hub_2')
+
+  act(() => announce('quorvane_colony_lost', { colonyId: 'hub_2', name: 'Kebun' }))
+  expect(screen.getByRole('dialog', { name: 'Kebun' })).toBeDefined()
+})
+
 test('Enter invites the first of the list only when that is who was typed', async () => {
   const people = [
     { id: 'u_ana', firstName: 'Ana', lastName: 'Maria', username: 'ana' },

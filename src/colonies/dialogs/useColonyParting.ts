@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { colonyMembership } from '@/core/services/colony/colonyMembership'
 import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { toast } from '@/core/toast'
 import { announce, listen } from '@/core/windowEvents'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
@@ -16,9 +18,11 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   const [colonyToLeave, setColonyToLeave] = useState<Colony | null>(null)
   const [lostColonyName, setLostColonyName] = useState('')
   const parting = useRequest()
+  const noteOpening = useOpening(colonyToDelete !== null || colonyToLeave !== null)
+  const partedId = useRef('') // all pages hear of the parting before this one gets its answer
 
   const onLost = useEffectEvent(({ colonyId, name }: { colonyId: string; name: string }) => {
-    const isOwnWish = [colonyToDelete, colonyToLeave].some((colony) => colony?.id === colonyId)
+    const isOwnWish = [partedId.current, colonyToDelete?.id, colonyToLeave?.id].includes(colonyId)
     if (!isOwnWish) setLostColonyName(name)
   })
   useEffect(() => listen('quorvane_colony_lost', (colony) => onLost(colony)), [])
@@ -31,8 +35,16 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   /** What the colony leaves behind on screen goes too; the person is taken to their conversations. */
   const part = async ({ id }: Colony, request: (id: string) => Promise<Answer>, refusal: string): Promise<boolean> => {
     if (id === homeColonyId) parting.setProblem(refusal)
-    if (id === homeColonyId || !(await parting.ask(() => request(id), t('Permintaan ini ditolak.')))) return false
+    const isStillOpen = noteOpening()
+    const ask = async () => {
+      partedId.current = id
+      const answer = await request(id)
+      if (isRefused(answer)) partedId.current = ''
+      return answer
+    }
+    if (id === homeColonyId || !(await parting.ask(ask, t('Permintaan ini ditolak.')))) return false
     setChannels((latest) => latest.filter(({ colonyId }) => colonyId !== id))
+    if (!isStillOpen()) return true // by now the person reads elsewhere
     setActiveColonyId(homeColonyId)
     setActiveChannelId(channels.find(({ category }) => category === 'DIRECT MESSAGES')?.id ?? '')
     return true
@@ -41,13 +53,13 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   const handleDeleteHubConfirm = async () => {
     if (!colonyToDelete || !(await part(colonyToDelete, colonyRecords.deleteColony, t('Server default tidak dapat dihapus.')))) return
     announce('quorvane_colony_deleted', { colonyId: colonyToDelete.id })
-    setColonyToDelete(null)
+    setColonyToDelete((latest) => (latest === colonyToDelete ? null : latest))
     toast.success(t('Server berhasil dihapus!'))
   }
 
   const handleLeaveHubConfirm = async () => {
     if (!colonyToLeave || !(await part(colonyToLeave, colonyMembership.leaveColony, t('Server default tidak dapat ditinggalkan.')))) return
-    setColonyToLeave(null)
+    setColonyToLeave((latest) => (latest === colonyToLeave ? null : latest))
     toast.success(t('Berhasil keluar dari Colony.'))
   }
 

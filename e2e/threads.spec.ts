@@ -43,8 +43,10 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await thread.getByRole('button', { name: 'Tutup' }).click()
   await writeOn(' yang besar.')
   await expect(thread.getByRole('textbox')).toHaveValue('Saya, yang besar.')
+  const taken = bima.waitForResponse((answer) => answer.request().method() === 'POST' && /\/threads\/\w+\/messages$/.test(answer.url()))
   await bima.keyboard.press('Enter')
   await expect(thread.getByRole('article')).toHaveCount(2)
+  await taken // what the service takes first stands first
 
   await expect(begun.getByRole('textbox')).toHaveValue('Sip!')
   await ayu.keyboard.press('Enter')

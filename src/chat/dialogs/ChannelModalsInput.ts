@@ -5,7 +5,6 @@ export type ChannelModalsInput = {
   activeColonyId: string
   channels: Channel[]
   setChannels(change: (channels: Channel[]) => Channel[]): void
-  activeChannelId: string
-  setActiveChannelId(id: string): void
+  setActiveChannelId(next: string | ((activeId: string) => string)): void
   t: Translate
 }

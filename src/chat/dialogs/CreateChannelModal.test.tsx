@@ -1,6 +1,6 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Channel } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
@@ -15,6 +15,7 @@ beforeEach(() => {
 afterEach(cleanup)
 
 const created: Channel[] = []
+const setActiveChannelId = vi.fn()
 const setChannels = (change: (channels: Channel[]) => Channel[]) => void created.splice(0, created.length, ...change(created))
 
 function Screen() {
@@ -22,8 +23,7 @@ function Screen() {
   const modals = useChannelModals({
     activeColonyId: 'hub_1',
     channels: [],
-    activeChannelId: '',
-    setActiveChannelId: () => {},
+    setActiveChannelId,
     setChannels,
     t,
   })
@@ -94,6 +94,28 @@ test('a stage is created after its second step; the next dialog begins with the 
   await press('Lanjut')
   await press('Lewati') // nobody is picked any more
   expect(posted()[0]).toMatchObject({ name: 'cerita', type: 'stage' })
+})
+
+test('whoever closes the dialog before the channel is made is not led there, and goes on naming the next one', async () => {
+  let answer = (_: object) => {}
+  const { user, press, nameField } = openDialog(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve
+      }),
+  )
+  await press('Baru')
+  await user.type(nameField(), 'satu')
+  await press('Buat Channel')
+  await user.keyboard('{Escape}')
+  await press('Baru')
+  await user.clear(nameField())
+  await user.type(nameField(), 'dua')
+  setActiveChannelId.mockClear()
+  answer({ id: 'ch_1', name: 'satu' })
+  await vi.waitFor(() => expect(created.map(({ name }) => name)).toEqual(['satu']))
+  expect(nameField().value).toBe('dua')
+  expect(setActiveChannelId).not.toHaveBeenCalled()
 })
 
 test('a refused channel leaves the dialog open and says why', async () => {

@@ -8,6 +8,7 @@ import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { TextAreaField } from '@/ui/TextAreaField'
@@ -36,6 +37,7 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
   const [assigneeId, setAssigneeId] = useState('')
   const [dueDate, setDueDate] = useState(() => dayFromToday(3))
   const adding = useRequest()
+  const noteOpening = useOpening(isOpen)
 
   const people = listAssignees(props.currentUser, props.displayMembers, t('Saya Sendiri'))
   const assignee = people.find((person) => person.id === assigneeId) ?? people[0]
@@ -68,10 +70,11 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
       colonyId: colony?.id ?? homeColonyId,
       hubName: colony?.name ?? 'Komunitas',
     }
+    const isStillOpen = noteOpening()
     if (!(await adding.ask(() => assignmentsApi.createAssignment(card), t('Gagal menyimpan kartu ke database.')))) return
     toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
-    setTexts(noTexts)
-    close()
+    setTexts((latest) => (latest === texts ? noTexts : latest)) // else the next card is being written
+    if (isStillOpen()) close()
   }
 
   return (

@@ -6,6 +6,7 @@ import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
@@ -26,6 +27,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   const name = useLiveValue(texts.newThreadName)
   const message = useLiveValue(texts.newThreadInitialMsg)
   const creating = useRequest()
+  const noteOpening = useOpening(isOpen)
 
   const close = () => {
     creating.setProblem('')
@@ -35,10 +37,11 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (name.trim() === '') return
+    const isStillOpen = noteOpening()
     if (!(await creating.ask(() => onCreateThread(name.trim(), message.trim() || undefined), t('Gagal membuat thread')))) return
-    texts.newThreadName.write('')
-    texts.newThreadInitialMsg.write('')
-    close()
+    texts.newThreadName.write((latest) => (latest === name ? '' : latest)) // else the next thread is being written
+    texts.newThreadInitialMsg.write((latest) => (latest === message ? '' : latest))
+    if (isStillOpen()) close()
   }
 
   return (

@@ -8,6 +8,7 @@ import { threadsApi } from '@/core/services/threadsApi'
 import { readItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { useReturns } from '@/core/useReturns'
+import { useOpening } from '@/ui/forms/useOpening'
 import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
 import { buildSenderFields } from '../sending/senderFields'
@@ -57,10 +58,16 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
 
+  const noteOpening = useOpening(isCreateThreadModalOpen)
+
   const createThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
     if (!channelId) return refused()
+    const isStillOpen = noteOpening()
     const answer = await threadsApi.createThread(channelId, { name, initialMessage, creatorName, creatorAvatar })
-    if (!isRefused(answer)) setActiveThread(answer)
+    if (!isRefused(answer) && isStillOpen()) {
+      setIsThreadsPopoverOpen(false)
+      setActiveThread((latest) => (latest === opened ? answer : latest)) // whoever reads another one by now goes on there
+    }
     return answer
   }
 
@@ -72,9 +79,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
 
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
     const answer = await createThread(name, initialMessage)
-    if (isRefused(answer)) return answer
-    setIsThreadsPopoverOpen(false)
-    toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
+    if (!isRefused(answer)) toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
     return answer
   }
 

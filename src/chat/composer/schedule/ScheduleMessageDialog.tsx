@@ -4,6 +4,7 @@ import { type FormEvent, useState } from 'react'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { useOpening } from '@/ui/forms/useOpening'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { localDateTime } from '../../sending/localDateTime'
@@ -55,16 +56,18 @@ function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }:
   const [time, setTime] = useState(() => (lastTime > earliest ? lastTime : tomorrowAtNine()))
   const [isBusy, setBusy] = useState(false)
   const [failure, setFailure] = useState<string>()
+  const noteOpening = useOpening()
 
   const submit = async (event: FormEvent) => {
     event.preventDefault()
     const moment = new Date(time)
     if (moment.getTime() <= Date.now()) return setFailure(t('Waktu terjadwal harus di masa depan'))
     setBusy(true)
+    const isStillOpen = noteOpening()
     const complaint = await onSchedule(moment, text.trim())
     setBusy(false)
     setFailure(complaint)
-    if (!complaint) onClose()
+    if (!complaint && isStillOpen()) onClose()
   }
 
   return (

@@ -2,6 +2,7 @@ import type { Category } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../../texts'
 
@@ -14,13 +15,16 @@ type DeleteCategoryDialogProps = {
 export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: DeleteCategoryDialogProps) {
   const { t } = useTranslation()
   const deleting = useRequest()
+  const noteOpening = useOpening(category !== null)
 
   const close = () => {
     deleting.setProblem('')
     onClose()
   }
   const confirm = async () => {
-    if (category && (await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori')))) close()
+    if (!category) return
+    const isStillOpen = noteOpening()
+    if ((await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori'))) && isStillOpen()) close()
   }
   return (
     <ConfirmDialog

@@ -16,7 +16,7 @@ export function useColonyModals(input: ColonyModalsInput) {
   const [isColonyEventsOpen, setIsColonyEventsOpen] = useState(false)
   const [isInviteOpen, setIsInviteOpen] = useState(false)
   useEffect(() => listen('quorvane_open_invite', () => setIsInviteOpen(true)), [])
-  const newColony = useNewColony({ ...input, setIsCreateHubOpen })
+  const newColony = useNewColony({ ...input, isCreateHubOpen, setIsCreateHubOpen })
   const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
 
   const { setJoinInviteCode } = joining

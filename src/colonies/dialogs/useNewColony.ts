@@ -7,6 +7,7 @@ import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import type { ColonyModalsInput } from './ColonyModalsInput'
@@ -37,20 +38,22 @@ export function useNewColony({
   setActiveColonyId,
   setActiveChannelId,
   showColoniesInRail,
+  isCreateHubOpen,
   setIsCreateHubOpen,
   t,
-}: ColonyModalsInput & { setIsCreateHubOpen(isOpen: boolean): void }) {
+}: ColonyModalsInput & { isCreateHubOpen: boolean; setIsCreateHubOpen(isOpen: boolean): void }) {
   const [newHubName, setNewHubName] = useState('')
   const [newHubDesc, setNewHubDesc] = useState('')
   const [newHubIconUrl, setNewHubIconUrl] = useState('')
   const [newHubIsPublic, setNewHubIsPublic] = useState(true)
   const founding = useRequest()
+  const noteOpening = useOpening(isCreateHubOpen)
 
-  const forget = () => {
-    setNewHubName('')
-    setNewHubDesc('')
-    setNewHubIconUrl('')
-    setNewHubIsPublic(true)
+  /** What was written since belongs to the next colony. */
+  const forgetTexts = () => {
+    setNewHubName((latest) => (latest === newHubName ? '' : latest))
+    setNewHubDesc((latest) => (latest === newHubDesc ? '' : latest))
+    setNewHubIconUrl((latest) => (latest === newHubIconUrl ? '' : latest))
   }
 
   const handleCreateHubSubmit = async (event: FormEvent) => {
@@ -64,16 +67,19 @@ export function useNewColony({
       isPublic: newHubIsPublic,
       visibility: newHubIsPublic ? 'public' : 'private',
     }
+    const isStillOpen = noteOpening()
     const made = await founding.ask(() => found(colony, t), t('Colony tidak dapat dibuat.'))
     if (!made) return
     setChannels((latest) => withColonyChannels(latest, made.colony.id, made.channels))
+    toast.success(t('Colony baru berhasil dibuat!'))
+    forgetTexts()
+    if (!isStillOpen()) return // whoever has closed the dialog has gone on
     showColoniesInRail()
     setActiveColonyId(made.colony.id)
     setActiveChannelId(made.channels[0]?.id ?? '')
     announce('quorvane_close_mobile_channels')
-    forget()
+    setNewHubIsPublic(true)
     setIsCreateHubOpen(false)
-    toast.success(t('Colony baru berhasil dibuat!'))
   }
 
   return {

@@ -219,3 +219,44 @@ test('the link in the header of a call leads to the video that is watched there'
   await page.getByRole('button', { name: 'Salin Tautan Aktivitas' }).click()
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toContain(watching)
 })
+
+test('what a stage answers late changes nothing where its person is by then', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Lanjut', outside), arrive('Budi Lanjut', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const colonyId = room.at.split('/')[2]
+  const make = (name: string, type: string) => service.ask(ani.account, 'POST', '/v1/colony/channels', { name, type, colonyId })
+  const [{ body: hall }] = await Promise.all([make('Aula', 'stage'), make('Teras', 'voice')])
+  for (const [id, topic] of Object.entries({ [room.id]: 'Naik', [hall.id]: 'Turun' }))
+    await service.ask(ani.account, 'POST', `/v1/colony/channels/${id}/stage/start`, { topic })
+  /** The answer comes when the test says so. */
+  const holdAnswer = async (page: Page, path: string) => {
+    let release = () => {}
+    const held = new Promise<void>((done) => {
+      release = done
+    })
+    await page.route(path, (route) => held.then(() => route.continue()))
+    return async () => {
+      const answer = page.waitForResponse(path)
+      release()
+      await (await answer).finished()
+      await page.waitForTimeout(300)
+    }
+  }
+  await Promise.all([ani, budi].map(({ page }) => page.goto(service.origin + room.at)))
+
+  const answerHand = await holdAnswer(budi.page, '**/stage/hand-raise')
+  await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
+  await budi.page.getByRole('button', { name: 'Aula' }).click()
+  await expect(budi.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
+  await answerHand()
+  await expect(budi.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
+
+  const answerEnd = await holdAnswer(ani.page, '**/stage/end')
+  await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+  await ani.page.keyboard.press('Escape')
+  await ani.page.getByRole('button', { name: 'Teras' }).click()
+  await expect(dock(ani.page)).toContainText('Teras')
+  await answerEnd()
+  await expect(dock(ani.page)).toContainText('Teras')
+})

@@ -68,7 +68,7 @@ test('a microphone that opens before the service has let one in is announced all
   expect(track.stop).toHaveBeenCalled()
 })
 
-test('nobody is alone in a call before the service has said who is there', () => {
+test('nobody is alone in a call before the service has said who is there, nor in an outage', () => {
   vi.spyOn(console, 'warn').mockReturnValue() // there is no microphone here
   const { socket, hear, letIn } = slowService()
   const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
@@ -82,6 +82,8 @@ test('nobody is alone in a call before the service has said who is there', () =>
     false,
     true,
   ])
+  socket.connected = false
+  expect(session.isAlone()).toBe(false)
   session.end()
 })
 

@@ -145,8 +145,8 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     media: media.state,
     isSpeaking: meter.isSpeaking,
     hadVideo: () => hadVideo,
-    /** Known once the service has said who is there. */
-    isAlone: () => isJoined.read() && others.participants.read().length === 0,
+    /** Known once the service has said who is there, and while one hears of those who come. */
+    isAlone: () => socket.connected && isJoined.read() && others.participants.read().length === 0,
     toggleCamera: () => toggle('camera'),
     toggleScreenShare: () => toggle('screen'),
     retryMicrophone: () => media.start('microphone'),

@@ -167,6 +167,26 @@ test('a permission that is taken back while it is being saved stays taken back, 
   expect(editor.current.hasChanges).toBe(true)
 })
 
+test('a rule that is taken back while it and the next one are being saved stays taken back', async () => {
+  const rule = (id: string): Overwrite => ({ id, type: 'member', name: id, allow: ['VIEW_CHANNEL'], deny: [] })
+  const channel: Channel = { id: 'ch_1', name: 'umum', colonyId: kebun.id, permissionOverwrites: [rule('bima'), rule('cici')] }
+  const path = '/v1/colony/channels/ch_1/permissions'
+  const { replies } = fakeService({ [`GET ${path}`]: channel.permissionOverwrites, [`PUT ${path}/cici`]: (body: unknown) => body })
+  const drafts = createSettingsDrafts()
+  const { result } = renderHook(() => useOverwrites(channel, drafts), { wrapper: I18nProvider })
+  for (const id of ['cici', 'bima']) {
+    act(() => result.current.select(id))
+    act(() => result.current.setPermission('SEND_MESSAGES', 'deny'))
+  }
+  replies[`PUT ${path}/bima`] = (body: unknown) => {
+    result.current.setPermission('SEND_MESSAGES', 'inherit')
+    return body
+  }
+  await act(() => result.current.save())
+  expect(result.current.selected).toMatchObject({ id: 'bima', deny: [] })
+  expect(result.current.hasChanges).toBe(true)
+})
+
 test('changes of a role outlast a list that does not arrive, and go with the role when somebody else has deleted it', async () => {
   const role: Role = { id: 'role_1', colonyId: kebun.id, position: 1, name: 'Penjaga', color: '#111111', permissions: [] }
   const path = 'GET /v1/colony/colonies/hub_kebun/roles'

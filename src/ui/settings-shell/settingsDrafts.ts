@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { isEqual } from '@/core/mergeAnswer'
 import { rebase } from '@/core/rebase'
@@ -58,6 +58,7 @@ const withEffect = (edits: Edits, values: object): Edits =>
  */
 export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<T>, stored: T, hasAll = false) {
   const { edits, read, write } = useEdits<Edits>(drafts, draft)
+  const sent = useRef<{ edits: Edits; record: T }>(undefined)
   const isGone = ([key, edit]: [string, Edit | undefined]) => hasAll && edit?.from !== undefined && !(key in stored)
   const hasGone = Object.entries(edits).some(isGone)
   const forgetGone = useEffectEvent(() => write(Object.fromEntries(Object.entries(read()).filter((entry) => !isGone(entry)))))
@@ -68,10 +69,11 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
   return {
     values: layOver(stored, edits as Edits),
     hasChanges: Object.keys(edits).length > 0,
-    /** `from` is given where the stored values are about to become others. */
+    /** `from` is given where the stored values have just become others. Other changes stay as they are: they may be on their way. */
     change(next: Partial<T>, from = stored) {
       const made = Object.entries(next).map(([key, to]) => [key, { from: Reflect.get(from, key), to }])
-      write(withEffect({ ...read(), ...Object.fromEntries(made) } as Edits, from))
+      const others = Object.entries(read()).filter(([key]) => !(key in next))
+      write({ ...Object.fromEntries(others), ...withEffect(Object.fromEntries(made), from) })
     },
     /** What is gone has no changes any more. */
     forget: (gone: keyof T) => write(Object.fromEntries(Object.entries(read()).filter(([key]) => key !== gone))),
@@ -79,15 +81,21 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
     reset: (...entries: Draft<object>[]) =>
       drafts.write((latest) => new Map([...latest].filter(([one]) => one !== draft && !entries.includes(one)))),
     /** The changes, done to a record that was loaded right before it is saved. */
-    over: (latest: T): T => layOver(latest, read() as Edits),
+    over(latest: T): T {
+      const made = read() as Edits
+      const record = layOver(latest, made)
+      sent.current = { edits: made, record }
+      return record
+    },
     /**
-     * What was changed while the save ran stays a change to what it has saved, also where it was only taken back. Belongs to
-     * the moment at which the save began; a field that `saved` names as it was stored then wasn't part of it.
+     * What `over` has made is stored now, or only the `named` fields. What was changed since it was sent stays a
+     * change to it, also where it was only taken back. Belongs to the moment at which the save began.
      */
-    settle(saved: Partial<T>) {
-      const begun = edits as Edits
+    settle(named?: Partial<T>) {
+      const saved = named ?? sent.current?.record ?? {}
+      const begun = sent.current?.edits ?? (edits as Edits)
       const now = read() as Edits
-      const isSaved = (key: string) => key in begun && key in saved && Reflect.get(saved, key) !== Reflect.get(stored, key)
+      const isSaved = (key: string) => key in begun && key in saved
       const waiting = Object.entries(now).filter(([key]) => !isSaved(key))
       const later = Object.entries(begun)
         .filter(([key, edit]) => isSaved(key) && now[key] !== edit)

@@ -62,7 +62,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
       const webhook = await saving.ask(request, t('Webhook gagal disimpan.'))
       if (!webhook) return
       setList((latest) => latest.map((one) => (one.id === webhook.id ? webhook : one)))
-      settle({ ...stored, [openId]: fields })
+      settle({ [openId]: fields })
     },
 
     reset() {

@@ -47,7 +47,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
       )
       if (!answer) return
       store(rule.id, rule)
-      settle({ ...stored, [rule.id]: rule })
+      settle({ [rule.id]: rule })
     }
   }
 

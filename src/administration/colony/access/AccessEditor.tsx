@@ -54,7 +54,7 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
 
   const save = async () => {
     const request = () => coloniesApi.updateColonyAccess(colony.id, over)
-    if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle(values)
+    if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle()
   }
   const discard = () => {
     saving.setProblem('')

@@ -84,7 +84,7 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
         take(answer as Role)
         rename(id, answer.name)
       }
-      settle({ ...stored, [id]: id === everyoneId ? everyoneOf(answer as Colony) : fieldsOf(answer as Role) })
+      settle({ [id]: id === everyoneId ? everyoneOf(answer as Colony) : fieldsOf(answer as Role) })
     },
 
     async remove(id: string): Promise<boolean> {

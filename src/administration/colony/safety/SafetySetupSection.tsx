@@ -35,7 +35,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
     const request = () =>
       coloniesApi.updateColonySafety(colony.id, (safetySettings) => toSafetySettings(over(safetyOf({ ...colony, safetySettings }))))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
-    settle(values)
+    settle()
     setOpen((latest) => (latest === open ? null : latest))
   }
 

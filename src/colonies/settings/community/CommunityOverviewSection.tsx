@@ -48,7 +48,7 @@ export function CommunityOverviewSection({
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Gagal menyimpan pengaturan komunitas')))) return
     toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))
-    settle(values)
+    settle()
   }
   const discard = () => {
     saving.setProblem('')
@@ -56,10 +56,11 @@ export function CommunityOverviewSection({
   }
   const disable = async () => {
     const communitySettings: CommunitySettings = { enabled: false }
-    change(values, communityOf({ ...colony, communitySettings }, channels)) // what was set stays here and can be saved again
     const request = () => onUpdateColony(colony.id, { communitySettings })
-    if (await disabling.ask(request, t('Gagal menonaktifkan fitur komunitas'))) toast.info(t('Fitur Server Komunitas dinonaktifkan.'))
-    else change({})
+    if (!(await disabling.ask(request, t('Gagal menonaktifkan fitur komunitas')))) return
+    const kept = over(communityOf(colony, channels)) // what was set stays here and can be saved again
+    change(kept, communityOf({ ...colony, communitySettings }, channels))
+    toast.info(t('Fitur Server Komunitas dinonaktifkan.'))
   }
 
   const channelOptions = channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))

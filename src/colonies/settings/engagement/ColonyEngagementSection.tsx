@@ -34,7 +34,7 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
     const request = () => onUpdateColony(colony.id, (latest) => ({ engagementSettings: over(engagementOf(latest, channels)) }))
     if (!(await saving.ask(request, t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Pengaturan Engagement berhasil disimpan! 🚀'))
-    settle(values)
+    settle()
     onClose()
   }
   const cancel = () => {

@@ -34,7 +34,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
   const save = async () => {
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return
     toast.success(t(values.enabled ? 'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉' : 'Onboarding server dinonaktifkan.'))
-    settle(values)
+    settle()
     setOpen((latest) => (latest === 'editor' ? null : latest))
   }
 

@@ -43,8 +43,8 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Profil colony berhasil diperbarui! ✅'))
-    profile.settle(profile.values)
-    tags.settle(tags.values)
+    profile.settle()
+    tags.settle()
     onClose()
   }
   const cancel = () => {

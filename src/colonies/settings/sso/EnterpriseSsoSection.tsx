@@ -29,7 +29,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
     const request = () => onUpdateColony(colony.id, (latest) => over(ssoOf(latest, channels)))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan.')))) return
     toast.success(t('Pengaturan Enterprise & SSO berhasil disimpan!'))
-    settle(values)
+    settle()
     setIsSaved(true)
   }
 

@@ -31,10 +31,11 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
     return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: categoryTagsOf(now) }).tags }))
   }
   const save = async () => {
-    if (!(await saving.ask(store, t('Gagal menyimpan server tag')))) return
+    const saved = await saving.ask(store, t('Gagal menyimpan server tag'))
+    if (!saved) return
     toast.success(t('Server Tag & Lencana berhasil disimpan! 🎉'))
-    tag.settle(tag.values)
-    categories.settle(categories.values)
+    tag.settle(tagFrom(saved.serverTag, tag.values))
+    categories.settle()
     onClose()
   }
   const cancel = () => {

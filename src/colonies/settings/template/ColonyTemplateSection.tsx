@@ -42,13 +42,12 @@ export function ColonyTemplateSection({ activeColony: colony, channels, drafts, 
   const sync = async () => {
     if (!(await syncing.ask(publish, t('Gagal menyinkronkan templat server')))) return
     toast.success(t('Templat server berhasil disinkronkan dengan konfigurasi terbaru! 🚀'))
-    settle(values)
+    settle()
   }
   const remove = async () => {
-    change(values, templateOf({ ...colony, templateSettings: undefined }, t)) // a later sync publishes the same again
-    if (await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat server')))
-      toast.success(t('Tautan templat server telah dihapus.'))
-    else change({})
+    if (!(await deleting.ask(() => coloniesApi.deleteColonyTemplate(colony.id), t('Gagal menghapus templat server')))) return
+    change(over(templateOf(colony, t)), templateOf({ ...colony, templateSettings: undefined }, t)) // a later sync publishes the same again
+    toast.success(t('Tautan templat server telah dihapus.'))
   }
 
   return (

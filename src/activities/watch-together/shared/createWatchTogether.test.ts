@@ -95,6 +95,22 @@ test.each(['nobody', 'ayu', 'bima', 'cici'])('two who choose a video at once see
   if (host !== 'nobody') expect(people[0]?.see().ytPlaylist).toHaveLength(3)
 })
 
+test('whoever changes their mind twice finds all three in the playlist', () => {
+  const { join } = channel(150)
+  const [ayu, bima] = [join('ayu'), join('bima')]
+  ayu.watch.playVideoForAll(video('before'))
+  vi.advanceTimersByTime(10_000)
+  for (const id of ['one', 'two', 'three']) {
+    bima.watch.playVideoForAll(video(id))
+    vi.advanceTimersByTime(100)
+  }
+  vi.advanceTimersByTime(5000)
+  for (const person of [ayu, bima]) {
+    expect(person.see().activeVideoId).toBe('three')
+    expect(person.see().ytPlaylist.map(({ id }) => id)).toEqual(['before', 'one', 'two', 'three'])
+  }
+})
+
 test('whoever locks it before there is a video is the host', () => {
   const { join } = channel()
   const [ayu, bima] = [join('ayu'), join('bima')]

@@ -131,8 +131,9 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     const { ytPlaylist } = state.read()
     const isListed = ytPlaylist.some(({ id }) => id === video.id)
     change({ isExpandedVideo: false })
-    startForAll(video.id)
+    // First the list: the host may answer a new video with what it has, and that must hold this one.
     share(isListed ? ytPlaylist : [...ytPlaylist, { ...video, addedBy: world.me.name }])
+    startForAll(video.id)
   }
 
   function onVideoEnded() {

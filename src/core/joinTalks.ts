@@ -1,11 +1,19 @@
-import { isRecord } from './shapes'
+import { hasId, isRecord } from './shapes'
 
 type Message = { id: string; toolCalls?: object[] }
 type Talk<M> = { messages: M[]; clearedIds?: string[] }
 
 /** Whether somebody has still to decide about an action that the assistant proposes. */
-const isUndecided = ({ toolCalls }: Message): boolean =>
-  Array.isArray(toolCalls) && toolCalls.some((call) => isRecord(call) && call.status === 'pending')
+const isUndecided = (call: unknown): boolean => isRecord(call) && call.status === 'pending'
+
+const callsOf = ({ toolCalls }: Partial<Message>): object[] => (Array.isArray(toolCalls) ? toolCalls : [])
+
+/** The later copy, with what was decided in the earlier one and isn't known there yet. */
+function joinMessages<M extends Message>(earlier: M | undefined, later: M): M {
+  const decided = callsOf(earlier ?? {}).filter((call) => hasId(call) && !isUndecided(call))
+  const latest = (call: object) => (isUndecided(call) && decided.find((one) => hasId(one) && hasId(call) && one.id === call.id)) || call
+  return decided.length > 0 ? { ...later, toolCalls: callsOf(later).map(latest) } : later
+}
 
 /**
  * Two pages have written in one conversation with the assistant: what each has added stays, the later one's copy of a message
@@ -14,10 +22,7 @@ const isUndecided = ({ toolCalls }: Message): boolean =>
 export function joinTalks<M extends Message>(earlier: Talk<M>, later: Talk<M>): Required<Talk<M>> {
   const clearedIds = [...new Set([...(earlier.clearedIds ?? []), ...(later.clearedIds ?? [])])]
   const messages = new Map(earlier.messages.map((message) => [message.id, message]))
-  for (const message of later.messages) {
-    const known = messages.get(message.id)
-    if (!known || isUndecided(known) || !isUndecided(message)) messages.set(message.id, message)
-  }
+  for (const message of later.messages) messages.set(message.id, joinMessages(messages.get(message.id), message))
   for (const id of clearedIds) messages.delete(id)
   return { messages: [...messages.values()], clearedIds }
 }

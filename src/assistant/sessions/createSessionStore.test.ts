@@ -124,14 +124,18 @@ test('two pages that write in one conversation overwrite nothing; what one has c
   expect([shown(one), shown(other), atService()]).toEqual(Array(3).fill(['satu', 'dua']))
 
   const call = { id: 'c', type: 'function' as const, function: { name: 'kirim', arguments: '' }, parsedArgs: {} }
-  const propose = (status: 'pending' | 'executed') => [{ ...say('kartu', 'assistant'), toolCalls: [{ ...call, status }] }]
+  const waiting = { ...call, id: 'd', status: 'pending' as const }
+  const propose = (status: 'pending' | 'executed') => [{ ...say('kartu', 'assistant'), toolCalls: [{ ...call, status }, waiting] }]
   await one.handleUpdateSessionMessages('a', propose('pending'))
   await other.load()
   await one.handleUpdateSessionMessages('a', propose('executed'))
   await ask(other, 'dan lagi') // without a look at what the first page has done
   for (const store of [one, other]) {
     await store.load()
-    expect(store.getState().sessions[0]?.messages.find(({ id }) => id === 'kartu')?.toolCalls).toMatchObject([{ status: 'executed' }])
+    expect(store.getState().sessions[0]?.messages.find(({ id }) => id === 'kartu')?.toolCalls).toMatchObject([
+      { status: 'executed' },
+      waiting,
+    ])
   }
 
   await one.handleClearSessionMessages('a')

@@ -5,7 +5,6 @@ import type { Thread } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { TextAreaField } from '@/ui/TextAreaField'
@@ -26,17 +25,14 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
   const title = useLiveValue(texts.forumNewTitle)
   const message = useLiveValue(texts.forumNewMessage)
   const creating = useRequest()
-  const noteOpening = useOpening()
   const close = () => texts.isForumComposerOpen.write(false)
 
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (title.trim() === '') return
-    const isStillOpen = noteOpening()
     if (!(await creating.ask(() => onCreatePost(title.trim(), message.trim() || undefined), t('Gagal membuat forum post')))) return
     texts.forumNewTitle.write((latest) => (latest === title ? '' : latest)) // else the next post is being written
     texts.forumNewMessage.write((latest) => (latest === message ? '' : latest))
-    if (isStillOpen()) close()
   }
 
   return (

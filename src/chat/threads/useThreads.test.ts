@@ -111,6 +111,38 @@ test('a reply counts, also when the list was asked for before it', async () => {
   expect(result.current.channelThreads).toMatchObject([{ messageCount: 2 }])
 })
 
+test('the form of a post closes once the post is there, also behind one who reads elsewhere, but not the next form', async () => {
+  const answers: (() => void)[] = []
+  const store = (thread: Thread) =>
+    new Promise((resolve) => answers.push(() => resolve({ ...thread, id: thread.name, channelId: 'tanya' })))
+  fakeService({ ...lists, 'POST /v1/colony/channels/tanya/threads': store })
+  const { result, rerender } = open('tanya')
+  const form = result.current.texts.isForumComposerOpen
+  const post = async (name: string, goOn: () => void) => {
+    act(() => form.write(true))
+    const posting = result.current.handleCreateForumPost(name)
+    await waitFor(() => expect(answers).toHaveLength(1))
+    goOn()
+    await act(async () => {
+      answers.pop()?.()
+      await posting
+    })
+  }
+  await post('Tenda', () => rerender({ id: 'umum' }))
+  expect(form.read()).toBe(false)
+
+  rerender({ id: 'tanya' })
+  await post('Kompor', () => {
+    act(() => form.write(false))
+    act(() => form.write(true))
+  })
+  expect(form.read()).toBe(true)
+  expect(result.current.activeThread).toBeNull() // it would take the form away
+  await post('Panci', () => {})
+  expect(form.read()).toBe(false)
+  expect(result.current.activeThread?.name).toBe('Panci')
+})
+
 test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {
   const { replies } = fakeService({
     ...lists,

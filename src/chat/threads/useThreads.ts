@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useLiveValue } from '@/core/liveValue'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
@@ -58,11 +59,11 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const sender: Partial<SenderFields> = currentUser ? buildSenderFields(currentUser, [], activeColony) : {}
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
 
-  const noteOpening = useOpening(isCreateThreadModalOpen)
+  const noteModal = useOpening(isCreateThreadModalOpen)
+  const notePostForm = useOpening(useLiveValue(texts.isForumComposerOpen)) // it stays open while one reads elsewhere
 
-  const createThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
+  const createThread = async (isStillOpen: () => boolean, name: string, initialMessage?: string): Promise<Thread | Refused> => {
     if (!channelId) return refused()
-    const isStillOpen = noteOpening()
     const answer = await threadsApi.createThread(channelId, { name, initialMessage, creatorName, creatorAvatar })
     if (!isRefused(answer) && isStillOpen()) {
       setIsThreadsPopoverOpen(false)
@@ -78,14 +79,17 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   }
 
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
-    const answer = await createThread(name, initialMessage)
+    const answer = await createThread(noteModal(), name, initialMessage)
     if (!isRefused(answer)) toast.success(t('Thread #{{name}} berhasil dibuat! 🧵', { name }))
     return answer
   }
 
   const handleCreateForumPost = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
-    const answer = await createThread(name, initialMessage)
-    if (!isRefused(answer)) toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
+    const isStillOpen = notePostForm()
+    const answer = await createThread(isStillOpen, name, initialMessage)
+    if (isRefused(answer)) return answer
+    if (isStillOpen()) texts.isForumComposerOpen.write(false)
+    toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
     return answer
   }
 

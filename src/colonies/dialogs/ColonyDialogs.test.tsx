@@ -118,8 +118,8 @@ test('whoever goes on while the service hears that they leave is told of no loss
   await waitFor(() => expect(modals.isParting).toBe(false))
   expect(seen.colonyId).toBe('hub_2')
 
-  act(() => announce('quorvane_colony_lost', { colonyId: 'hub_2', name: 'Kebun' }))
-  expect(screen.getByRole('dialog', { name: 'Kebun' })).toBeDefined()
+  act(() => announce('quorvane_colony_lost', { colonyId: 'hub_1', name: 'Pendaki' })) // joined again, and then put out
+  expect(screen.getByRole('dialog', { name: 'Pendaki' })).toBeDefined()
 })
 
 test('Enter invites the first of the list only when that is who was typed', async () => {

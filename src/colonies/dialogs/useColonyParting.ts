@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Colony } from '@/core/records'
-import { isRefused } from '@/core/services/answers'
 import { colonyMembership } from '@/core/services/colony/colonyMembership'
 import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { toast } from '@/core/toast'
@@ -39,7 +38,7 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
     const ask = async () => {
       partedId.current = id
       const answer = await request(id)
-      if (isRefused(answer)) partedId.current = ''
+      partedId.current = '' // whoever joins again may lose it one day
       return answer
     }
     if (id === homeColonyId || !(await parting.ask(ask, t('Permintaan ini ditolak.')))) return false

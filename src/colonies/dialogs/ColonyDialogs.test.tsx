@@ -97,6 +97,19 @@ test('an invite that is refused says why, where its code can be put right', asyn
   expect(bodies('POST /v1/colony/colonies/join')).toMatchObject([{ inviteCode: 'LAMA' }, { inviteCode: 'BARU' }])
 })
 
+test('a colony that is founded after a refused invite closes the dialog too', async () => {
+  const { user } = show({
+    'POST /v1/colony/colonies/join': refuse(410, 'Undangan ini sudah tidak berlaku.'),
+    'POST /v1/colony/colonies': { ...colony, id: 'hub_new', name: 'Kebun' },
+    'GET /v1/colony/channels': [{ id: 'ch_2', name: 'umum', colonyId: 'hub_new' }],
+  })
+  await act(() => modals.handleJoinColony('LAMA'))
+  await user.click(await screen.findByRole('tab', { name: 'Buat Colony Baru' }))
+  await user.type(screen.getByRole('textbox', { name: 'Nama Colony' }), 'Kebun{Enter}')
+  await waitFor(() => expect(seen.colonyId).toBe('hub_new'))
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 test('who may not leave stays, and reads why', async () => {
   const { user } = show({ 'POST /v1/colony/colonies/hub_1/leave': refuse(403, 'Pemilik tidak bisa keluar.') })
   act(() => modals.setColonyToLeave(colony))

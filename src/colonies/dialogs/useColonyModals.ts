@@ -30,8 +30,7 @@ export function useColonyModals(input: ColonyModalsInput) {
   )
 
   return {
-    /** After a refused invite it opens by itself, where the code can be put right. */
-    isCreateHubOpen: isCreateHubOpen || joining.joinProblem !== '',
+    isCreateHubOpen,
     setIsCreateHubOpen(isOpen: boolean) {
       newColony.setNewHubProblem('')
       joining.setJoinProblem('')

@@ -23,16 +23,21 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
   const [joinInviteCode, setJoinInviteCode] = useState('')
   const joining = useRequest()
 
-  /** Takes what was typed unless it gets a link. */
+  /** Takes what was typed unless it gets a link. When it is refused, the dialog opens, where the code can be put right. */
   const handleJoinColony = async (link?: string, { channelId, activityAppId }: InvitePlace = {}) => {
     const typed = link || joinInviteCode
     const code = inviteCodeIn(typed)
-    if (!code) return joining.setProblem(t('Masukkan kode atau link undangan yang valid.'))
+    if (!code) {
+      setIsCreateHubOpen(true)
+      return joining.setProblem(t('Masukkan kode atau link undangan yang valid.'))
+    }
     setJoinInviteCode(typed)
-    const joined = await joining.ask(
-      () => enter(joinByCode(code, newHubName.trim())),
-      t('Kode undangan tidak valid atau server tidak ditemukan.'),
-    )
+    const join = async () => {
+      const answer = await enter(joinByCode(code, newHubName.trim()))
+      if (isRefused(answer)) setIsCreateHubOpen(true)
+      return answer
+    }
+    const joined = await joining.ask(join, t('Kode undangan tidak valid atau server tidak ditemukan.'))
     if (!joined) return
     const { colony, channels } = joined
     const target = channels.find(({ id }) => id === channelId) ?? channels.find(({ type }) => activityAppId && type === 'voice')

@@ -80,14 +80,21 @@ test('whoever starts the first video is the host for those who waited for one', 
   expect([ayu, bima].map((person) => person.see().hostUserId)).toEqual(['bima', 'bima'])
 })
 
-test.each(['nobody', 'ayu', 'bima', 'cici'])('two who choose a video at once see the same in the end, when the host is %s', (host) => {
-  const { join } = channel(150)
+test.each([
+  ['nobody', 150],
+  ['ayu', 150],
+  ['bima', 150],
+  ['cici', 150],
+  ['ayu', 1000],
+])('two who choose a video at once see the same in the end, when the host is %s and news take %i ms', (host, delay) => {
+  const { join } = channel(delay)
   const people = ['ayu', 'bima', 'cici'].map((id) => join(id))
   const choose = (id: string, video: WatchTogetherVideo) =>
     people.find(({ watch }) => watch.world().me.id === id)?.watch.playVideoForAll(video)
   choose(host, video('before'))
   vi.advanceTimersByTime(10_000)
   choose('ayu', video('one'))
+  vi.advanceTimersByTime(delay - 100) // she hasn't been heard yet
   choose('bima', video('two'))
   vi.advanceTimersByTime(5000)
   const seen = people.map((person) => [person.see().activeVideoId, ...person.see().ytPlaylist.map(({ id }) => id)].join())

@@ -101,10 +101,9 @@ export function hearWatchers(watch: WatchTogether) {
       const videoId = textIn(payload, 'videoId')
       if (!videoId || !fromEditor(from) || videoId === state.read().activeVideoId) return
       if (!flagIn(payload, 'isNext')) change({ isExpandedVideo: false })
-      const mayHaveCrossed = playback.sinceOrder() < orderTravels
       show(videoId, watch.fromStart())
       if (age.isNew) return question() // whoever has started it is the host
-      if (mayHaveCrossed && isMeHost()) answer() // two who choose at once each get the other's: what the host has counts
+      if (isMeHost()) answer() // two who choose at once each get the other's: what the host has counts
     },
     YOUTUBE_PLAY: toggled(true),
     YOUTUBE_PAUSE: toggled(false),

@@ -140,7 +140,7 @@ test('what still waits when a session ends goes out with the next sign-in, below
     await route.continue()
   })
   await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
-  await page.getByRole('button', { name: /Nadia/ }).click()
+  await page.getByRole('button', { name: /Nadia Prameswari/ }).click()
   await expect(message(bimas, 'Jadi dong')).toBeVisible()
   await expect(page.getByRole('article')).toContainText(['Jadi berangkat?', 'Jadi dong'])
 })

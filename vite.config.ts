@@ -74,13 +74,14 @@ export default defineConfig(({ isSsrBuild }) => ({
         outDir: `${dist}/page`,
         modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
+        license: { fileName: 'licenses.md' },
         rolldownOptions: { output: { codeSplitting: { groups: pageChunks } } },
       },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],
     environment: 'jsdom',
     restoreMocks: true,
-    setupFiles: ['src/core/testing/patience.ts', 'src/core/testing/noLayout.ts'],
+    setupFiles: ['src/core/testing/pageStorage.ts', 'src/core/testing/patience.ts', 'src/core/testing/noLayout.ts'],
     testTimeout: 30_000,
     expect: { poll: { timeout: 8_000 } }, // a busy machine is slow, not wrong
   },

@@ -106,6 +106,23 @@ test('a full storage gives up the oldest messages, never unsent ones, and keeps 
   expect(storedIds('old')).toEqual(['unsent'])
 })
 
+test('a full storage gives up threads that can be had again before any message, and what was made room for is written once', () => {
+  const long = 'x'.repeat(1_200_000)
+  for (const id of ['t1', 't2', 't3']) writeItem('quorvane_thread_msgs', [{ ...message(id, { content: long }), threadId: id }], id)
+  writeItem('quorvane_thread_msgs', [{ ...message('unsent', { delivery: 'waiting' }), threadId: 't4' }], 't4')
+  add('c', message('m1', { createdAt: day(11), content: long }), message('m2', { createdAt: day(12), content: long }))
+  cache.flush()
+  expect(storedIds('c')).toEqual(['m1', 'm2'])
+  expect(Object.keys(localStorage).filter((name) => name.startsWith('quorvane_thread_msgs'))).toEqual(['quorvane_thread_msgs_t4'])
+
+  add('c', message('m3', { createdAt: day(13), content: long }), message('m4', { createdAt: day(14), content: long }))
+  add('c', message('m5', { createdAt: day(15), content: long }))
+  const write = vi.spyOn(Storage.prototype, 'setItem')
+  cache.flush()
+  expect(storedIds('c').at(-1)).toBe('m5')
+  expect(write.mock.results.filter(({ type }) => type === 'return')).toHaveLength(1)
+})
+
 test('after a lost session only unsent words stay, after a sign-out nothing', () => {
   cache.setMessages('c', [message('sent'), message('refused', { delivery: 'refused' })])
   cache.flush()

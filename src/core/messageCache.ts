@@ -95,7 +95,7 @@ export function flush(): void {
   if (!isChanged) return
   const start = performance.now()
   try {
-    withRoom(write)
+    withRoom(() => isChanged && write()) // making room may have written it already
   } catch (failure) {
     console.error('Failed to save community messages to storage', failure)
   }

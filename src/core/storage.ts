@@ -75,6 +75,14 @@ export function whenStorageIsFull(giveUp: GiveUp): void {
   makeRoom = giveUp
 }
 
+/** Copies in which nothing waits go first, unless all of them would still be too little. */
+function giveUpCopies(needed: number): boolean {
+  const copies = Object.entries(localStorage).filter(([key, text]) => itemAt(key)?.copy && !text.includes('"delivery"'))
+  if (copies.length === 0 || needed > copies.reduce((sum, [, text]) => sum + text.length, 0)) return false
+  for (const [key] of copies) localStorage.removeItem(key)
+  return true
+}
+
 /** Repeats a write for as long as room can be made for it; raises when it doesn't fit even then. */
 export function withRoom(write: () => void, needed = 0): void {
   for (;;) {
@@ -82,7 +90,7 @@ export function withRoom(write: () => void, needed = 0): void {
       write()
       return
     } catch (failure) {
-      if (!makeRoom(needed)) throw failure
+      if (!giveUpCopies(needed) && !makeRoom(needed)) throw failure
     }
   }
 }

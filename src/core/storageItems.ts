@@ -31,8 +31,8 @@ import type { VoiceSettings } from './VoiceSettings'
 /**
  * Everything that this browser keeps: key -> shape, default, whether it outlives a sign-out. A key marked `each` is
  * followed by "_" and an id. When somebody else signs in, all but what is `kept` goes; of `unsent` records those stay that
- * wait for their author. A stored value of another shape reads as the default, so that no old or broken record
- * reaches a screen.
+ * wait for their author. A `copy` can be had again, and goes when storage is full. A stored value of another shape reads as
+ * the default, so that no old or broken record reaches a screen.
  */
 export type Item<T> = {
   shape: 'text' | 'flag' | 'records' | 'texts' | 'list' | 'record'
@@ -40,6 +40,7 @@ export type Item<T> = {
   each?: true
   kept?: true
   unsent?: true
+  copy?: true
 }
 
 const text = (fallback = '', more: Partial<Item<string>> = {}): Item<string> => ({ shape: 'text', fallback, ...more })
@@ -75,7 +76,7 @@ export const storageItems = {
   quorvane_message_requests: records<MessageRequest>(),
   quorvane_notif: record<ChannelNotification>({ each: true }),
   quorvane_threads: records<Thread>({ each: true, unsent: true }),
-  quorvane_thread_msgs: records<ThreadMessage>({ each: true, unsent: true }),
+  quorvane_thread_msgs: records<ThreadMessage>({ each: true, unsent: true, copy: true }),
   quorvane_kanban: records<UnknownRecord>({ each: true }),
   quorvane_stage_chat_width: text(),
   quorvane_channels_sidebar_width: text(),

@@ -9,6 +9,12 @@ function refuseFile(event: globalThis.DragEvent): void {
   event.dataTransfer.dropEffect = 'none'
 }
 
+/** Copied cells bring a picture of themselves along. A copied picture may bring its address, but no formatted words. */
+function isPictureOfText(data: DataTransfer): boolean {
+  if (data.files.length === 0 || data.getData('text/plain') === '') return false
+  return new DOMParser().parseFromString(data.getData('text/html'), 'text/html').body.textContent.trim() !== ''
+}
+
 /** Files that are dragged or pasted into `area`; text is left to the browser. */
 export function useFileDrop(onFiles: (files: Iterable<File>) => void) {
   const [isDraggedOver, setDraggedOver] = useState(false)
@@ -33,7 +39,7 @@ export function useFileDrop(onFiles: (files: Iterable<File>) => void) {
   return {
     isDraggedOver,
     area: {
-      onPaste: (event: ClipboardEvent) => take(event, event.clipboardData),
+      onPaste: (event: ClipboardEvent) => isPictureOfText(event.clipboardData) || take(event, event.clipboardData),
       onDragOver: (event: DragEvent) => {
         if (!holdsFiles(event.dataTransfer)) return
         event.preventDefault()

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { isComposing } from '@/ui/isComposing'
 import { useTranslation } from '../texts'
 
 const lowest = 36
@@ -28,7 +29,7 @@ export function PromptField({ value, onChange, onSend }: PromptFieldProps) {
   }, [value])
 
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    if (event.key !== 'Enter' || event.shiftKey || isComposing(event)) return
     event.preventDefault()
     onSend()
   }

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
+import { isComposing } from '@/ui/isComposing'
 
 /**
  * Editing a conversation's name in place. A blank name changes nothing, nor does the one that it has. Whatever carries `anchor`
@@ -23,7 +24,7 @@ export function useTitleEditor(title: string, onRename?: (title: string) => void
   }
 
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.nativeEvent.isComposing || (event.key !== 'Enter' && event.key !== 'Escape')) return
+    if (isComposing(event) || (event.key !== 'Enter' && event.key !== 'Escape')) return
     event.preventDefault()
     event.stopPropagation()
     if (event.key === 'Enter') save()

@@ -1,6 +1,7 @@
 import { type ChangeEvent, type KeyboardEvent, type RefObject, type SyntheticEvent, useEffect } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Colony } from '@/core/records'
+import { isComposing } from '@/ui/isComposing'
 import type { ComposerState } from '../sending/composerState'
 import { useCommandMenu } from './commands/useCommandMenu'
 import { type KeyAction, keyAction } from './composerKeys'
@@ -17,7 +18,6 @@ type Input = {
 }
 
 const caretKeys = ['ArrowLeft', 'ArrowRight', 'Home', 'End']
-const composingKeyCode = 229 // some browsers end the composition before they tell of the key that ended it
 
 /** The text box: what is written in it, the menus that help with it, and its keys. */
 export function useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend }: Input) {
@@ -57,10 +57,9 @@ export function useWriting({ composer, field, mentions, activeColony, ifSignedIn
     },
     onKeyUp: (event: KeyboardEvent<HTMLTextAreaElement>) => caretKeys.includes(event.key) && detect(event),
     onKeyDown: (event: KeyboardEvent<HTMLTextAreaElement>) => {
-      const { key, shiftKey, nativeEvent } = event
-      const isComposing = nativeEvent.isComposing || nativeEvent.keyCode === composingKeyCode
+      const { key, shiftKey } = event
       const menus = { hasMentions: mentions.suggestions.length > 0, isCommand: commands.isCommand }
-      const action = keyAction({ key, shiftKey, isComposing }, menus)
+      const action = keyAction({ key, shiftKey, isComposing: isComposing(event) }, menus)
       if (!action) return
       event.preventDefault()
       runs[action]()

@@ -5,6 +5,7 @@ import type { Thread } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
+import { isComposing } from '@/ui/isComposing'
 import { ComposerField } from '../composer/ComposerField'
 import { useTranslation } from '../texts'
 import { threadKey } from './threadTexts'
@@ -13,7 +14,7 @@ import type { Threads } from './useThreads'
 type ThreadReplyProps = Pick<Threads, 'texts' | 'handleSendThreadMessage'> & { thread: Thread; placeholder: string; sendLabel: string }
 
 function sendOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
-  if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+  if (event.key !== 'Enter' || event.shiftKey || isComposing(event)) return
   event.preventDefault()
   event.currentTarget.form?.requestSubmit()
 }

@@ -1,4 +1,5 @@
 import { Input } from '@/ui/Input'
+import { isComposing } from '@/ui/isComposing'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 
 type EditableLineProps = {
@@ -37,7 +38,7 @@ export function EditableLine({
         value={value}
         onChange={({ target }) => onChange(target.value)}
         onBlur={() => setIsEditing(false)}
-        onKeyDown={({ key }) => key === 'Enter' && setIsEditing(false)}
+        onKeyDown={(event) => event.key === 'Enter' && !isComposing(event) && setIsEditing(false)}
         className="h-7 w-32 text-xs"
         {...field}
       />

@@ -11,6 +11,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { refusalText } from '@/ui/forms/refusalText'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
+import { isComposing } from '@/ui/isComposing'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
@@ -57,7 +58,7 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
     setOutcome({ sent: answers.length - refusals.length, problem: refusals.map(({ text }) => text).join('\n') })
   }
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
+    if (event.key !== 'Enter' || event.shiftKey || isComposing(event)) return
     event.preventDefault()
     void send()
   }

@@ -2,6 +2,7 @@ import { AudioLines, Eye, EyeOff, FileText, Film, type LucideIcon, Pencil, Trash
 import { type KeyboardEvent, useRef, useState } from 'react'
 import type { Attachment } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
+import { isComposing } from '@/ui/isComposing'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 
@@ -80,7 +81,7 @@ function NameField({ name, onCommit, onClose }: NameFieldProps) {
     onClose()
   }
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.nativeEvent.isComposing || !['Enter', 'Escape'].includes(event.key)) return
+    if (isComposing(event) || !['Enter', 'Escape'].includes(event.key)) return
     event.preventDefault()
     isGivenUp.current = event.key === 'Escape'
     commit()

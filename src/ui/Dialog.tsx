@@ -153,7 +153,7 @@ export function DialogTitle({ className, ...props }: ComponentProps<typeof Primi
   return (
     <Primitive.Title
       data-slot="dialog-title"
-      className={mergeClassNames('min-w-0 text-[16px] leading-5.5 font-bold wrap-anywhere', className)}
+      className={mergeClassNames('min-w-0 text-[1rem] leading-5.5 font-bold wrap-anywhere', className)}
       {...props}
     />
   )

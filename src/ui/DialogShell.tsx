@@ -87,7 +87,7 @@ function ShellHeader({ title, description, icon, headerContent, className }: She
     <header className="flex shrink-0 flex-col gap-1 border-b border-line px-5 py-3">
       <div className={mergeClassNames('flex min-h-7 items-center gap-2', className)}>
         {icon}
-        <DialogTitle className="flex-1 text-sm sm:text-[16px]">{title}</DialogTitle>
+        <DialogTitle className="flex-1 text-sm sm:text-[1rem]">{title}</DialogTitle>
       </div>
       {description && <DialogDescription>{description}</DialogDescription>}
       {headerContent}

@@ -82,7 +82,7 @@ export function SignInDialog(props: SignInDialogProps) {
         </div>
         <div className="flex flex-col gap-5 px-5 pb-5 sm:px-6 sm:pb-6">
           <div className="flex flex-col gap-1 text-center wrap-anywhere">
-            <DialogTitle className="text-[17px] leading-6 font-bold">{props.featureTitle || t('Masuk ke Quorvane')}</DialogTitle>
+            <DialogTitle className="text-[1.0625rem] leading-6 font-bold">{props.featureTitle || t('Masuk ke Quorvane')}</DialogTitle>
             <DialogDescription className="text-sm">
               {props.featureDescription || t('Pilih akun untuk melanjutkan ke percakapan, colony, dan aktivitas.')}
             </DialogDescription>

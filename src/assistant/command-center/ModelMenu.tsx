@@ -19,7 +19,7 @@ export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
     <DropdownMenu>
       <DropdownMenuTrigger
         title={t('Ganti Model AI')}
-        className="relative flex h-9 min-w-0 shrink pointer-coarse:h-10 cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[13px] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
+        className="relative flex h-9 min-w-0 shrink pointer-coarse:h-10 cursor-pointer touch-target items-center gap-1.5 rounded-lg pr-2 pl-2.5 text-[0.8125rem] font-medium text-soft transition-colors hover:bg-press data-[state=open]:bg-press"
       >
         <span className="truncate">{aiModelName(model)}</span>
         <ChevronDown aria-hidden className="size-3.5 shrink-0" />

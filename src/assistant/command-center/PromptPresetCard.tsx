@@ -31,7 +31,7 @@ export function PromptPresetCard({ preset, className, onClick }: PromptPresetCar
             className="ml-auto size-4 shrink-0 text-link opacity-0 transition-opacity max-sm:hidden group-hover:opacity-100 group-focus-visible:opacity-100"
           />
         </span>
-        <span className="mt-0.5 line-clamp-2 text-[13px]/4.5 text-pretty text-quiet">{t(preset.description)}</span>
+        <span className="mt-0.5 line-clamp-2 text-[0.8125rem]/4.5 text-pretty text-quiet">{t(preset.description)}</span>
       </span>
     </button>
   )

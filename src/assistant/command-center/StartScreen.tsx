@@ -12,7 +12,7 @@ export function StartScreen({ onPrompt }: { onPrompt(prompt: string): void }) {
     <div className={`flex min-h-0 flex-1 flex-col overflow-y-auto px-4 text-center sm:px-6 ${glow}`}>
       <div className="m-auto flex w-full max-w-180 flex-col items-center py-4">
         <img src="/tovik-head.png" alt="Tovik Mascot" width={124} height={124} className="size-20 sm:size-31" />
-        <h2 className="mt-2 text-[22px]/7 font-bold tracking-tight text-balance sm:mt-4.5 sm:text-3xl">
+        <h2 className="mt-2 text-[1.375rem]/7 font-bold tracking-tight text-balance sm:mt-4.5 sm:text-3xl">
           {t('Tovik Agent - Asisten Pintar Quorvane')}
         </h2>
         <p className="mt-2.5 max-w-155 text-sm text-pretty text-quiet sm:text-base/5.75">

@@ -20,7 +20,7 @@ function TestResult({ ok, message }: Pick<KeyTestResult, 'ok' | 'message'>) {
     <p
       role="status"
       className={mergeClassNames(
-        'mt-4 flex items-start gap-2 rounded-lg px-3 py-2.5 text-[13px]/4.5',
+        'mt-4 flex items-start gap-2 rounded-lg px-3 py-2.5 text-[0.8125rem]/4.5',
         ok ? 'bg-ok-tint text-ok-text' : 'bg-danger-tint text-danger-text',
       )}
     >

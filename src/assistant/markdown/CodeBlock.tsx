@@ -27,7 +27,7 @@ export function CodeBlock({ language, code, onOpenAsArtifact }: CodeBlockProps) 
         <CopyButton text={code} label={t('Salin')} size="xs" variant="ghost" />
       </figcaption>
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a box that scrolls sideways must be reachable by keyboard. */}
-      <pre tabIndex={0} className="overflow-x-auto px-3 py-2.5 font-mono text-[13px]/5 text-soft focus-visible:outline-offset-[-2px]">
+      <pre tabIndex={0} className="overflow-x-auto px-3 py-2.5 font-mono text-[0.8125rem]/5 text-soft focus-visible:outline-offset-[-2px]">
         {code}
       </pre>
     </figure>

@@ -12,7 +12,7 @@ type BlockContext = { artifacts: Artifact[]; activeArtifactId?: string; onOpenAr
 const indentClasses: Record<Indent, string> = { 0: 'pl-1', 1: 'pl-3.5', 2: 'pl-6' }
 const headings = {
   2: { Tag: 'h2', classes: 'text-lg font-extrabold' },
-  3: { Tag: 'h3', classes: 'text-[16px] font-bold' },
+  3: { Tag: 'h3', classes: 'text-[1rem] font-bold' },
   4: { Tag: 'h4', classes: 'font-bold' },
   5: { Tag: 'h5', classes: 'font-bold text-soft' },
 } as const
@@ -63,7 +63,7 @@ function Block({ block, context }: { block: MarkdownBlock; context: BlockContext
     case 'item':
       return (
         <div className={mergeClassNames('flex gap-1.5', indentClasses[block.indent])}>
-          <span className={mergeClassNames('shrink-0 text-quiet', block.mark !== '•' && 'font-mono text-[13px]')}>{block.mark}</span>
+          <span className={mergeClassNames('shrink-0 text-quiet', block.mark !== '•' && 'font-mono text-[0.8125rem]')}>{block.mark}</span>
           <span className="min-w-0">{renderInlineMarkdown(block.text)}</span>
         </div>
       )

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { type Inline, parseInlineMarkdown } from './parseInlineMarkdown'
 
 const link = 'break-words text-link underline underline-offset-3'
-const code = 'rounded-sm border border-line bg-muted px-1.25 py-px font-mono text-[13px] break-words text-foreground'
+const code = 'rounded-sm border border-line bg-muted px-1.25 py-px font-mono text-[0.8125rem] break-words text-foreground'
 const chip = 'inline-block rounded-sm bg-tint px-1.25 font-semibold text-link'
 
 function renderInline(inline: Inline, key: number): ReactNode {

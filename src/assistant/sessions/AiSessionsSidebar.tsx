@@ -114,7 +114,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
           thin
           value={search}
           placeholder={t('Cari riwayat perintah...')}
-          className="border-line text-[13px] shadow-none"
+          className="border-line text-[0.8125rem] shadow-none"
           onChange={setSearch}
         />
         {onToggleCollapseSidebar && <CollapseSidebarButton onClick={onToggleCollapseSidebar} />}

@@ -118,7 +118,7 @@ export function ToolCallCard({ toolCall, isAvailable, people = [], onExecute, on
         {face.person ? (
           <UserAvatar name={face.person.name} imageUrl={face.person.avatar} size={36} />
         ) : (
-          <span className="grid size-9 shrink-0 place-items-center rounded-lg bg-warn-tint text-[17px]">{face.icon}</span>
+          <span className="grid size-9 shrink-0 place-items-center rounded-lg bg-warn-tint text-[1.0625rem]">{face.icon}</span>
         )}
         <div className="min-w-0 flex-1">
           <b className="block text-sm/4.75 font-semibold break-words text-foreground">{face.title}</b>
@@ -132,7 +132,7 @@ export function ToolCallCard({ toolCall, isAvailable, people = [], onExecute, on
         )}
       </header>
       {isMessage && (
-        <blockquote className="mt-2.5 rounded-lg bg-muted px-2.5 py-2 font-mono text-[12.5px]/4.75 break-words whitespace-pre-wrap text-soft">
+        <blockquote className="mt-2.5 rounded-lg bg-muted px-2.5 py-2 font-mono text-[0.78125rem]/4.75 break-words whitespace-pre-wrap text-soft">
           "{content}"
         </blockquote>
       )}

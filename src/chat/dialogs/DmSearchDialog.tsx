@@ -49,7 +49,7 @@ export function DmSearchDialog({
             value={dmSearchQuery}
             placeholder={t('Mau pergi ke mana?')}
             aria-label={t('Mau pergi ke mana?')}
-            className="h-full min-w-0 flex-1 bg-transparent text-[16px] outline-none placeholder:text-quiet"
+            className="h-full min-w-0 flex-1 bg-transparent text-[1rem] outline-none placeholder:text-quiet pointer-coarse:text-[16px]"
             onChange={(event) => setDmSearchQuery(event.target.value)}
           />
         </label>

@@ -82,7 +82,7 @@ function NotificationCard({ notification, onOpen, onMarkAsRead }: NotificationCa
         <p className="truncate text-xs text-quiet">
           {hubName || 'Colony'} • #{channelName || 'general'}
         </p>
-        <p className="mt-0.5 line-clamp-2 text-[13px]/4.5 wrap-anywhere text-soft">{summary || title}</p>
+        <p className="mt-0.5 line-clamp-2 text-[0.8125rem]/4.5 wrap-anywhere text-soft">{summary || title}</p>
       </div>
       <div className="absolute right-1.5 bottom-1.5 flex gap-1 rounded-lg bg-popover opacity-0 group-hover:opacity-100 focus-within:opacity-100 pointer-coarse:static pointer-coarse:self-center pointer-coarse:bg-transparent pointer-coarse:opacity-100">
         {onMarkAsRead && <IconButton icon={Check} label={t('Tandai Dibaca')} size="icon-xs" onClick={() => onMarkAsRead(id)} />}

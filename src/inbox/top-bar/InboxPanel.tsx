@@ -72,7 +72,7 @@ export function InboxPanel({ notifications, callLogs, calendar, tasks, tab, onTa
       </header>
       <TabsList variant="outline" className="w-full shrink-0 justify-between border-b border-line px-1 sm:justify-start sm:gap-1 sm:px-2">
         {tabs.map(({ value, label, count, tone }) => (
-          <TabsTrigger key={value} value={value} variant="outline" className="gap-1 px-1 text-xs sm:gap-1.5 sm:px-2.5 sm:text-[13px]">
+          <TabsTrigger key={value} value={value} variant="outline" className="gap-1 px-1 text-xs sm:gap-1.5 sm:px-2.5 sm:text-[0.8125rem]">
             {label}
             {count > 0 && (
               <span className={mergeClassNames('min-w-4 rounded-full px-1 text-center text-2xs font-bold tabular-nums', tone)}>

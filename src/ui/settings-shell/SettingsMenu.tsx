@@ -35,9 +35,7 @@ export function SettingsMenu({
       {groups.map((group, index) => (
         <section key={group.key ?? group.title ?? index} className="mb-4 last:mb-0">
           {group.title && (
-            <h3 className="truncate px-2.5 pb-1 text-[10px]/4 font-bold tracking-wide text-quiet uppercase md:text-[11px]/4">
-              {group.title}
-            </h3>
+            <h3 className="truncate px-2.5 pb-1 text-3xs font-bold tracking-wide text-quiet uppercase md:text-2xs">{group.title}</h3>
           )}
           <ul className="space-y-px">
             {group.items.map((item) => (

@@ -16,7 +16,7 @@ export function ThreadLines({ threads, activeThreadId, onOpen }: ThreadLinesProp
             aria-current={thread.id === activeThreadId || undefined}
             onClick={() => onOpen(thread)}
             className={mergeClassNames(
-              'flex h-6.5 w-full items-center gap-1.5 rounded-md pr-2 pl-4.25 text-left text-[13px] text-quiet -outline-offset-2 transition-colors pointer-coarse:h-11',
+              'flex h-6.5 w-full items-center gap-1.5 rounded-md pr-2 pl-4.25 text-left text-[0.8125rem] text-quiet -outline-offset-2 transition-colors pointer-coarse:h-11',
               thread.id === activeThreadId ? 'bg-accent font-semibold text-accent-foreground' : 'hover:bg-hover',
             )}
           >

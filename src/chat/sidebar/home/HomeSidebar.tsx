@@ -49,7 +49,7 @@ export function HomeSidebar(props: HomeSidebarProps) {
         <button
           type="button"
           onClick={onOpenDmSearch}
-          className="relative ml-1 flex h-8 min-w-0 flex-1 touch-target items-center gap-2 rounded-lg border border-line bg-field px-2.5 text-left text-[13px] text-quiet transition-colors hover:border-border pointer-coarse:h-9"
+          className="relative ml-1 flex h-8 min-w-0 flex-1 touch-target items-center gap-2 rounded-lg border border-line bg-field px-2.5 text-left text-[0.8125rem] text-quiet transition-colors hover:border-border pointer-coarse:h-9"
         >
           <Search aria-hidden className="size-3.5 shrink-0" />
           <span className="truncate">{t('Cari atau mulai percakapan...')}</span>

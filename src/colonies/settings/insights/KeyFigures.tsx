@@ -25,7 +25,7 @@ export function KeyFigures({ overview }: { overview: Overview }) {
         <div key={label} className="flex flex-col rounded-xl border border-line bg-card p-3.5">
           <dt className="text-xs font-medium text-quiet">{t(label)}</dt>
           <dd className="mt-1 flex flex-wrap items-baseline gap-x-2">
-            <span className="text-[22px]/7 font-bold tracking-tight tabular-nums">{overview[value]}</span>
+            <span className="text-[1.375rem]/7 font-bold tracking-tight tabular-nums">{overview[value]}</span>
             <Trend text={String(overview[trend])} />
           </dd>
           <dd className="mt-1 text-xs/4 text-pretty text-quiet">{t(caption)}</dd>

@@ -1,10 +1,11 @@
-import { cleanup, render, screen, within } from '@testing-library/react'
+import { act, cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { beginFollowing } from '@/core/history/reach'
 import { setMessages } from '@/core/messageCache'
 import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
+import { signIn } from '@/core/testing/signIn'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 
 const drawn: string[] = []
@@ -69,11 +70,16 @@ test('a new message draws one row', () => {
 
 /** The channel counts as read before its list is drawn. */
 function openWithNews(count: number, list: Message[]) {
+  signIn()
   setMessages('c1', list)
   noteNews('c1', count)
   const { container, rerender } = render(listOf({ list }), { wrapper: I18nProvider })
   const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
-  return { firstUnread, show: (latest: Message[]) => rerender(listOf({ list: latest })) }
+  const show = (latest: Message[]) => {
+    act(() => setMessages('c1', latest))
+    rerender(listOf({ list: latest }))
+  }
+  return { firstUnread, show }
 }
 
 test('what was unread on opening is marked as soon as it is there, and stays so when more comes', () => {
@@ -83,7 +89,10 @@ test('what was unread on opening is marked as soon as it is there, and stays so 
   beginFollowing('c1')()
   show(list)
   expect(firstUnread()).toBe('msg-m8')
-  show([...list, message(11, { createdAt: new Date(Date.now() + 1000).toISOString() })])
+  const later = [...list, message(11)] // by the reader's clock it was there when they came
+  show(later)
+  expect(firstUnread()).toBe('msg-m8')
+  show([...later, message(12, { createdAt: new Date(Date.now() + 1000).toISOString() })])
   expect(firstUnread()).toBe('msg-m8')
 })
 

@@ -21,4 +21,11 @@ export const noteNews = (channelId: string, count: number): void =>
     return { channelId, count, since: Math.max(Date.now(), momentOf(messagesOf(channelId).at(-1))) }
   })
 
+/** Once all of them are in the list, nothing that comes later is one of them, also where the reader's clock runs ahead. */
+export const closeNews = (channelId: string): void =>
+  news.write((latest) => {
+    const last = momentOf(messagesOf(channelId).at(-1))
+    return latest.channelId === channelId && last < latest.since ? { ...latest, since: last } : latest
+  })
+
 export const forgetNews = (): void => news.write(none)

@@ -2,6 +2,7 @@ import { ArrowLeft, LoaderCircle } from 'lucide-react'
 import { useState } from 'react'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
+import { useOpening } from '@/ui/forms/useOpening'
 import { usePicture } from '@/ui/forms/usePicture'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
@@ -24,12 +25,13 @@ export function ProfileImagePicker({ mode, currentImageUrl, onSelectImage, onClo
   const [isShowingPresets, setIsShowingPresets] = useState(false)
   const recent = useRecentPictures(mode, currentImageUrl)
   const storing = useRequest({ sideBySide: true })
+  const noteOpening = useOpening()
   const isAvatar = mode === 'avatar'
 
-  const choose = async (address: string) => {
+  const choose = async (address: string, isStillOpen = noteOpening()) => {
     if (!(await storing.ask(() => recent.store(address)))) return
     onSelectImage(address)
-    onClose()
+    if (isStillOpen()) onClose()
   }
   const upload = usePicture({ label: t('Upload Image'), largest: isAvatar ? 512 : 1280 }, choose)
   const isBusy = upload.isStoring || storing.isRunning

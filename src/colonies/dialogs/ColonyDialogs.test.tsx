@@ -97,7 +97,7 @@ test('an invite that is refused says why, where its code can be put right', asyn
   expect(bodies('POST /v1/colony/colonies/join')).toMatchObject([{ inviteCode: 'LAMA' }, { inviteCode: 'BARU' }])
 })
 
-test('a colony that is founded after a refused invite closes the dialog too', async () => {
+test('a colony that is founded after a refused invite closes the dialog too, and the next one knows of no refusal', async () => {
   const { user } = show({
     'POST /v1/colony/colonies/join': refuse(410, 'Undangan ini sudah tidak berlaku.'),
     'POST /v1/colony/colonies': { ...colony, id: 'hub_new', name: 'Kebun' },
@@ -108,6 +108,9 @@ test('a colony that is founded after a refused invite closes the dialog too', as
   await user.type(screen.getByRole('textbox', { name: 'Nama Colony' }), 'Kebun{Enter}')
   await waitFor(() => expect(seen.colonyId).toBe('hub_new'))
   expect(screen.queryByRole('dialog')).toBeNull()
+  act(() => announce('quorvane_open_create_colony'))
+  await screen.findByRole('dialog')
+  expect(screen.queryByText('Undangan ini sudah tidak berlaku.')).toBeNull()
 })
 
 test('who may not leave stays, and reads why', async () => {

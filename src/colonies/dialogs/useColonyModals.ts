@@ -19,7 +19,13 @@ export function useColonyModals(input: ColonyModalsInput) {
   const newColony = useNewColony({ ...input, isCreateHubOpen, setIsCreateHubOpen })
   const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
 
-  const { setJoinInviteCode } = joining
+  const { setNewHubProblem } = newColony
+  const { setJoinInviteCode, setJoinProblem } = joining
+  useEffect(() => {
+    if (isCreateHubOpen) return // a refusal stands there until then
+    setNewHubProblem('')
+    setJoinProblem('')
+  }, [isCreateHubOpen, setNewHubProblem, setJoinProblem])
   useEffect(
     () =>
       listen('quorvane_open_create_colony', (given) => {
@@ -31,11 +37,7 @@ export function useColonyModals(input: ColonyModalsInput) {
 
   return {
     isCreateHubOpen,
-    setIsCreateHubOpen(isOpen: boolean) {
-      newColony.setNewHubProblem('')
-      joining.setJoinProblem('')
-      setIsCreateHubOpen(isOpen)
-    },
+    setIsCreateHubOpen,
     ...newColony,
     ...joining,
     ...useColonyParting(input),

@@ -24,7 +24,10 @@ export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: De
   const confirm = async () => {
     if (!category) return
     const isStillOpen = noteOpening()
-    if ((await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori'))) && isStillOpen()) close()
+    const answer = await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori'))
+    if (!isStillOpen())
+      deleting.setProblem('') // the next question may stand there
+    else if (answer) close()
   }
   return (
     <ConfirmDialog

@@ -10,9 +10,10 @@ const callsOf = ({ toolCalls }: Partial<Message>): object[] => (Array.isArray(to
 
 /** The later copy, with what was decided in the earlier one and isn't known there yet. */
 function joinMessages<M extends Message>(earlier: M | undefined, later: M): M {
-  const decided = callsOf(earlier ?? {}).filter((call) => hasId(call) && !isUndecided(call))
-  const latest = (call: object) => (isUndecided(call) && decided.find((one) => hasId(one) && hasId(call) && one.id === call.id)) || call
-  return decided.length > 0 ? { ...later, toolCalls: callsOf(later).map(latest) } : later
+  const decided = new Map<string, object>()
+  for (const call of callsOf(earlier ?? {})) if (hasId(call) && !isUndecided(call) && !decided.has(call.id)) decided.set(call.id, call)
+  const latest = (call: object) => (isUndecided(call) && hasId(call) && decided.get(call.id)) || call
+  return decided.size > 0 ? { ...later, toolCalls: callsOf(later).map(latest) } : later
 }
 
 /**

@@ -84,6 +84,15 @@ test.each([
   expect(replyTo).toMatchObject({ id, senderId: ani.id, senderName: 'Ani Wijaya', content: quoted })
 })
 
+test('whoever names their own message by the id that their page gave it quotes that one, though somebody else has used the same', async () => {
+  const { channelId } = await startColony(ani, budi)
+  const write = async (person: typeof ani, body: object) =>
+    (await person.ask('POST', `/v1/colony/channels/${channelId}/messages`, body)).body
+  await write(budi, { clientId: 'pesan', content: 'Dari Budi' })
+  const { id } = await write(ani, { clientId: 'pesan', content: 'Dari Ani' })
+  expect(await write(ani, { content: 'Lagi', replyTo: { id: 'pesan' } })).toMatchObject({ replyTo: { id, content: 'Dari Ani' } })
+})
+
 test('a thread counts its messages', async () => {
   const { channelId } = await startColony(ani, budi)
   const start = { clientId: 'utas', name: 'Bekal', initialMessage: 'Siapa bawa apa?' }

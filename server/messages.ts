@@ -67,17 +67,16 @@ export function createMessages(
   }
 
   /** Quotes what somebody really wrote. */
-  function quote(sent: Body<typeof messageShape>['replyTo'], channel: StoredChannel): ReplyPreview | null {
-    const original = sent && findWritten({ id: sent.id }, { clientId: sent.id, channelId: channel.id })
+  function quote(sent: Body<typeof messageShape>['replyTo'], me: Account, channel: StoredChannel): ReplyPreview | null {
+    const original = sent && (findWritten({ id: sent.id }) ?? findWritten({ postedBy: me.id, clientId: sent.id }))
     if (original?.channelId !== channel.id) return null
     const { senderName, senderUsername, senderAvatar } = senderOf(original, channel.colonyId)
     const content = quotedText({ content: original.content, attachments: attachmentsOf(original) })
     return { id: original.id, senderId: original.senderId, senderName, senderUsername, senderAvatar, content }
   }
 
-  function findWritten(...ways: { id?: string; clientId?: string; channelId?: string }[]): Stored | undefined {
-    return ways.flatMap((where) => store.messages.first(where) ?? store.threadMessages.first(where) ?? [])[0]
-  }
+  const findWritten = (where: { id: string } | { postedBy: string; clientId: string }): Stored | undefined =>
+    store.messages.first(where) ?? store.threadMessages.first(where)
 
   /** Whether it is a stored file, whatever type the message claims. Only the colony's own stickers need no right. */
   function isFile({ type, url }: SentAttachment, { colonyId }: StoredChannel): boolean {
@@ -104,7 +103,7 @@ export function createMessages(
       postedBy: me.id,
       content,
       attachments,
-      replyTo: quote(replyTo, channel),
+      replyTo: quote(replyTo, me, channel),
       reactions: {},
       createdAt: new Date().toISOString(),
     }

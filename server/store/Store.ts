@@ -67,7 +67,14 @@ export function openStore(folder: string) {
     assignments: table<rows.StoredAssignment>('assignments', ['channelId'], ['assigneeId']),
   }
   const ofChannel = {
-    messages: table<rows.StoredMessage>('messages', ['channelId', 'createdAt'], ['postedBy', 'clientId']),
+    messages: table<rows.StoredMessage>(
+      'messages',
+      ['channelId', 'createdAt'],
+      ['postedBy', 'clientId'],
+      ['channelId', 'senderId', 'createdAt'],
+      ['channelId', 'isPinned'],
+      ['channelId', 'bot'],
+    ),
     threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['channelId'], ['postedBy', 'clientId']),
     deletedWritings: table<rows.DeletedWriting>('deletedWritings', ['channelId']),
@@ -120,7 +127,15 @@ export function openStore(folder: string) {
       for (const one of tables) yield* one.stepsNaming(text)
     },
     ...createTransactions(db),
-    close: () => void db.close(),
+    /** Whoever copies the file, without those that lie beside it, has everything. */
+    close(): void {
+      try {
+        db.pragma('wal_checkpoint(TRUNCATE)')
+      } catch {
+        // The next start brings in what is left.
+      }
+      db.close()
+    },
   }
 }
 

@@ -48,8 +48,8 @@ export class LocalService {
     })
   }
 
-  /** Ends the process at once, as a power cut would; with `SIGTERM` in good order. */
-  async kill(signal: 'SIGKILL' | 'SIGTERM' = 'SIGKILL'): Promise<void> {
+  /** Ends the process at once, as a power cut would; with another signal in good order. */
+  async kill(signal: 'SIGKILL' | 'SIGTERM' | 'SIGINT' | 'SIGHUP' = 'SIGKILL'): Promise<void> {
     const child = this.process
     if (!child || child.exitCode !== null || child.signalCode !== null) return
     const gone = new Promise((resolve) => child.once('exit', resolve))

@@ -1,7 +1,9 @@
-import { writeFile } from 'node:fs/promises'
+import { stat, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import { composerOf, startConversation, write } from './conversation'
 import { expect, outside, test } from './fixtures'
+import { LocalService } from './LocalService'
 
 /** The smallest picture there is. What follows it in the file does no harm. */
 const dot = Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64')
@@ -176,5 +178,17 @@ for (const isReloaded of [false, true]) {
     await expect(bima.page.getByRole('dialog', { name: 'Bekal' }).getByRole('article')).toContainText(['Bawa apa?', 'roti', 'kopi'])
     const [, question] = (await service.ask(ayu.account, 'GET', `${path}/messages`)).body
     expect(question.poll.answers).toMatchObject([{ votes: [] }, { votes: [bima.account.id] }])
+  })
+}
+
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
+  test(`${signal} stops the service in good order, also when it comes twice: nothing is left beside its one file`, async () => {
+    const service = await LocalService.start({ QUORVANE_DEMO: '0' })
+    const latestWrites = async () => (await stat(join(service.dataFolder, 'quorvane.db-wal'))).size
+    expect(await latestWrites()).toBeGreaterThan(0)
+    setTimeout(() => void service.kill(signal), 3)
+    await service.kill(signal)
+    expect(await latestWrites()).toBe(0)
+    await service.stop()
   })
 }

@@ -41,5 +41,5 @@ http.on('upgrade', (request, socket, head) => {
 })
 
 const { listen } = await vite.ssrLoadModule('/server/listen.ts')
-await listen(http, PORT)
+await listen(http, () => service.close(), PORT)
 console.log(howToSignIn)

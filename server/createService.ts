@@ -1,4 +1,5 @@
 import { createServer, type Server } from 'node:http'
+import { setTimeout as sleep } from 'node:timers/promises'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { openDevelopmentAccounts } from './accounts'
@@ -53,7 +54,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
       stopSweeping()
       const closed = service.sockets.close()
       server.closeAllConnections()
-      await closed
+      await Promise.race([closed, sleep(1000)]) // a page that is frozen never says goodbye
       service.store.close()
     },
   }

@@ -24,8 +24,4 @@ for (const output of [process.stdout, process.stderr]) output.on('error', () => 
 
 const { server, close } = start()
 
-await listen(server, PORT)
-
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => void close().then(() => process.exit(0)))
-}
+await listen(server, close, PORT)

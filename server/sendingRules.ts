@@ -31,7 +31,9 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
       const [message] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
       const [thread] = store.threads.latest({ channelId: channel.id, creatorId: me.id }, 1)
       const deleted = store.deletedWritings.get(`${channel.id}:${me.id}`)
-      const waited = Date.now() - Math.max(...[message, thread, deleted].map((last) => (last ? Date.parse(last.createdAt) : 0)))
+      const now = Date.now()
+      const written = [message, thread, deleted].map((last) => Date.parse(last?.createdAt ?? ''))
+      const waited = now - Math.max(...written.filter((moment) => moment <= now)) // others lie ahead once the clock has gone back
       const seconds = Math.ceil(channel.slowmode - waited / 1000)
       if (seconds > 0) throw new Refusal(429, `Mode lambat aktif. Tunggu ${seconds} detik lagi.`)
     },

@@ -51,10 +51,11 @@ export function createSessions(folder: string, store: Store, people: People, liv
   }
 }
 
-/** The key outlives a restart, and with it every session. */
+/** The key outlives a restart, and with it every session. What a full disk or a power cut has left of one is none. */
 function signingKey(folder: string): string {
   const file = join(folder, 'signing.key')
-  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600 })
+  const isWhole = existsSync(file) && /[!-~]{32}/.test(readFileSync(file, 'utf8'))
+  if (!isWhole) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600 })
   return readFileSync(file, 'utf8')
 }
 

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { mkdtempSync, rmSync } from 'node:fs'
+import { copyFileSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -23,12 +23,13 @@ async function start(dataFolder: string) {
   const { server, close } = createService({ dataFolder, devSignIn: true })
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   const origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  const signIn = async (id: string): Promise<string> => {
-    const headers = { 'Content-Type': 'application/json' }
-    const answer = await fetch(`${origin}/api/v1/authn/dev/login`, { method: 'POST', headers, body: JSON.stringify({ id }) })
-    return (await answer.json()).token
+  const ask = async (token: string, method: string, path: string, body?: object) => {
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` }
+    const answer = await fetch(`${origin}/api${path}`, { method, headers, body: JSON.stringify(body) })
+    return { status: answer.status, body: await answer.json() }
   }
-  return { origin, signIn, close }
+  const signIn = async (id: string): Promise<string> => (await ask('', 'POST', '/v1/authn/dev/login', { id })).body.token
+  return { origin, ask, signIn, close }
 }
 
 test('what can’t be stored while another program writes fails alone: later news reach people', () => {
@@ -44,16 +45,13 @@ test('the face of a deleted account leaves the audit log, also where older entri
   const dataFolder = newFolder()
   const service = await start(dataFolder)
   const disk = new Database(join(dataFolder, 'quorvane.db'))
-  const ask = async (token: string, method: string, path: string, body: object) => {
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` }
-    return await (await fetch(`${service.origin}/api${path}`, { method, headers, body: JSON.stringify(body) })).json()
-  }
+  const { ask } = service
   const [leaving, namesake] = [await service.signIn('usr_dev_agent_1'), await service.signIn('usr_dev_agent_2')]
   const found = async (token: string, face: string) => {
     await ask(token, 'PATCH', '/v1/users/me', { firstName: 'Sari', lastName: '' })
     await ask(token, 'PUT', '/v1/users/me/profile', { avatarUrl: face })
-    const { id: colonyId } = await ask(token, 'POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true })
-    await ask(namesake, 'POST', '/v1/colony/colonies/join', { colonyId }) // and has it when its founder goes
+    const { body: colony } = await ask(token, 'POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true })
+    await ask(namesake, 'POST', '/v1/colony/colonies/join', { colonyId: colony.id }) // and has it when its founder goes
   }
   await found(leaving, 'lama.png')
   await found(namesake, 'teman.png')
@@ -75,8 +73,7 @@ test('people go on reading when the disk is full', async () => {
   disk.exec(`UPDATE sessions SET record = json_set(record, '$.lastActive', '2020-01-01T00:00:00.000Z')`)
   disk.exec(`CREATE TRIGGER full BEFORE UPDATE ON sessions BEGIN SELECT RAISE(ABORT, 'database or disk is full'); END`)
   disk.close()
-  const answer = await fetch(`${service.origin}/api/v1/users/me`, { headers: { Authorization: `Bearer ${token}` } })
-  expect(answer.status).toBe(200)
+  expect(await service.ask(token, 'GET', '/v1/users/me')).toMatchObject({ status: 200 })
   await service.close()
 })
 
@@ -98,4 +95,83 @@ test('a service that stops tells nobody in a call that the others have left', as
   await expect.poll(() => sockets.some(({ connected }) => connected)).toBe(false)
   expect(heard).toContain('COMMUNITY_CALL_USER_JOINED')
   expect(heard).not.toContain('COMMUNITY_CALL_USER_LEFT')
+})
+
+const conversation = '/v1/colony/channels/dm-usr_dev_agent_1-usr_dev_agent_2/messages'
+
+test('the file and the key of a stopped service hold everything, and can be put back beside what came later', async () => {
+  const [folder, saved] = [newFolder(), newFolder()]
+  const copy = (from: string, to: string) => {
+    for (const name of ['quorvane.db', 'signing.key']) copyFileSync(join(from, name), join(to, name))
+  }
+  let token = ''
+  const run = async (...texts: string[]) => {
+    const service = await start(folder)
+    token ||= await service.signIn('usr_dev_agent_1')
+    for (const content of texts) await service.ask(token, 'POST', conversation, { content })
+    const { body } = await service.ask(token, 'GET', conversation)
+    await service.close()
+    return body.map(({ content }: { content: string }) => content)
+  }
+  await run('satu', 'dua')
+  copy(folder, saved)
+  expect(await run('tiga')).toEqual(['satu', 'dua', 'tiga'])
+  copy(saved, folder)
+  expect(await run('empat')).toEqual(['satu', 'dua', 'empat'])
+  expect(await run()).toEqual(['satu', 'dua', 'empat'])
+})
+
+test.each([
+  ['nothing', '', false],
+  ['a row of zeros', '\0'.repeat(64), false],
+  ['the beginning', 'ab12', false],
+  ['everything and a new line', `${'ab12'.repeat(16)}\n`, true],
+])('a signing key of which %s is left lets people in', async (_, left, isKept) => {
+  const folder = newFolder()
+  const file = join(folder, 'signing.key')
+  writeFileSync(file, left)
+  const service = await start(folder)
+  const token = await service.signIn('usr_dev_agent_1')
+  expect(await service.ask(token, 'GET', '/v1/users/me')).toMatchObject({ status: 200 })
+  expect(readFileSync(file, 'utf8') === left).toBe(isKept)
+  await service.close()
+})
+
+test('whoever opens a channel or answers there makes the service read no message in vain', async () => {
+  const folder = newFolder()
+  const prepare = vi.spyOn(Database.prototype, 'prepare')
+  const service = await start(folder)
+  const token = await service.signIn('usr_dev_agent_1')
+  const { body: first } = await service.ask(token, 'POST', conversation, { clientId: 'satu', content: 'Satu' })
+  for (const id of [first.id, 'satu', 'tidak ada']) await service.ask(token, 'POST', conversation, { content: 'Dua', replyTo: { id } })
+  for (const path of ['/v1/colony/channels', `${conversation}?limit=100`, conversation.replace('messages', 'pins')])
+    expect(await service.ask(token, 'GET', path)).toMatchObject({ status: 200 })
+
+  const asked = new Set(prepare.mock.calls.map(([sql]) => sql).filter((sql) => /^SELECT .* FROM messages WHERE/.test(sql)))
+  const disk = new Database(join(folder, 'quorvane.db'))
+  const conditions = (sql: string) => sql.match(/ (IS|>|<=) \?/g)?.length
+  const foundByIndex = (sql: string) => {
+    const plan = disk.prepare(`EXPLAIN QUERY PLAN ${sql}`).get(Array(sql.split('?').length - 1).fill(''))
+    return (plan as { detail: string }).detail.match(/[=<>]\?/g)?.length
+  }
+  expect(asked.size).toBeGreaterThan(5)
+  expect([...asked].filter((sql) => foundByIndex(sql) !== conditions(sql))).toEqual([])
+  disk.close()
+  await service.close()
+})
+
+test('slow mode holds nobody up after the clock has gone back', async () => {
+  const service = await start(newFolder())
+  const [owner, member] = [await service.signIn('usr_dev_agent_1'), await service.signIn('usr_dev_agent_2')]
+  const { body: colony } = await service.ask(owner, 'POST', '/v1/colony/colonies', { name: 'Uji Coba', isPublic: true })
+  await service.ask(member, 'POST', '/v1/colony/colonies/join', { colonyId: colony.id })
+  const given = { name: 'pelan', colonyId: colony.id, type: 'text', slowmode: 60 }
+  const { body: channel } = await service.ask(owner, 'POST', '/v1/colony/channels', given)
+  const write = async () => (await service.ask(member, 'POST', `/v1/colony/channels/${channel.id}/messages`, { content: 'Halo' })).status
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_600_000 })
+  expect([await write(), await write()]).toEqual([200, 429])
+  vi.useRealTimers()
+  expect([await write(), await write()]).toEqual([200, 429])
+  await service.close()
 })

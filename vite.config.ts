@@ -5,7 +5,7 @@ import { promisify } from 'node:util'
 import { brotliCompress } from 'node:zlib'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
-import type { Plugin } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { halvedTexts } from './src/ui/translation/halvedTexts.ts'
 
@@ -41,19 +41,28 @@ const boardFonts: Plugin = {
   },
 }
 
+/** Whether an open channel, or the list beside it, needs this module from the start. */
+function isInChannel(id: string, context: Rolldown.ChunkingContext, seen = new Set<string>()): boolean {
+  if (/channel-screen.ChannelView\.|ColonyChannelList\./.test(id)) return true
+  if (seen.has(id)) return false
+  seen.add(id)
+  return context.getModuleInfo(id)?.importers.some((importer) => isInChannel(importer, context, seen)) ?? false
+}
+
 const shared = { minShareCount: 2, maxModuleSize: 10_000 }
 
 /**
  * The first screen's script comes in a few files, which a browser reads side by side; a small one goes ahead and asks the service
  * for what the address needs. `index.html` belongs to none of them: so each gets a tag of its own, and runs as soon as it is there.
- * Any other file costs a way to the service, so the small things that several views share, icons among them, lie together.
+ * Any other file costs a way to the service, so the small things that several views share, icons among them, lie together: in
+ * `parts` those without which no channel opens, in `panels` the others.
  */
-const pageChunks = [
-  { name: 'ahead', test: /src.app.askAhead/, priority: 3 },
-  { name: 'libraries', tags: ['$initial' as const], test: /node_modules/, priority: 2 },
-  { name: 'index', tags: ['$initial' as const], test: /(?<!\.html)$/, priority: 1 },
-  { name: 'parts', test: /src.(ui|core|inbox)|lucide-react|radix-ui/, ...shared },
-  { name: 'chat', test: /src.(chat|calls.use|activities.(catalogue|launching))/, ...shared },
+const pageChunks: Rolldown.CodeSplittingGroup[] = [
+  { name: 'ahead', test: /src.app.askAhead/, priority: 4 },
+  { name: 'libraries', tags: ['$initial'], test: /node_modules/, priority: 3 },
+  { name: 'index', tags: ['$initial'], test: /(?<!\.html)$/, priority: 2 },
+  { name: (id, context) => (isInChannel(id, context) ? 'parts' : null), test: /^(?!.*node_modules)|lucide-react/, ...shared, priority: 1 },
+  { name: 'panels', test: /src.(ui|core|inbox|chat|activities.catalogue)|radix-ui/, ...shared },
 ]
 
 /** The page names them itself: no part needs to ask for them. */

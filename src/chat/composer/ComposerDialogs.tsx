@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent } from 'react'
 import { listen } from '@/core/windowEvents'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
-import { CreatePollDialog } from '../polls/CreatePollDialog'
+import { DialogPane } from '@/ui/DialogPane'
+import { loadLater } from '@/ui/loadLater'
 import type { ComposerState } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
 import { ScheduleMessageDialog } from './schedule/ScheduleMessageDialog'
 import { useTranslation } from './texts'
+
+const CreatePollDialog = loadLater(async () => (await import('../polls/CreatePollDialog')).CreatePollDialog)
 
 export type ComposerDialog = 'poll' | 'schedule' | 'too-many'
 
@@ -29,7 +32,9 @@ export function ComposerDialogs({ opened, setOpened, composer, actions }: Compos
 
   return (
     <>
-      <CreatePollDialog {...shell('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setOpened('schedule')} />
+      <DialogPane isOpen={opened === 'poll'} onClose={() => setOpened(null)}>
+        <CreatePollDialog {...shell('poll')} onSubmitPoll={actions.handleCreatePoll} onSchedulePoll={() => setOpened('schedule')} />
+      </DialogPane>
       <ScheduleMessageDialog {...shell('schedule')} readText={composer.inputText.read} onSchedule={actions.handleScheduleMessage} />
       <ConfirmDialog
         {...shell('too-many')}

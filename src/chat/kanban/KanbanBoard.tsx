@@ -4,18 +4,21 @@ import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
 import { type ColumnId, kanbanColumns, type Priority } from '@/inbox/tasks/kanbanColumns'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
+import { DialogPane } from '@/ui/DialogPane'
 import { FormProblem } from '@/ui/FormProblem'
 import { LateRefusals } from '@/ui/lists/LateRefusals'
+import { loadLater } from '@/ui/loadLater'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Skeleton } from '@/ui/Skeleton'
 import { useTranslation } from '../texts'
-import { AddKanbanCardDialog } from './AddKanbanCardDialog'
 import { BoardFilter } from './BoardFilter'
 import { KanbanCard } from './KanbanCard'
 import { KanbanColumn } from './KanbanColumn'
 import { filterCards } from './kanbanCards'
 import { useCardDrag } from './useCardDrag'
 import { useKanbanCards } from './useKanbanCards'
+
+const AddKanbanCardDialog = loadLater(async () => (await import('./AddKanbanCardDialog')).AddKanbanCardDialog)
 
 type KanbanBoardProps = {
   activeChannel: Channel
@@ -87,13 +90,15 @@ export function KanbanBoard({ activeChannel: channel, activeColony: colony, disp
       {/* Below the cards: what comes and goes with the service moves none of them from under the pointer. */}
       <FormProblem text={problem} className="mx-3 mt-0 mb-2 lg:mx-4" />
       <LateRefusals list="cards" className="mx-3 mb-2 lg:mx-4" />
-      <AddKanbanCardDialog
-        isOpen={isAdding}
-        onClose={() => setIsAdding(false)}
-        columnId={newColumnId}
-        onColumnChange={setNewColumnId}
-        {...{ channel, colony, displayMembers, currentUser }}
-      />
+      <DialogPane isOpen={isAdding} onClose={() => setIsAdding(false)}>
+        <AddKanbanCardDialog
+          isOpen={isAdding}
+          onClose={() => setIsAdding(false)}
+          columnId={newColumnId}
+          onColumnChange={setNewColumnId}
+          {...{ channel, colony, displayMembers, currentUser }}
+        />
+      </DialogPane>
     </div>
   )
 }

@@ -44,6 +44,8 @@ Figures are the median, the 95th percentile and the worst, in milliseconds unles
 
 A frame can come late although the page had little to do: now and then a browser gives memory back, and a virtual machine halts all of its threads meanwhile. So beside the time from frame to frame stands the work for each.
 
+The phone of the cold starts is this machine with a processor four times slower, 1.6 Mbit a second and 150 ms of delay.
+
 Of a cold start the table also says what the page's main thread does. It waits: for the line, and for other threads that read the scripts. It runs each file for the first time. It draws: React's work above all, and nearly half of it is the browser's, which compiles each function as it is first called. And it lays out and paints. On a slow line both starts keep their aim. Without a delay they don't, with three to three and a half times the bare page instead of two and a half: its own drawing costs a page that is made by script more than the bare page needs in all.
 
 ${table}

@@ -3,7 +3,14 @@ import { type Row, saveBare, workBefore } from '../measuring'
 import type { Place } from '../openPlace'
 
 const turns = 8
-const delay = 150 // milliseconds that each answer takes longer
+
+/** A mobile line, and a processor four times slower. Latency in milliseconds, downloads in bytes a second. */
+const phone = { name: ' on a phone', latency: 150, download: 200_000, slowdown: 4 }
+const ways = [
+  { name: '', latency: 0, download: -1, slowdown: 1 },
+  { name: ', each answer 150 ms later', latency: 150, download: -1, slowdown: 1 },
+  phone,
+]
 
 declare global {
   interface Window {
@@ -31,17 +38,20 @@ async function open(page: Page, address: string, selector: string): Promise<void
   await usable
 }
 
-/** How long it takes, and the script that came until then. */
-async function start(place: Place, address: string, selector: string, latency: number) {
+/** How long it takes, when there was something to see, and the script that came until it could be used. */
+async function start(place: Place, address: string, selector: string, { latency, download, slowdown }: typeof phone) {
   const { context, page } = await place.newReader()
   const devtools = await context.newCDPSession(page)
   await devtools.send('Network.enable')
-  await devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 })
+  await devtools.send('Network.emulateNetworkConditions', { offline: false, latency, downloadThroughput: download, uploadThroughput: -1 })
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   await open(page, address, selector)
+  await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0) // the browser tells it late
   const measured = await page.evaluate(() => {
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
     const scripts = loads.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= window.usableAt)
-    return { time: window.usableAt, size: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1_000 }
+    const painted = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN
+    return { usable: window.usableAt, painted, size: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1_000 }
   })
   await context.close()
   return measured
@@ -61,32 +71,34 @@ async function workOfStart({ browser, newReader }: Place, address: string, selec
 
 export async function starting(place: Place): Promise<Row[]> {
   const rows: Row[] = []
-  for (const [what, address, selector, aim] of [
-    ['the first screen', `${place.service.origin}/ai`, 'textarea', 'at most 255'],
-    ['the open channel', place.addressOf('satu'), '[role=log] article', ''],
+  for (const [what, address, selector, mostOnPhone, aim] of [
+    ['the first screen', `${place.service.origin}/ai`, 'textarea', 2.5, 'at most 255'],
+    ['the open channel', place.addressOf('satu'), '[role=log] article', 3, 'at most 370'],
   ] as const) {
     const { context, page } = await place.newReader()
     await page.goto(address)
     await page.locator(selector).first().waitFor()
     await page.waitForTimeout(1_000)
-    const bareAddress = await saveBare(page, what.replaceAll(' ', '-'))
+    const bareAddress = place.service.origin + (await saveBare(page, what.replaceAll(' ', '-')))
     await context.close()
     const sizes: number[] = []
-    for (const latency of [0, delay]) {
-      const [own, bare]: [number[], number[]] = [[], []]
+    for (const way of ways) {
+      const started: Record<'own' | 'bare', Awaited<ReturnType<typeof start>>>[] = []
       for (let turn = 0; turn < turns; turn++) {
-        const { time, size } = await start(place, address, selector, latency)
-        own.push(time)
-        sizes.push(size)
-        bare.push((await start(place, place.service.origin + bareAddress, selector, latency)).time) // in turn: a busy moment meets both
+        // In turn: a busy moment meets both.
+        started.push({ own: await start(place, address, selector, way), bare: await start(place, bareAddress, selector, way) })
       }
-      const line = latency > 0 ? `, each answer ${latency} ms later` : ''
-      rows.push({ measure: `Cold start to ${what}${line}`, aim: 'at most 2.5 × bare', own, bare })
+      const both = (figure: 'painted' | 'usable') => ({
+        own: started.map(({ own }) => own[figure]),
+        bare: started.map(({ bare }) => bare[figure]),
+      })
+      const most = way === phone ? mostOnPhone : 2.5
+      rows.push({ measure: `Cold start to ${what}${way.name}`, aim: `at most ${most} × bare`, ...both('usable') })
+      if (way === phone)
+        rows.push({ measure: `First contentful paint of ${what}${way.name}`, aim: 'no later than bare', ...both('painted') })
+      sizes.push(...started.map(({ own }) => own.size))
     }
-    const [own, bare] = [
-      await workOfStart(place, address, selector),
-      await workOfStart(place, place.service.origin + bareAddress, selector),
-    ]
+    const [own, bare] = [await workOfStart(place, address, selector), await workOfStart(place, bareAddress, selector)]
     for (const part of ['waiting', 'running', 'drawing', 'laying out'] as const) {
       rows.push({ measure: `Of a start to ${what}: ${part}`, aim: '', own: [own[part]], bare: [bare[part]] })
     }

@@ -38,9 +38,12 @@ function hasFill({ points, backgroundColor }: Shape): boolean {
 function workOf(shape: Shape): number {
   const { type, isDeleted, points, strokeWidth, strokeStyle, fillStyle } = shape
   if (isDeleted || type === 'text') return 0
+  const hasDashes = strokeStyle !== 'solid' && type !== 'freedraw' // what is drawn by hand never has any
+  const isFilled = hasFill(shape)
+  if (!hasDashes && !isFilled) return 0 // unmeasured: a board has thousands of such strokes
   const length = lengthOf(shape)
-  const dashes = strokeStyle === 'solid' || type === 'freedraw' ? 0 : length / dotEvery // what is drawn by hand never has any
-  if (!hasFill(shape)) return dashes
+  const dashes = hasDashes ? length / dotEvery : 0
+  if (!isFilled) return dashes
   if (fillStyle === 'solid') return dashes + (points ? length / 10 : 0)
   return dashes + length / strokeWidth
 }

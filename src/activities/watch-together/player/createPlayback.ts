@@ -1,6 +1,6 @@
 import { createSharedPlayer, type PlayerEvents, type SharedPlayer } from './createSharedPlayer'
 import { loadPlayerInterface } from './loadPlayerInterface'
-import { now, type Timeline, timelineAt } from './Timeline'
+import { now, type Timeline, timelineAt, timeOn } from './Timeline'
 
 type PlaybackEvents = PlayerEvents & { onLoading(hasFailed: boolean): void }
 
@@ -18,7 +18,9 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
     orderedAt = now()
   }
   const at = (time: number, isPlaying = line.isPlaying, rate = line.rate): Timeline => timelineAt(time, isPlaying, rate)
-  const position = (): number => player?.read().time ?? line.time
+  /** Without a player that could tell, it is where the timeline says. */
+  const read = () => player?.read() ?? { time: timeOn(line) ?? line.time, duration: 0, isPlaying: false, isInStep: false }
+  const position = (): number => read().time
   /** Everybody goes there at once. */
   function follow(next: Timeline): void {
     order(next)
@@ -58,7 +60,7 @@ export function createPlayback(first: { videoId: string | null; line: Timeline }
     position,
     /** How long ago anybody has played, paused or moved it. */
     sinceOrder: (): number => now() - orderedAt,
-    read: () => player?.read() ?? { time: line.time, duration: 0, isPlaying: false, isInStep: false },
+    read,
     follow,
     setRate: (rate: number) => follow(at(position(), undefined, rate)),
     /** Where it is elsewhere: no order, only the mark to keep to. */

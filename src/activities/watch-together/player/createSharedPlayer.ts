@@ -200,8 +200,11 @@ export function createSharedPlayer(
     }
   }
 
+  /** Until then the player tells of the video before. */
+  const isLoaded = (): boolean => isReady && (player.videoId() || videoId) === videoId
+
   function tick() {
-    if (!isReady || (player.videoId() || videoId) !== videoId) return
+    if (!isLoaded()) return
     const moment: Moment = { clock: now(), state: player.state(), time: player.position(), duration: player.duration() }
     const { clock, state, time, duration } = moment
     const isJump = hasJumped(moment)
@@ -243,12 +246,13 @@ export function createSharedPlayer(
       jumpsCountFrom = Number.POSITIVE_INFINITY
       if (isReady) load()
     },
-    /** Where the player is, and whether it is where it should be. */
+    /** Where the player is, and whether it is where it should be. Nothing while the video still loads. */
     read() {
+      if (!isLoaded()) return
       const time = player.position()
       const wanted = timeOn(line)
       const isPlaying = player.state() === playerStates.playing
-      const isInStep = isReady && now() > settlesUntil && !isAside && (wanted === undefined || Math.abs(wanted - time) < closeEnough)
+      const isInStep = now() > settlesUntil && !isAside && (wanted === undefined || Math.abs(wanted - time) < closeEnough)
       return { time, duration: player.duration(), isPlaying, isInStep }
     },
     line: () => line,

@@ -118,6 +118,43 @@ test('whoever changes their mind twice finds all three in the playlist', () => {
   }
 })
 
+/** A player in which each video takes a second to come: until then it tells of the one before. */
+class SlowPlayer {
+  private time = 0
+  private id: string
+  constructor(_: unknown, { videoId, events }: { videoId: string; events: { onReady(): void } }) {
+    this.id = videoId
+    setTimeout(() => events.onReady(), 1000)
+  }
+  getCurrentTime = () => this.time
+  getDuration = () => 600
+  getPlayerState = () => 1
+  getVideoData = () => ({ video_id: this.id })
+  seekTo(time: number) {
+    this.time = time
+  }
+  loadVideoById({ videoId, startSeconds }: { videoId: string; startSeconds: number }) {
+    setTimeout(() => Object.assign(this, { id: videoId, time: startSeconds }), 1000)
+  }
+}
+
+test('whoever comes while the next video loads begins where that one does, and not where the former was', async () => {
+  vi.stubGlobal('YT', { Player: SlowPlayer })
+  const { join } = channel()
+  const ayu = join('ayu')
+  ayu.watch.enter(document.createElement('div'))
+  ayu.watch.playVideoForAll(video('long'))
+  await vi.advanceTimersByTimeAsync(5000)
+  ayu.watch.seekTo(590)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(ayu.watch.playback.position()).toBeGreaterThan(580)
+  ayu.watch.playVideoForAll(video('short'))
+  const bima = join('bima')
+  expect(bima.see().activeVideoId).toBe('short')
+  expect(bima.watch.playback.position()).toBeLessThan(1)
+  vi.unstubAllGlobals()
+})
+
 test('whoever locks it before there is a video is the host', () => {
   const { join } = channel()
   const [ayu, bima] = [join('ayu'), join('bima')]

@@ -260,3 +260,77 @@ test('what a stage answers late changes nothing where its person is by then', as
   await answerEnd()
   await expect(dock(ani.page)).toContainText('Teras')
 })
+
+test('nobody is in a call without a press: a channel that only stands in waits for one', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Bicara', outside), arrive('Budi Baca', outside)])
+  const room = await meet(service, [ani])
+  const colonyId = room.at.split('/')[2]
+  const channels = `/v1/colony/channels`
+  await service.ask(budi.account, 'POST', '/v1/colony/colonies/join', { colonyId })
+  const listed: { id: string; name: string }[] = (await service.ask(ani.account, 'GET', `${channels}?colonyId=${colonyId}`)).body
+  const text = listed.find(({ name }) => name === 'umum')
+  const colony = `${service.origin}/channels/${colonyId}`
+  const { page } = budi
+  const expectQuiet = async () => {
+    await expect(page).toHaveURL(colony)
+    await expect(page.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
+    expect(await liveTracks(page)).toBe(0)
+  }
+  await watchCalls(page)
+  await page.goto(`${colony}/${text?.id}`)
+  await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+  await service.ask(ani.account, 'DELETE', `${channels}/${text?.id}`)
+  await expectQuiet()
+  await page.reload()
+  await expectQuiet()
+
+  await page.getByRole('button', { name: 'Gabung', exact: true }).click()
+  await everybodyHears([ani, budi])
+  await expect(page).toHaveURL(service.origin + room.at)
+  await page.reload()
+  await everybodyHears([ani, budi])
+
+  await service.ask(ani.account, 'POST', channels, { name: 'Teras', type: 'voice', colonyId })
+  await page.getByRole('button', { name: 'Teras', exact: true }).click()
+  await expect(dock(page)).toContainText('Teras')
+  await bar(page).getByRole('button', { name: 'Putus Panggilan' }).click()
+  await expectQuiet()
+  await page.getByRole('button', { name: 'Lobi 1' }).click()
+  await everybodyHears([ani, budi])
+})
+
+test('a stage that only stands in waits for a press, too, and begins for nobody else', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Pentas', outside), arrive('Budi Lewat', outside)])
+  const { body: colony } = await service.ask(ani.account, 'POST', '/v1/colony/colonies', { name: 'Pentas', isPublic: true })
+  const { body: hall } = await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Aula', type: 'stage', colonyId: colony.id })
+  await service.ask(budi.account, 'POST', '/v1/colony/colonies/join', { colonyId: colony.id })
+  const at = `${service.origin}/channels/${colony.id}`
+  const { page } = budi
+  await watchCalls(page)
+  await page.goto(at)
+  await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${hall.id}/stage/start`, { topic: 'Naik' })
+  await page.reload()
+  await expect(page.getByRole('button', { name: 'Gabung', exact: true })).toBeVisible()
+  await expect(page).toHaveURL(at)
+  expect(await liveTracks(page)).toBe(0)
+  await page.getByRole('button', { name: 'Aula', exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Naik' })).toBeVisible()
+  await expect(page).toHaveURL(`${at}/${hall.id}`)
+})
+
+test('a link to a game that leads nowhere begins no call in the next conversation', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Tautan', outside), arrive('Budi Tautan', outside)])
+  await service.befriend(ani.account, budi.account)
+  const { page } = ani
+  for (const place of ['hub_gone/ch_gone?', 'hub_gone/ch_gone?invite=gone&', '@me/dm-usr_a-usr_b?', '@me/gdm-gone?']) {
+    await page.goto(`${service.origin}/channels/${place}activity=chess`)
+    const refusal = page.getByRole('dialog')
+    if (place.includes('invite')) await refusal.getByRole('alert').waitFor()
+    await page.keyboard.press('Escape')
+    await expect(refusal).toHaveCount(0)
+    await page.getByRole('navigation').getByRole('button', { name: 'Budi Tautan' }).click()
+    await expect(page.getByRole('textbox', { name: '@Budi Tautan' })).toBeVisible()
+    await expect(page).toHaveURL(`${service.origin}/channels/@me/${directCall(ani.account, budi.account)}`)
+  }
+})

@@ -18,19 +18,26 @@ const ActivityUpkeep = loadLater(async () => (await import('./ActivityUpkeep')).
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
-  const { currentUser, activeChannelId, colonies, requireAuth } = useWhereabouts()
+  const { currentUser, activeChannelId, isStandIn, colonies, requireAuth } = useWhereabouts()
   const { t } = useTranslation()
   const isInChannel = activeChannelId !== ''
   const search = useSearch()
   const address = new URLSearchParams(search)
   const invite = address.get('invite')
   const isInvited = invite !== null
-  const linked = address.get('activity') ?? ''
+  const linked = (!isStandIn && address.get('activity')) || '' // it is meant for the channel that the address names
   // The link of a conversation's call leads into its activity only while that call runs, which has yet to turn out.
   const isOpening = isInChannel && invite !== homeColonyId
   // As the address has it: an app of a colony is known once the colonies have come.
   const [selected, setSelected] = useState(isOpening ? linked : '')
   const [standalone, setStandalone] = useState(isInChannel || isInvited ? '' : linked)
+  // An activity belongs to the channel of its call. Before that has begun, whoever goes elsewhere leaves it behind.
+  const [callChannelId, keepActivityIn] = useState('')
+  const [latestChannelId, setLatestChannelId] = useState(activeChannelId)
+  if (activeChannelId !== latestChannelId) {
+    setLatestChannelId(activeChannelId)
+    if (!callChannelId) setSelected('')
+  }
   // Whoever has signed in on the way, or followed an invite, is only now where the address leads.
   const arrival = isInvited ? '' : currentUser?.id
   const [latestArrival, setLatestArrival] = useState(arrival)
@@ -39,8 +46,6 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
     if (isInChannel) setSelected(selected || linked)
     else if (!isInvited && latestArrival !== '') setStandalone(standalone || linked) // an invite that led nowhere opens nothing
   }
-  // An activity belongs to the channel of its call. Before that has begun, it waits wherever the address leads.
-  const [callChannelId, keepActivityIn] = useState('')
   const isElsewhere = callChannelId !== '' && callChannelId !== activeChannelId
   if (isElsewhere && !currentUser && selected) setSelected('') // the next sign-in would begin a call
   const listed = useLiveValue(listedAppIds)

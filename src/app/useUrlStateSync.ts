@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { replaceAddress, searchWith } from '@/core/address'
+import { isTextChannel } from '@/core/channelLists'
+import type { Channel } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { type Place, pathOfPlace, readPlace } from './address'
 import type { HomeView } from './homeViews'
@@ -7,6 +9,8 @@ import type { HomeView } from './homeViews'
 type UrlState = {
   activeColonyId: string
   activeChannelId: string
+  activeChannel: Channel | undefined
+  isStandIn: boolean
   homeView: HomeView | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
@@ -15,7 +19,9 @@ type UrlState = {
 
 /** Keeps address and state in step: the address is read at start and on back and forward, and written on every change. */
 export function useUrlStateSync(state: UrlState): void {
-  const { activeColonyId, activeChannelId, homeView } = state
+  const { activeColonyId, activeChannelId, activeChannel, isStandIn, homeView } = state
+  const isForTalking = activeChannel !== undefined && !isTextChannel(activeChannel)
+  const channelId = isStandIn && isForTalking ? '' : activeChannelId // a reload would join its call
 
   const showPlace = useEffectEvent(({ colonyId, channelId, homeView }: Partial<Place>) => {
     if (homeView) state.setHomeView(homeView)
@@ -35,8 +41,8 @@ export function useUrlStateSync(state: UrlState): void {
   }, [])
 
   useEffect(() => {
-    const path = pathOfPlace({ colonyId: activeColonyId, channelId: activeChannelId, homeView })
+    const path = pathOfPlace({ colonyId: activeColonyId, channelId, homeView })
     // The path says it all: left in the query, a place would win over the path at the next reload.
     replaceAddress(path, searchWith({ colony: null, hub: null, channel: null }))
-  }, [activeColonyId, activeChannelId, homeView])
+  }, [activeColonyId, channelId, homeView])
 }

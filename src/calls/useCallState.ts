@@ -27,7 +27,7 @@ const loadCalls = loadSoon(async () => {
 
 export function useCallState(): Call {
   const socket = useSocket()
-  const { currentUser, channels, activeChannel, openChannel } = useWhereabouts()
+  const { currentUser, channels, activeChannel, isStandIn, openChannel } = useWhereabouts()
   const { isActivityOpen, keepActivityIn, closeActivity } = useActivity()
   const logCall = useCallLogger()
   const rightsIn = useMediaRights()
@@ -94,8 +94,7 @@ export function useCallState(): Call {
   }, [session, allowed])
 
   const openKind = resolveChannelKind(activeChannel)
-  const openVoiceId = openKind === 'voice' ? activeChannel?.id : undefined
-  const openRoomId = openKind === 'voice' || openKind === 'stage' ? activeChannel?.id : undefined
+  const openRoomId = talkingPlaces.includes(openKind) ? activeChannel?.id : undefined
 
   const leaveCall = () => {
     const call = running.current
@@ -118,21 +117,26 @@ export function useCallState(): Call {
     if (channelId) openChannel(channelId, channel && isColonyChannel(channel) ? colonyOf(channel) : homeColonyId)
   }
 
-  // Opening a voice channel is joining its call, and so is opening an activity in a channel.
-  const lastOpenId = useRef('')
-  const onOpened = useEffectEvent((channelId: string, isActivityHere: boolean) => {
-    const isNew = channelId !== lastOpenId.current
-    lastOpenId.current = channelId
-    if ((isNew && channelId === openVoiceId) || (isActivityHere && !running.current)) startCall(channelId)
+  // Choosing a voice channel is joining its call, and so is opening an activity in a channel.
+  const chosenId = userId && !isStandIn ? activeChannel?.id : undefined
+  const onChosen = useEffectEvent((channelId: string) => {
+    if (openKind === 'voice') startCall(channelId)
   })
-  const onUserLeft = useEffectEvent(() => {
-    lastOpenId.current = ''
-    endSession()
-  })
-  const openId = activeChannel?.id
   useEffect(() => {
-    if (openId && userId) onOpened(openId, isActivityOpen)
-  }, [openId, userId, isActivityOpen])
+    if (chosenId) onChosen(chosenId)
+  }, [chosenId])
+  useEffect(() => {
+    if (chosenId && isActivityOpen && !running.current) startCall(chosenId)
+  }, [chosenId, isActivityOpen, startCall])
+
+  // Whoever is in its call has chosen a channel that only stood in: a reload leads back into it.
+  const standInId = isStandIn ? activeChannel?.id : undefined
+  const onJoined = useEffectEvent(openChannel)
+  useEffect(() => {
+    if (session && session.channelId === standInId) onJoined(standInId)
+  }, [session, standInId])
+
+  const onUserLeft = useEffectEvent(endSession)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
   useEffect(() => () => onUserLeft(), [userId])

@@ -40,7 +40,17 @@ export function useColonyChannelState() {
   const [directory, setDirectory] = useState<Person[]>([])
   const [membersByColony, setMembersByColony] = useState<Record<string, Person[]>>({})
   const [activeColonyId, setActiveColonyId] = useState(() => readPlace().colonyId || invitedColony() || homeColonyId)
-  const [activeChannelId, setActiveChannelId] = useState(() => readPlace().channelId ?? '')
+  const [activeChannelId, showChannel] = useState(() => readPlace().channelId ?? '')
+  const [isStandIn, setIsStandIn] = useState(false)
+  /** A press on the channel that already stands in chooses it, too. */
+  const setActiveChannelId: Setter<string> = (next) => {
+    showChannel(next)
+    if (typeof next === 'string') setIsStandIn(false)
+  }
+  const standIn = (channelId: string) => {
+    showChannel(channelId)
+    setIsStandIn(true)
+  }
 
   const members = membersByColony[activeColonyId] ?? noMembers
   const setMembers: Setter<Person[]> = (next) =>
@@ -87,6 +97,8 @@ export function useColonyChannelState() {
     setActiveColonyId,
     activeChannelId,
     setActiveChannelId,
+    isStandIn,
+    standIn,
     activeColony,
   }
 }

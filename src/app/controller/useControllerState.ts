@@ -62,7 +62,7 @@ export function useControllerState(session: AuthSession) {
 
   const shell = useShellUiState({ ...places, t })
   useUnsentGroups({ ...places, ...shown, ...shell, composer, t })
-  useUrlStateSync({ ...places, ...shell })
+  useUrlStateSync({ ...places, ...shown, ...shell })
   const navigation = useHomeNavigation({ ...places, ...shell })
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })

@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { channelsOfColony, isConversation, pickActiveChannel } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -11,18 +10,17 @@ type Input = {
   activeChannelId: string
   currentUser: CurrentUser | null
   people: Person[]
-  setActiveChannelId(id: string): void
+  standIn(channelId: string): void
 }
 
 export function useDerivedChannels(input: Input) {
-  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, setActiveChannelId } = input
+  'use memo'
+  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, standIn } = input
   const activeChannel = pickActiveChannel({ ...input, ownId: currentUser?.id })
   const shownId = activeChannel?.id
 
   // A colony opened without a channel, or with one that is gone, shows its first: from then on that is the open one.
-  useEffect(() => {
-    if (shownId && shownId !== activeChannelId) setActiveChannelId(shownId)
-  }, [shownId, activeChannelId, setActiveChannelId])
+  if (shownId && shownId !== activeChannelId) standIn(shownId)
 
   return {
     colonyChannels: channelsOfColony(channels, activeColonyId),

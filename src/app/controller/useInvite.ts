@@ -23,7 +23,8 @@ export function useInvite(userId: string | undefined, handleJoinColony: Join): b
       return changeQuery({ invite: null })
     }
     setIsEntering(true)
-    await handleJoinColony(code, { channelId, activityAppId: query().get('activity') ?? undefined })
+    // A channel that the link names and that is gone is not replaced by another one's call.
+    await handleJoinColony(code, channelId ? { channelId } : { activityAppId: query().get('activity') ?? undefined })
     setIsEntering(false)
     if (storedToken()) changeQuery({ invite: null }) // a session that has ended has to be renewed first
   })

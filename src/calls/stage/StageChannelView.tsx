@@ -2,6 +2,7 @@ import { Hand, MessageSquare, Radio } from 'lucide-react'
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
+import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { useDeviceMode } from '@/ui/useDeviceMode'
@@ -30,19 +31,30 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
   const { session, startCall, leaveCall, brokenCall, forgetBrokenCall } = useCall()
+  const { isStandIn, openChannel } = useWhereabouts()
   const stage = useStage(channel)
   const [dialog, setDialog] = useState<StageDialog | null>(null)
   const call = session?.channelId === channel.id ? session : null
   const obstacle = useObstacle(channel)
 
   const join = () => startCall(channel.id)
-  // Whoever finds a live stage listens, and whoever waits for it begins to.
+  const begin = () => {
+    openChannel(channel.id)
+    setDialog('start')
+  }
+  // Whoever finds a live stage listens, and whoever waits for it begins to, but not where nobody has chosen it.
   const onLive = useEffectEvent(() => {
-    if (!call) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
+    if (!call && !isStandIn) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
+  })
+  const onChosen = useEffectEvent(() => {
+    if (!call && stage.isLive) join()
   })
   useEffect(() => {
     if (stage.isLive) onLive()
   }, [stage.isLive])
+  useEffect(() => {
+    if (!isStandIn) onChosen()
+  }, [isStandIn])
 
   // That it is over shows here by itself.
   const isOver = brokenCall?.channelId === channel.id && ['stageEnded', 'stageOver'].includes(brokenCall.end)
@@ -84,10 +96,10 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
           onOpenDialog={setDialog}
           onDisconnect={leaveCall}
         />
-      ) : obstacle !== undefined ? (
+      ) : obstacle !== undefined || (stage.isLive && isStandIn) ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
-        <WaitingStage onStart={() => setDialog('start')} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
+        <WaitingStage onStart={begin} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
       )}
       <StageDialogs
         dialog={dialog}

@@ -21,6 +21,7 @@ function isCallHere({ id }: Channel, { isActivityOpen, activeCallChannelId, sele
 export function channelLayout(channel: Channel | undefined, call: RunningCall): ChannelLayout {
   const kind = resolveChannelKind(channel)
   if (!channel || kind === 'stage') return channel ? 'stage' : 'chat'
-  if (!call.isCallPiP && (kind === 'voice' || isCallHere(channel, call))) return 'call'
+  const isFloating = call.isCallPiP && call.activeCallChannelId === channel.id
+  if (!isFloating && (kind === 'voice' || isCallHere(channel, call))) return 'call'
   return kind === 'forum' || kind === 'kanban' ? kind : 'chat'
 }

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react'
-import { withColonyChannels } from '@/core/channelLists'
+import { isTextChannel, withColonyChannels } from '@/core/channelLists'
 import type { Channel, Colony } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -76,7 +76,7 @@ export function useNewColony({
     if (!isStillOpen()) return // whoever has closed the dialog has gone on
     showColoniesInRail()
     setActiveColonyId(made.colony.id)
-    setActiveChannelId(made.channels[0]?.id ?? '')
+    setActiveChannelId(made.channels.find(isTextChannel)?.id ?? '')
     announce('quorvane_close_mobile_channels')
     setNewHubIsPublic(true)
     setIsCreateHubOpen(false)

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, expect, test, vi } from 'vitest'
@@ -12,7 +12,7 @@ const pageFolder = mkdtempSync(join(tmpdir(), 'quorvane-page-'))
 for (const folder of ['assets', 'artifact']) mkdirSync(join(pageFolder, folder))
 writeFileSync(join(pageFolder, 'index.html'), '<title>Quorvane</title>')
 writeFileSync(join(pageFolder, 'assets/page-1.js'), 'start()')
-writeFileSync(join(pageFolder, 'artifact/frame.html'), '<title>Cage</title>')
+for (const name of ['frame', 'around']) writeFileSync(join(pageFolder, `artifact/${name}.html`), '<title>Cage</title>')
 afterAll(() => rmSync(pageFolder, { recursive: true }))
 
 const { origin } = await startTestService({ pageFolder })
@@ -31,10 +31,20 @@ test.each([
   expect(await response.text()).toContain(text)
 })
 
+const policyOf = async (path: string) => (await fetch(origin + path)).headers.get('Content-Security-Policy')
+
 test('the page runs only its own scripts and those of two sites, and foreign code never has its origin', async () => {
-  const policyOf = async (path: string) => (await fetch(origin + path)).headers.get('Content-Security-Policy')
   expect(await policyOf('/ai')).toMatch(/script-src 'self' https:\/\/videos\.test https:\/\/charts\.test;.*frame-ancestors 'none'/)
   expect(await policyOf('/artifact/frame.html')).toMatch(/^sandbox (?!.*allow-same-origin)/)
+})
+
+test('nginx sends the same policies', async () => {
+  const map = readFileSync('docs/nginx.conf', 'utf8').matchAll(/^ {2}(\S+) "(.+)";$/gm)
+  for (const [, path = '', policy] of map) {
+    const sent = await policyOf(path === 'default' ? '/ai' : path)
+    expect(sent?.replace(' https://videos.test https://charts.test', '')).toBe(policy)
+  }
+  expect.assertions(3)
 })
 
 test('an invitation leads to the page that joins', async () => {

@@ -87,7 +87,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
                 channelId={msg.channelId}
                 isUnsent={msg.delivery !== undefined}
                 onUpdatePoll={setPoll}
-                {...{ poll, currentUser, t }}
+                {...{ poll, currentUser }}
               />
             )}
             <Attachments {...props} />

@@ -5,6 +5,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
 import { type AnswerResult, pollResults, pollTimeLeft } from './pollResults'
+import { useTranslation } from './texts'
 import { usePollVote } from './usePollVote'
 
 type PollCardProps = {
@@ -15,12 +16,12 @@ type PollCardProps = {
   /** The service doesn't know the poll yet, so nobody can vote. */
   isUnsent?: boolean
   onUpdatePoll?(poll: Poll): void
-  t: Translate
 }
 
 const votesText = (count: number, t: Translate) => t(count === 1 ? '{{count}} vote' : '{{count}} votes', { count })
 
-export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll, t }: PollCardProps) {
+export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = false, onUpdatePoll }: PollCardProps) {
+  const { t } = useTranslation()
   const voterId = currentUser?.id ?? 'me'
   const { voters, results } = pollResults(poll, voterId)
   const timeLeft = pollTimeLeft(poll, t)

@@ -2,6 +2,7 @@ import { createServer, type Server } from 'node:http'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { openDevelopmentAccounts } from './accounts'
 import { fillDemo } from './demo/fillDemo'
 import { serveFiles } from './files'
@@ -34,6 +35,7 @@ export function createService(settings: Settings): { server: Server; close(): Pr
 
   const site = new Hono()
   site.use((c, next) => (isLocalHost(c.req.header('Host')) ? next() : Promise.resolve(refuse(c, foreignName))))
+  site.use(compress()) // on a slow line a channel is there sooner; scripts lie there compressed further
   site.route('/', service.routes.app)
   site.get('/invite/:code', (c) => c.redirect(`/messages?invite=${encodeURIComponent(c.req.param('code'))}`))
   if (settings.pageFolder) servePage(site, settings.pageFolder)

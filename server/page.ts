@@ -2,7 +2,6 @@ import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { serveStatic } from '@hono/node-server/serve-static'
 import type { Hono } from 'hono'
-import { compress } from 'hono/compress'
 import { settings } from '@/core/settings'
 
 const originOf = (address: string): string[] => (URL.canParse(address) ? [new URL(address).origin] : [])
@@ -38,7 +37,6 @@ const policies: Partial<Record<string, string>> = {
 
 /** The built page for every path outside `/api`; its own routes all get `index.html`. */
 export function servePage(app: Hono, folder: string): void {
-  app.use(compress()) // on a slow line the page is there in a third of the time; scripts lie there compressed further
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')

@@ -92,6 +92,9 @@ test('what was unread on opening is marked as soon as it is there, and stays so 
   const later = [...list, message(11)] // by the reader's clock it was there when they came
   show(later)
   expect(firstUnread()).toBe('msg-m8')
+  const own = { delivery: 'waiting', createdAt: '2020-01-01T00:00:00.000Z' } as const // by a clock that is behind
+  show([...later, message(12, own)])
+  expect(firstUnread()).toBe('msg-m8')
   show([...later, message(12, { createdAt: new Date(Date.now() + 1000).toISOString() })])
   expect(firstUnread()).toBe('msg-m8')
 })

@@ -18,6 +18,6 @@ export function useUnreadMark(channelId: string, messages: Message[]): number {
     if (isUpToDate) closeNews(channelId)
   })
   if (mark.count === 0) return 0
-  const known = messages.findLastIndex((message) => momentOf(message) <= mark.since) + 1
+  const known = messages.findLastIndex((message) => !message.delivery && momentOf(message) <= mark.since) + 1
   return Math.max(0, known - mark.count)
 }

@@ -2,6 +2,7 @@ import { Excalidraw, MainMenu } from '@excalidraw/excalidraw'
 import '@excalidraw/excalidraw/index.css'
 import './board.css'
 import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
+import { isTyping } from '@/ui/isTyping'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
 import { BoardHeader } from './BoardHeader'
@@ -62,7 +63,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
       <div
         ref={board}
         className="relative min-h-0 flex-1"
-        onPasteCapture={(event) => refusePictures(event, event.clipboardData)}
+        onPasteCapture={(event) => isTyping(event.target) || refusePictures(event, event.clipboardData)}
         onDropCapture={(event) => refusePictures(event, event.dataTransfer)}
       >
         {remembered && (

@@ -28,10 +28,11 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
 
     checkPace(me: Account, channel: StoredChannel): void {
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return
-      const [message] = store.messages.latest({ channelId: channel.id, senderId: me.id }, 1)
+      const now = Date.now()
+      const upToNow = { key: 'createdAt', value: new Date(now).toISOString() } as const
+      const [message] = store.messages.lastUpTo({ channelId: channel.id, senderId: me.id }, upToNow, 1)
       const [thread] = store.threads.latest({ channelId: channel.id, creatorId: me.id }, 1)
       const deleted = store.deletedWritings.get(`${channel.id}:${me.id}`)
-      const now = Date.now()
       const written = [message, thread, deleted].map((last) => Date.parse(last?.createdAt ?? ''))
       const waited = now - Math.max(...written.filter((moment) => moment <= now)) // others lie ahead once the clock has gone back
       const seconds = Math.ceil(channel.slowmode - waited / 1000)

@@ -123,6 +123,16 @@ test('a full storage gives up threads that can be had again before any message, 
   expect(write.mock.results.filter(({ type }) => type === 'return')).toHaveLength(1)
 })
 
+test('a long value that grows gets as much room as it still needs, in several steps', () => {
+  for (let n = 21; n <= 24; n++) add('c', message(`m${n}`, { content: 'x'.repeat(1_000_000), createdAt: day(n) }))
+  cache.flush()
+  expect(writeItem('quorvane_kanban', [{ long: 'x'.repeat(3_500_000) }], 'c')).toBe(true)
+  add('c', message('m25', { content: 'x'.repeat(1_000_000), createdAt: day(25) }))
+  cache.flush()
+  expect(storedIds('c')).toEqual(['m25'])
+  expect(writeItem('quorvane_kanban', [{ long: 'x'.repeat(4_200_000) }], 'c')).toBe(true)
+})
+
 test('after a lost session only unsent words stay, after a sign-out nothing', () => {
   cache.setMessages('c', [message('sent'), message('refused', { delivery: 'refused' })])
   cache.flush()

@@ -59,7 +59,8 @@ export function writeItem<N extends ItemName>(
 ): boolean {
   try {
     const text = typeof value === 'string' ? value : JSON.stringify(value)
-    withRoom(() => localStorage.setItem(itemKey(name, id), text), text.length)
+    const key = itemKey(name, id)
+    withRoom(() => localStorage.setItem(key, text), text.length - (localStorage.getItem(key)?.length ?? 0))
     return true
   } catch (failure) {
     if (complaint) console.error(complaint, failure)
@@ -70,7 +71,7 @@ export function writeItem<N extends ItemName>(
 type GiveUp = (needed: number) => boolean
 let makeRoom: GiveUp = () => false
 
-/** `giveUp` drops some of what can be had again; it answers false when that can't make room for so many characters. */
+/** `giveUp` drops some of what can be had again; it answers false when that can't make room for so many characters more. */
 export function whenStorageIsFull(giveUp: GiveUp): void {
   makeRoom = giveUp
 }
@@ -91,6 +92,7 @@ export function withRoom(write: () => void, needed = 0): void {
       return
     } catch (failure) {
       if (!giveUpCopies(needed) && !makeRoom(needed)) throw failure
+      needed = 0 // there was enough to give up: now it is a matter of going on
     }
   }
 }

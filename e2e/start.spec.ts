@@ -60,3 +60,25 @@ test('the address of a channel asks for its messages and lists before anything e
   ])
   expect(asked.filter((path) => first.includes(path))).toEqual(first)
 })
+
+for (const [device, theme, viewport, clip] of [
+  ['phone', 'light', { width: 390, height: 844 }, { x: 0, y: 0, width: 120, height: 29 }], // the bar and the line below it
+  ['desktop', 'dark', { width: 1440, height: 900 }, { x: 0, y: 112, width: 56, height: 12 }], // the lower edge of the rail's second tile
+] as const) {
+  test(`on a ${device}, in ${theme}, the frame stands before the scripts come, and nothing of it moves when they do`, async ({
+    open,
+    service,
+  }) => {
+    const page = await open(null, { ...outside, viewport, storage: { quorvane_theme: theme } })
+    let letScriptsCome = () => {}
+    const held = new Promise<void>((resolve) => (letScriptsCome = resolve))
+    await page.route(/assets\/.*\.js/, (route) => held.then(() => route.continue()))
+    await page.goto(service.origin, { waitUntil: 'commit' })
+    await expect(page.getByText('Quorvane', { exact: true })).toBeVisible()
+    await page.evaluate(() => document.fonts.ready)
+    const frame = await page.screenshot({ clip })
+    letScriptsCome()
+    await page.getByRole('main').waitFor()
+    expect(frame.equals(await page.screenshot({ clip }))).toBe(true)
+  })
+}

@@ -1,4 +1,3 @@
-import '@/ui/styles/index.css'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { refreshCredentials } from '@/core/socket/socket'

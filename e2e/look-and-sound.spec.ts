@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { hears, startRoom, watchCalls } from './calling'
+import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
 async function openSettings(page: Page, name: string) {
@@ -60,6 +61,30 @@ test('a conversation looks as its reader needs it, from the first moment on', as
   const root = page.locator('html')
   await expect(root).toHaveAttribute('data-messages', 'compact')
   expect(await root.evaluate((html) => html.style.getPropertyValue('--message-size'))).toBe('1.40625rem')
+})
+
+test('whoever has set large letters in the browser reaches channels, settings and sign-out in a window of any width', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Bima Besar', outside)
+  const { at } = await startConversation(service, [account])
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 24 } })
+  const channel = page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'umum' })
+
+  await page.setViewportSize({ width: 1280, height: 720 })
+  await page.goto(service.origin + at)
+  await expect(channel).toBeInViewport()
+  const dialog = await openSettings(page, 'Akun')
+  await page.keyboard.press('Escape')
+
+  await page.setViewportSize({ width: 900, height: 720 })
+  await page.getByRole('button', { name: 'Buka Menu Sidebar' }).click()
+  await expect(channel).toBeInViewport()
+  await openSettings(page, 'Akun')
+  await dialog.getByRole('button', { name: 'Keluar', exact: true }).click()
+  await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeInViewport()
 })
 
 test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {

@@ -59,7 +59,7 @@ const shared = { minShareCount: 2, maxModuleSize: 10_000 }
  */
 const pageChunks: Rolldown.CodeSplittingGroup[] = [
   { name: 'ahead', test: /src.app.askAhead/, priority: 4 },
-  { name: 'libraries', tags: ['$initial'], test: /node_modules/, priority: 3 },
+  { name: 'libraries', tags: ['$initial'], test: /node_modules.*js$/, priority: 3 },
   { name: 'index', tags: ['$initial'], test: /(?<!\.html)$/, priority: 2 },
   { name: (id, context) => (isInChannel(id, context) ? 'parts' : null), test: /^(?!.*node_modules)|lucide-react/, ...shared, priority: 1 },
   { name: 'panels', test: /src.(ui|core|inbox|chat|activities.catalogue)|radix-ui/, ...shared },

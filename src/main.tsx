@@ -1,3 +1,4 @@
+import '@/ui/styles/fonts'
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { refreshCredentials } from '@/core/socket/socket'

@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client'
+import '../styles/fonts'
 import '../styles/index.css'
 import { TooltipProvider } from '../Tooltip'
 import { baseThemePalettes } from '../theme/baseThemePalettes'

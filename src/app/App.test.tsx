@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { conversationWith } from '@/core/channelLists'
 import { setMessages } from '@/core/messageCache'
+import { unsentRecords } from '@/core/outbox/unsentRecords'
 import type { Channel, Message } from '@/core/records'
 import { writeItem } from '@/core/storage'
 import { refuse } from '@/core/testing/fakeService'
@@ -88,10 +89,10 @@ test('a channel that is taken away stays while it holds words that nobody else h
   act(() => setMessages('ch_4', []))
   const thread = { id: 'thr_1', channelId: 'ch_4', name: 'Utas', creatorId: 'budi', creatorName: 'Budi', createdAt: own.createdAt }
   writeItem('quorvane_threads', [thread], 'ch_4')
-  writeItem('quorvane_thread_msgs', [{ ...own, threadId: 'thr_1' }], 'thr_1')
+  unsentRecords('quorvane_unsent_replies').write(() => [{ ...own, threadId: 'thr_1' }])
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await screen.findByRole('button', { name: 'saluran-ch_4' })
-  writeItem('quorvane_thread_msgs', [], 'thr_1')
+  unsentRecords('quorvane_unsent_replies').write(() => [])
   await receive('COMMUNITY_CHANNEL_DELETED', { id: 'ch_4' })
   await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })

@@ -98,10 +98,22 @@ export function withRoom(write: () => void, needed = 0): void {
 }
 
 export function removeItem<N extends ItemName>(name: N, id?: N extends EachName ? string : never): void {
+  if (id) parsed.delete(itemKey(name, id))
   try {
     localStorage.removeItem(itemKey(name, id))
   } catch {
     // Storage is forbidden here: there is nothing to remove.
+  }
+}
+
+/** Under which ids something is stored. */
+export function idsOf(name: EachName): string[] {
+  const start = itemKey(name, '')
+  try {
+    const keys = Object.keys(localStorage).filter((key) => key.startsWith(start))
+    return keys.map((key) => key.slice(start.length))
+  } catch {
+    return []
   }
 }
 
@@ -115,7 +127,7 @@ export const isKept = (key: string): boolean => itemAt(key)?.kept === true
 export function leaveOnlyUnsent(): void {
   for (const key of Object.keys(localStorage)) {
     const item = itemAt(key)
-    if (item?.kept || key === 'quorvane_colony_messages_v3') continue
+    if (item?.kept || (item?.unsent && item.shape === 'record') || key === 'quorvane_colony_messages_v3') continue
     const records = item?.unsent ? readRecords(item, localStorage.getItem(key) ?? '') : []
     const unsent = records.filter(({ delivery }) => delivery)
     if (unsent.length > 0) localStorage.setItem(key, JSON.stringify(unsent))

@@ -50,6 +50,8 @@ const texts = (more: Partial<Item<string[]>> = {}): Item<string[]> => ({ shape: 
 /** Its entries are not mended here: whoever reads them does that. */
 const list = (): Item<unknown[]> => ({ shape: 'list', fallback: [] })
 const record = <T>(more: Partial<Item<T | null>> = {}): Item<T | null> => ({ shape: 'record', fallback: null, ...more })
+/** Its id ends the key: so no tab writes over what another one has just put there. */
+const unsent = <T>() => record<T & Unsent>({ each: true, unsent: true })
 
 export const storageItems = {
   token: text(),
@@ -64,11 +66,12 @@ export const storageItems = {
   quorvane_colony_colonies_v3: records<Colony>({ each: true, unsent: true }),
   quorvane_colony_channels_v3: records<Channel>({ unsent: true }),
   quorvane_colony_dm_channels_v3: records<Channel>(),
-  quorvane_unsent_groups: records<Channel & Unsent>({ unsent: true }),
-  quorvane_unsent_group_members: records<Unsent & GroupChange>({ unsent: true }),
+  quorvane_unsent_groups: unsent<Channel>(),
+  quorvane_unsent_group_members: unsent<GroupChange>(),
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
-  quorvane_unsent_message_changes: records<Unsent & MessageChange>({ unsent: true }),
+  quorvane_unsent_message_changes: unsent<MessageChange>(),
+  quorvane_unsent_replies: unsent<ThreadMessage>(),
   quorvane_unbroken_until: record<Record<string, string>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),
   quorvane_colony_roles_v3: records<Role>({ each: true }),
@@ -101,7 +104,7 @@ export const storageItems = {
   quorvane_colony_profile: record<UnknownRecord>({ each: true }),
   quorvane_user_settings: record<UserSettings>(),
   quorvane_settled_settings: record<UserSettings>(),
-  quorvane_unsent_settings: records<Unsent & { id: string; change: UserSettings }>({ unsent: true }),
+  quorvane_unsent_settings: unsent<{ id: string; change: UserSettings }>(),
   quorvane_user_sessions: records<AccountSession>(),
   quorvane_family_connections: records<FamilyLink>(),
   quorvane_family_tab_enabled: flag(true),
@@ -113,7 +116,7 @@ export const storageItems = {
   quorvane_registered_games: records<RegisteredGame>(),
   quorvane_user_connections: records<ConnectedAccount>(),
   quorvane_authorized_apps: records<AuthorizedApp>(),
-  quorvane_unsent_list_changes: records<Unsent & ListChange>({ unsent: true }),
+  quorvane_unsent_list_changes: unsent<ListChange>(),
   quorvane_e2ee_enabled: flag(true),
   quorvane_last_used_tab: text(),
   quorvane_app_icon: text(),

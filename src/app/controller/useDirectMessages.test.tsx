@@ -7,6 +7,7 @@ import { reachOf } from '@/core/history/reach'
 import { loadClosedDmIds } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
 import { sendGroupMembers } from '@/core/outbox/groupShelf'
+import { unsentRecords } from '@/core/outbox/unsentRecords'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -190,7 +191,7 @@ test.each([true, false])('a group whose founding got no answer is left for good;
   Object.assign(service.replies, { 'GET /v1/colony/channels': isKnown ? founded : [], [`PUT /v1/colony/channels/${id}`]: {} })
   await act(() => sendGroupMembers())
   if (isKnown) expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } })
-  expect([result.current.channels, composer.notice.read(), localStorage.getItem('quorvane_unsent_group_members')]).toEqual([[], null, '[]'])
+  expect([result.current.channels, composer.notice.read(), unsentRecords('quorvane_unsent_group_members').read()]).toEqual([[], null, []])
 })
 
 test('whoever leaves a group while the service is founding it has left it, also when the page closes before the answer', async () => {

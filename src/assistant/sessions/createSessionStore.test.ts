@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { joinTalks } from '@/core/joinTalks'
+import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import { dropSession } from '@/core/session/storedSession'
 import { fakeService, refuse } from '@/core/testing/fakeService'
@@ -256,7 +257,7 @@ test('a conversation that is deleted while the service is silent stays deleted, 
 
   replies[`DELETE ${path}/a`] = { success: true }
   sendAllWaiting()
-  await vi.waitFor(() => expect(localStorage.getItem('quorvane_unsent_list_changes')).toBe('[]'))
+  await vi.waitFor(() => expect(unsentListChanges()).toEqual([]))
   expect(sent.at(-1)?.request).toBe(`DELETE ${path}/a`)
 })
 

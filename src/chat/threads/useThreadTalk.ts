@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { applyDelivery } from '@/core/outbox/putRecord'
+import { threadMessageShelf } from '@/core/outbox/threadShelves'
 import type { ThreadMessage } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
-import { readItem } from '@/core/storage'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { type Delivered, listen } from '@/core/windowEvents'
 
@@ -14,7 +14,7 @@ const pause = 10_000
 /** What this device holds of a thread stands there before the service has answered. */
 const storedTalk = (threadId: string): Talk => ({
   threadId,
-  messages: threadId ? withoutForeign(readItem('quorvane_thread_msgs', threadId)) : [],
+  messages: threadId ? withoutForeign(threadMessageShelf(threadId).read()) : [],
   isLoaded: false,
 })
 
@@ -35,15 +35,6 @@ export function useThreadTalk(threadId: string, looks: number) {
     const timer = setInterval(() => document.visibilityState === 'visible' && setReplies((count) => count + 1), pause)
     return () => clearInterval(timer)
   }, [threadId])
-
-  // With a thread that the service refuses after an outage, all that was written in it stays behind.
-  useEffect(
-    () =>
-      listen('quorvane_thread_delivery', ({ now }) => {
-        if (now?.delivery === 'refused') setTalk((latest) => (latest.threadId === now.id ? storedTalk(now.id) : latest))
-      }),
-    [],
-  )
 
   useEffect(() => {
     const take = (delivered: Delivered<ThreadMessage>) => {

@@ -7,6 +7,7 @@ import { messageShelf } from './messageShelf'
 import { tellOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
 import { threadShelf } from './threadShelves'
+import { unsentRecords } from './unsentRecords'
 
 /** What was written in a waiting channel follows it into the one that the service has made of it. */
 export function carryWords({ was, now }: Delivered<Channel>): void {
@@ -34,10 +35,9 @@ function carryMessages(from: string, channelId: string): void {
 function carryThreads(from: string, channelId: string): void {
   const threads = readItem('quorvane_threads', from)
   if (threads.length === 0) return
-  for (const { id } of threads) {
-    const messages = readItem('quorvane_thread_msgs', id).map((message) => ({ ...message, channelId }))
-    writeItem('quorvane_thread_msgs', messages, id)
-  }
+  unsentRecords('quorvane_unsent_replies').write((replies) =>
+    replies.map((reply) => (reply.channelId === from ? { ...reply, channelId } : reply)),
+  )
   const carried = threads.map((thread) => ({ ...thread, channelId }))
   if (writeItem('quorvane_threads', carried, channelId)) removeItem('quorvane_threads', from)
 }

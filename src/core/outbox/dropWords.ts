@@ -1,6 +1,7 @@
 import { messagesOf, setMessages } from '../messageCache'
 import { readItem, removeItem } from '../storage'
 import { tellOtherTabs } from './otherTabs'
+import { threadMessageShelf } from './threadShelves'
 import { dropFiles } from './unsentFiles'
 
 /** What was written in a place goes with it, its threads too. */
@@ -11,8 +12,9 @@ export function dropWords(channelId: string): void {
   }
   setMessages(channelId, [])
   for (const { id } of readItem('quorvane_threads', channelId)) {
-    for (const { attachments } of readItem('quorvane_thread_msgs', id)) dropFiles(attachments)
-    removeItem('quorvane_thread_msgs', id)
+    const messages = threadMessageShelf(id)
+    for (const { attachments } of messages.read()) dropFiles(attachments)
+    messages.write(() => [])
   }
   removeItem('quorvane_threads', channelId)
 }

@@ -5,14 +5,14 @@ import { homeColonyId } from '../localCache'
 import { setMessages } from '../messageCache'
 import type { Channel, GroupChange, Unsent } from '../records'
 import { loadList } from '../services/answers'
-import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { dropWords } from './dropWords'
 import { inTurn } from './inTurn'
 import { messageShelf } from './messageShelf'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { isWaiting } from './putRecord'
-import { listName, unsentGroup } from './unsentGroup'
+import { unsentGroup, unsentGroupRecords } from './unsentGroup'
+import { unsentRecords } from './unsentRecords'
 
 /** `foundedWith`: without whoever was added since. */
 type Group = Channel & Unsent & { foundedWith?: string[] }
@@ -36,17 +36,10 @@ async function putMembers(id: string, before?: string[], after?: string[]): Prom
   return { ...(await request('PUT', apiPath`/v1/colony/channels/${id}`, members, { mayRepeat: true })), members }
 }
 
-const readGroups = (): Group[] => readItem(listName)
-
 /** Group conversations that the service doesn't know yet. What is written in one goes out after it. */
 export const groupShelf: Shelf<Group> = {
   name: 'groups',
-  read: readGroups,
-  write: (change) =>
-    void writeItem(
-      listName,
-      change(readGroups()).filter(({ delivery }) => delivery),
-    ),
+  ...unsentGroupRecords,
   post: async ({ delivery, authorId, refusal, foundedWith, ...group }) => {
     const made = await request('POST', '/v1/colony/channels', group, { mayRepeat: true })
     if (made.status !== 409) return isSuccess(made.status) ? { status: 200, body: group } : made
@@ -61,13 +54,13 @@ export const groupShelf: Shelf<Group> = {
   },
 }
 
-const memberList = 'quorvane_unsent_group_members'
+const members = unsentRecords('quorvane_unsent_group_members')
 
 /** Somebody was added to a group, or has left it. */
 const memberShelf: Shelf<GroupChange & Unsent> = {
   name: 'group_members',
-  read: () => readItem(memberList),
-  write: (change) => void writeItem(memberList, change(readItem(memberList)).filter(isWaiting)),
+  read: members.read,
+  write: (change) => members.write((list) => change(list).filter(isWaiting)),
   post: async ({ id, group, dmUserIds }) => {
     const answer = await putMembers(group.id, group.dmUserIds, dmUserIds)
     if (answer.status === 404) return { ...answer, status: 410 } // nobody needs to hear of it any more
@@ -100,7 +93,7 @@ export function sendGroup(group: Channel): void {
 }
 
 /** Those that the signed-in person has made. */
-export const unsentGroups = (): Group[] => withoutForeign(readGroups())
+export const unsentGroups = (): Group[] => withoutForeign(groupShelf.read())
 
 /** Changes a group here and at the service. Without an answer the change goes out later. */
 export async function changeGroup(group: Channel, dmUserIds: string[]): Promise<void> {

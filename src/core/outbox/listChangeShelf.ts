@@ -2,15 +2,13 @@ import { type Answer, apiPath, isSuccess, request } from '../http'
 import type { ListChange, Unsent } from '../records'
 import { settleListChange } from '../services/ownLists'
 import { hasId } from '../shapes'
-import { readItem, writeItem } from '../storage'
 import { announce, type Delivered } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting } from './outbox'
 import { answerOfColony, answerOfPlace } from './unsentPlace'
+import { unsentRecords } from './unsentRecords'
 
 type Change = Unsent & ListChange
-
-const listName = 'quorvane_unsent_list_changes'
 
 export const listPaths: Record<ListChange['list'], string> = {
   games: '/v1/community/games',
@@ -26,14 +24,10 @@ function pathOf({ list, method, recordId }: ListChange): string {
   return segment && listPaths[list] + segment
 }
 
-/** Those of all lists that the service has not taken. */
-export const unsentListChanges = (): Change[] => readItem(listName)
+const unsent = unsentRecords('quorvane_unsent_list_changes')
 
-const keepUnsent = (changes: Change[]): void =>
-  void writeItem(
-    listName,
-    changes.filter(({ delivery }) => delivery),
-  )
+/** Those of all lists that the service has not taken. */
+export const unsentListChanges = unsent.read
 
 /** What the service calls a record that was made here. */
 const givenIds = new Map<string, string>()
@@ -45,14 +39,17 @@ function takeId({ recordId }: ListChange, answer: unknown): string {
   if (!hasId(answer) || answer.id === recordId) return recordId
   const { id } = answer
   givenIds.set(recordId, id)
-  keepUnsent(unsentListChanges().map((change) => (change.recordId === recordId ? { ...change, recordId: id } : change)))
+  unsent.write((changes) => changes.map((change) => (change.recordId === recordId ? { ...change, recordId: id } : change)))
   return id
 }
 
 /** What waits for a place follows it to the id that the service gives it. No text that somebody writes holds such an id. */
 export function carryListChanges(from: string, to: string): void {
-  const changes = unsentListChanges()
-  if (changes.length > 0) keepUnsent(JSON.parse(JSON.stringify(changes).replaceAll(from, to)))
+  const carry = (change: Change): Change => {
+    const text = JSON.stringify(change)
+    return text.includes(from) ? JSON.parse(text.replaceAll(from, to)) : change
+  }
+  unsent.write((changes) => changes.map(carry))
 }
 
 async function post({ delivery, authorId, refusal, ...change }: Change): Promise<Answer> {
@@ -72,9 +69,14 @@ function tell({ now }: Delivered<Change>): void {
 
 /** Changes of the person's own apps or linked accounts, of the cards of boards, of the categories of colonies: no list waits for another. */
 export function listChangeShelf(list: ListChange['list']): Shelf<Change> {
-  const read = () => unsentListChanges().filter((change) => change.list === list)
-  const others = () => unsentListChanges().filter((change) => change.list !== list)
-  return { name: `list_${list}`, read, write: (change) => keepUnsent([...others(), ...change(read())]), post, tell }
+  const isOwn = (change: Change) => change.list === list
+  return {
+    name: `list_${list}`,
+    read: () => unsentListChanges().filter(isOwn),
+    write: (change) => unsent.write((all) => [...all.filter((one) => !isOwn(one)), ...change(all.filter(isOwn))]),
+    post,
+    tell,
+  }
 }
 
 const lists = Object.keys(listPaths) as ListChange['list'][]

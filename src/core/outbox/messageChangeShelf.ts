@@ -4,12 +4,10 @@ import { allMessages, changeMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
 import type { MessageChange, Unsent } from '../records'
 import { type Refused, refused } from '../services/answers'
-import { readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { type Shelf, sendWaiting, shelve, withoutForeign } from './outbox'
 import { isWaiting } from './putRecord'
-
-const listName = 'quorvane_unsent_message_changes'
+import { unsentRecords } from './unsentRecords'
 
 /** Those whose maker stands by for the answer. */
 const awaited = new Set<string>()
@@ -33,12 +31,7 @@ function ask({ action, messageId, channelId, userId, userName, emoji, isOn, answ
 /** Reactions, votes, pins, mentions and deletions of messages that the service has, in the order in which they were made. */
 const messageChangeShelf: Shelf<Unsent & MessageChange> = {
   name: 'message_changes',
-  read: () => readItem(listName),
-  write: (change) =>
-    void writeItem(
-      listName,
-      change(readItem(listName)).filter(({ delivery }) => delivery),
-    ),
+  ...unsentRecords('quorvane_unsent_message_changes'),
   post: async ({ delivery, authorId, refusal, ...change }) => {
     const { status, body } = await ask(change)
     if (isSuccess(status)) return { status, body: change }

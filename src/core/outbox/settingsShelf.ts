@@ -2,14 +2,14 @@ import { isSuccess, request, storedToken } from '../http'
 import type { Unsent, UserSettings } from '../records'
 import { readSettled, type SettingsPart, settleSettings, withPart } from '../services/userSettings'
 import { isRecord } from '../shapes'
-import { readItem, writeItem } from '../storage'
 import type { Shelf } from './outbox'
+import { unsentRecords } from './unsentRecords'
 
 /** `answer` is only there when the service has taken the change: all settings as it knows them. */
 type ChangedSettings = Unsent & { id: string; change: UserSettings; part?: SettingsPart; answer?: object }
 
 const settingsPath = '/v1/users/me/settings'
-const listName = 'quorvane_unsent_settings'
+const changes = unsentRecords('quorvane_unsent_settings')
 
 const hasSameFields = (a: object, b: object): boolean =>
   Object.entries(a).some(([group, fields]) => {
@@ -31,8 +31,8 @@ export async function loadSettings(): Promise<void> {
 /** Changes of the person's settings. */
 export const settingsShelf: Shelf<ChangedSettings> = {
   name: 'settings',
-  read: () => readItem(listName),
-  write: (change) => void writeItem(listName, change(readItem(listName)).filter(isOfUse)),
+  read: changes.read,
+  write: (change) => changes.write((list) => change(list).filter(isOfUse)),
   /** Another device may have changed the rest of the record meanwhile. */
   async seal(one) {
     if (!one.part) return one

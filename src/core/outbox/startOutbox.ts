@@ -1,7 +1,6 @@
 import { storedToken } from '../http'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
-import { listen } from '../windowEvents'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
 import { groupShelf, sendGroupMembers } from './groupShelf'
@@ -12,7 +11,7 @@ import { hearOtherTabs } from './otherTabs'
 import { sendWaiting } from './outbox'
 import { putRecord } from './putRecord'
 import { settingsShelf } from './settingsShelf'
-import { followReply, waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
+import { waitingThreadMessageShelves, waitingThreadShelves } from './threadShelves'
 
 /** Everything that waits, each list in its own order. */
 export function sendAllWaiting(): void {
@@ -42,14 +41,12 @@ export function startOutbox(): () => void {
   socket.on('connect', sendAllWaiting)
   window.addEventListener('online', sendAllWaiting)
   document.addEventListener('visibilitychange', onVisibilityChange)
-  const stopFollowing = listen('quorvane_thread_message_delivery', followReply)
   const stopHearing = hearOtherTabs(({ channelId, id, now }) =>
     changeMessages(channelId, (messages) => (now ? putRecord(messages, now) : messages.filter((one) => one.id !== id))),
   )
   sendAllWaiting()
   return () => {
     stopHearing()
-    stopFollowing()
     socket.off('connect', sendAllWaiting)
     window.removeEventListener('online', sendAllWaiting)
     document.removeEventListener('visibilitychange', onVisibilityChange)

@@ -1,7 +1,7 @@
 import type { Channel, Unsent } from '../records'
-import { readItem } from '../storage'
+import { unsentRecords } from './unsentRecords'
 
-export const listName = 'quorvane_unsent_groups'
+export const unsentGroupRecords = unsentRecords('quorvane_unsent_groups')
 
 /** The group conversation with this id, if the service has not taken it. */
-export const unsentGroup = (groupId: string): (Channel & Unsent) | undefined => readItem(listName).find(({ id }) => id === groupId)
+export const unsentGroup = (groupId: string): (Channel & Unsent) | undefined => unsentGroupRecords.read().find(({ id }) => id === groupId)

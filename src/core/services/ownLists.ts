@@ -1,5 +1,6 @@
 import { withoutForeign } from '../outbox/outbox'
 import { isWaiting } from '../outbox/putRecord'
+import { unsentRecords } from '../outbox/unsentRecords'
 import type { ConnectedAccount, ListChange, RegisteredGame } from '../records'
 import { readItem, writeItem } from '../storage'
 import { announce, listenInAllTabs } from '../windowEvents'
@@ -23,7 +24,7 @@ const readCopy = <N extends OwnListName>(name: N) => readItem(copies[name]) as O
 let latest: { sources: unknown[]; lists: OwnLists } | undefined
 
 function readAll(): OwnLists {
-  const unsent = readItem('quorvane_unsent_list_changes')
+  const unsent = unsentRecords('quorvane_unsent_list_changes').read()
   const sources = [unsent, readCopy('games'), readCopy('connections')]
   if (latest && sources.every((source, place) => source === latest?.sources[place])) return latest.lists
   const waiting = withoutForeign(unsent).filter(isWaiting)

@@ -1,13 +1,13 @@
 import { anyContains } from '../anyContains'
 import { apiPath } from '../http'
 import { makeId } from '../ids'
+import { inTurn } from '../outbox/inTurn'
 import { type NotSent, send, shelve, takeBack, withoutForeign } from '../outbox/outbox'
 import { receiveList } from '../outbox/receiveList'
 import { currentId, threadMessageShelf, threadShelf } from '../outbox/threadShelves'
 import { dropFiles } from '../outbox/unsentFiles'
 import type { Thread, ThreadMessage } from '../records'
 import { given } from '../shapes'
-import { removeItem } from '../storage'
 import { loadList, type Refused, write } from './answers'
 import { neededOfMessage, newMessage } from './newMessage'
 
@@ -26,9 +26,10 @@ function makeThreadMessage(threadId: string, channelId: string, { clientId, ...f
 
 /** A thread takes along what this device keeps of it. */
 function forgetThread(channelId: string, threadId: string): void {
-  for (const { attachments } of threadMessageShelf(threadId).read()) dropFiles(attachments)
+  const messages = threadMessageShelf(threadId)
+  for (const { attachments } of messages.read()) dropFiles(attachments)
+  messages.write(() => [])
   threadShelf(channelId).write((list) => list.filter(({ id }) => id !== threadId))
-  removeItem('quorvane_thread_msgs', threadId)
 }
 
 const isUnsent = (channelId: string, threadId: string): boolean =>
@@ -87,7 +88,7 @@ export const threadsApi = {
     const fields = typeof to === 'string' ? more : to
     const channelId = typeof to === 'string' ? to : (to.channelId ?? '')
     const id = currentId(channelId, threadId) // the thread may have gone out while this was written
-    return send(threadMessageShelf(id), makeThreadMessage(id, channelId, fields), fields.senderId)
+    return send(threadMessageShelf(id, channelId), makeThreadMessage(id, channelId, fields), fields.senderId)
   },
 
   /** A refused message leaves its thread; so does one that still waits. */
@@ -110,7 +111,8 @@ export const threadsApi = {
       const { refusal } = await write('DELETE', apiPath`/v1/colony/channels/${channelId}/threads/${sent.id}`)
       if (refusal) return refusal
     }
-    forgetThread(channelId, sent?.id ?? threadId)
+    const id = sent?.id ?? threadId
+    await inTurn(threadMessageShelf(id).name, async () => forgetThread(channelId, id)) // a reply under way would come back
     return { success: true, id: threadId }
   },
 }

@@ -1,6 +1,7 @@
 import { currentAppIcon } from '../appIconChoice'
 import { withoutForeign } from '../outbox/outbox'
 import { isWaiting } from '../outbox/putRecord'
+import { unsentRecords } from '../outbox/unsentRecords'
 import { isRecord } from '../shapes'
 import { readItem, removeItem, writeItem } from '../storage'
 import { announce, listenInAllTabs } from '../windowEvents'
@@ -49,7 +50,7 @@ export function readSettled(): AllUserSettings {
 /** Takes in what the service knows now; what waits stays as the person wants it. */
 export function settleSettings(...known: object[]): void {
   const settled = known.reduce(lay, readSettled())
-  const waiting = withoutForeign(readItem('quorvane_unsent_settings')).filter(isWaiting)
+  const waiting = withoutForeign(unsentRecords('quorvane_unsent_settings').read()).filter(isWaiting)
   if (waiting.length > 0) writeItem('quorvane_settled_settings', settled)
   else removeItem('quorvane_settled_settings')
   writeItem('quorvane_user_settings', waiting.map(({ change }) => change).reduce(lay, settled))

@@ -1,11 +1,14 @@
 import { storedToken } from '../http'
 import { forgetMessages } from '../messageCache'
 import { forgetFiles } from '../outbox/unsentFiles'
+import { forgetUnsent } from '../outbox/unsentRecords'
 import { settings } from '../settings'
 import { isKept } from '../storage'
 
 function clearLocalStorage(): void {
   forgetMessages()
+  forgetUnsent()
+  forgetUnsent()
   const kept = Object.keys(localStorage)
     .filter(isKept)
     .map((key) => ({ key, value: localStorage.getItem(key) }))

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ListChange, Unsent } from '../records'
+import { assignmentsApi } from '../services/assignmentsApi'
+import { leaveOnlyUnsent } from '../storage'
+import { fakeService } from '../testing/fakeService'
+import { signIn } from '../testing/signIn'
+import { moveOldUnsent } from './moveOldUnsent'
+import { sendAllWaiting } from './startOutbox'
+import { unsentRecords } from './unsentRecords'
+
+const changes = unsentRecords('quorvane_unsent_list_changes')
+const keyOf = (id: string) => `quorvane_unsent_list_changes_${id}`
+const change = (id: string, more: Partial<Unsent & ListChange> = {}): Unsent & ListChange => ({
+  id,
+  list: 'cards',
+  recordId: id,
+  method: 'DELETE',
+  fields: {},
+  delivery: 'waiting',
+  authorId: 'ayu',
+  ...more,
+})
+const ids = () => changes.read().map(({ id }) => id)
+
+/** What another tab does is seen here when its event comes. */
+function changeInAnotherTab(id: string, record?: Unsent & ListChange) {
+  if (record) localStorage.setItem(keyOf(id), JSON.stringify(record))
+  else localStorage.removeItem(keyOf(id))
+  return () => window.dispatchEvent(new StorageEvent('storage', { key: keyOf(id), storageArea: localStorage }))
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  signIn()
+})
+afterEach(() => {
+  vi.clearAllTimers()
+  vi.useRealTimers()
+})
+
+test('a change writes over nothing that another tab has just put there, and brings back nothing that it has sent', () => {
+  changes.write(() => [change('a'), change('b')])
+  const hear = [changeInAnotherTab('a'), changeInAnotherTab('c', change('c'))]
+  changes.write((all) => all.map((one) => (one.id === 'b' ? { ...one, recordId: 'new' } : one)))
+  hear.forEach((tell) => void tell())
+  expect(changes.read().map(({ id, recordId }) => [id, recordId])).toEqual([
+    ['b', 'new'],
+    ['c', 'c'],
+  ])
+})
+
+test('what a full storage refuses is sent all the same, in its order', async () => {
+  const { sent, replies } = fakeService()
+  localStorage.setItem('theme', 'x'.repeat(4_999_000))
+  for (const title of ['satu', 'dua', 'tiga']) void assignmentsApi.createAssignment({ title, description: 'x'.repeat(500) } as never)
+  expect(changes.read().map(({ fields }) => Reflect.get(fields, 'title'))).toEqual(['satu', 'dua', 'tiga'])
+  expect(Object.keys(localStorage).filter((key) => key.startsWith(keyOf(''))).length).toBeLessThan(3)
+
+  await vi.advanceTimersByTimeAsync(0)
+  sent.length = 0
+  replies['POST /v1/community/assignments'] = (body: object) => body
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent.filter(({ request }) => request.startsWith('POST')).map(({ body }) => (body as { title: string }).title)).toEqual([
+    'satu',
+    'dua',
+    'tiga',
+  ])
+  expect(ids()).toEqual([])
+})
+
+test('what an earlier version left waiting is still sent, whosever it is', () => {
+  const reply = { id: 'r1', threadId: 't1', channelId: 'umum', content: 'Soto', senderId: 'budi', senderName: 'Budi', createdAt: '' }
+  const unsent = { ...reply, id: 'r2', delivery: 'waiting', authorId: 'budi' }
+  localStorage.setItem('quorvane_unsent_list_changes', JSON.stringify([change('a', { authorId: 'budi' }), change('b')]))
+  localStorage.setItem('quorvane_thread_msgs_t1', JSON.stringify([reply, unsent]))
+  localStorage.setItem('quorvane_thread_msgs_t2', '[')
+  moveOldUnsent()
+  leaveOnlyUnsent()
+  expect(ids()).toEqual(['a', 'b'])
+  expect(unsentRecords('quorvane_unsent_replies').read()).toEqual([unsent])
+  expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), 'quorvane_unsent_replies_r2'])
+})

@@ -151,3 +151,35 @@ test('a new card and the change of an old one wait for the service, also over a 
   await expect.poll(stored).toEqual([`${words}: in_progress`, 'Timbang tas: in_progress'])
   await expect(cardOf(words)).toHaveCount(1)
 })
+
+test('cards that waited in one tab and cards that are written in another one meanwhile all arrive', async ({ service, open }) => {
+  const ayu = await service.account('Ayu Dua Tab')
+  const { at } = await startConversation(service, [ayu])
+  const colonyId = at.split('/')[2]
+  const { body: board } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'papan', type: 'kanban', colonyId })
+  const page = await open(ayu, { at: `/channels/${colonyId}/${board.id}` })
+  const second = await page.context().newPage()
+  await second.goto(page.url())
+  const write = async (tab: Page, title: string) => {
+    await tab.getByRole('button', { name: 'Tambah Kartu' }).first().click()
+    const form = tab.getByRole('dialog', { name: 'Tambah Kartu Tugas' })
+    await form.getByRole('textbox', { name: 'Judul Tugas *' }).fill(title)
+    await form.getByRole('button', { name: 'Simpan Kartu' }).click()
+    await expect(form).toHaveCount(0)
+  }
+  const earlier = Array.from({ length: 6 }, (_, place) => `lama ${place + 1}`)
+  const later = ['baru 1', 'baru 2', 'baru 3']
+  for (const tab of [second, page]) await write(tab, `sebelum ${second === tab ? 1 : 2}`)
+  await service.kill()
+  for (const title of earlier) await write(page, title)
+  await service.start()
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  for (const title of later) await write(second, title)
+
+  const titles = async () => {
+    const { body } = await service.ask(ayu, 'GET', `/v1/community/assignments?channelId=${board.id}`)
+    return body.map(({ title }: { title: string }) => title).toSorted()
+  }
+  await expect.poll(titles).toEqual([...later, ...earlier, 'sebelum 1', 'sebelum 2'])
+  for (const tab of [page, second]) await expect(tab.getByRole('article')).toHaveCount(11)
+})

@@ -102,7 +102,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     if (!isRefused(answer)) countReply(thread, answer)
     else if (answer.refused && !texts.threadInputTexts.read()[key]) {
       write(content)
-      await threadsApi.takeBackThreadMessage(answer.refused.threadId, answer.refused.id)
+      await threadsApi.takeBackThreadMessage(thread.id, answer.refused.id, thread.channelId)
       return answer
     }
     return {}

@@ -64,20 +64,13 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
       if (thread?.delivery === 'refused') return { status: 403, body: { message: thread.refusal } }
       if (thread?.delivery || (isOpening && !thread)) return { status: 0, body: {} } // the service doesn't know it yet
       if (isOpening) return { status: 200, body: { ...message, delivery: undefined } } // it went out with the thread
-      const body = {
-        clientId,
-        channelId: message.channelId,
-        content,
-        senderName,
-        senderAvatar,
-        senderRole,
-        attachments,
-        replyTo: replyTo ?? null,
-      }
+      const sender = { senderName, senderAvatar, senderRole }
+      const body = { clientId, channelId: message.channelId, content, ...sender, attachments, replyTo: replyTo ?? null }
       return request('POST', apiPath`/v1/colony/threads/${id()}/messages`, body, { mayRepeat: true })
     },
-    tell: (change) => {
-      const detail = { ...change, now: change.now && { ...change.now, threadId: id() } }
+    tell: ({ was, now }) => {
+      const here = (reply?: ThreadMessage) => reply && { ...reply, threadId: id() }
+      const detail = { was: here(was), now: here(now) }
       tellOtherTabs({ event: 'quorvane_thread_message_delivery', detail })
       announce('quorvane_thread_message_delivery', detail)
     },

@@ -106,6 +106,19 @@ test('a refused reply that was taken back stays gone', async () => {
   expect([sent.length, await written('t1')]).toEqual([1, []])
 })
 
+test('a reply that is refused once its thread has gone out can be taken back from there', async () => {
+  const { replies } = fakeService()
+  const { id = '' } = await threadsApi.createThread('forum', { name: 'Resep' })
+  await threadsApi.sendThreadMessage(id, 'forum', { content: 'Soto' })
+  Object.assign(replies, { [`POST ${threads}`]: { ...thread, clientId: id }, [`POST ${messages}`]: refuse(403) })
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  const [refused] = threadMessageShelf('t1').read()
+  expect(refused).toMatchObject({ content: 'Soto', delivery: 'refused' })
+  await threadsApi.takeBackThreadMessage(id, refused?.id ?? '', 'forum')
+  expect(threadMessageShelf('t1').read()).toEqual([])
+})
+
 test('a new thread stands once in the list, also when its answer was lost', async () => {
   const { replies } = fakeService({ [`POST ${threads}`]: thread, [`GET ${threads}`]: [thread] })
   await threadsApi.createThread('forum', { name: 'Resep' })

@@ -92,8 +92,8 @@ export const threadsApi = {
   },
 
   /** A refused message leaves its thread; so does one that still waits. */
-  async takeBackThreadMessage(threadId: string, messageId: string): Promise<void> {
-    await takeBack(threadMessageShelf(threadId), messageId)
+  async takeBackThreadMessage(threadId: string, messageId: string, channelId?: string): Promise<void> {
+    await takeBack(threadMessageShelf(threadId, channelId), messageId)
   },
 
   async updateThread(channelId: string, threadId: string, changes: Partial<Thread>): Promise<Done> {

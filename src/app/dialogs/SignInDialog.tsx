@@ -25,7 +25,13 @@ type ProviderButtonProps = { mark: ReactNode; label: string; hint: string; onCli
 
 function ProviderButton({ mark, label, hint, onClick }: ProviderButtonProps) {
   return (
-    <Button variant="outline" size="xl" title={hint} className="[&>svg]:absolute [&>svg]:left-4" onClick={onClick}>
+    <Button
+      variant="outline"
+      size="xl"
+      title={hint}
+      className="[&>svg]:absolute [&>svg]:left-4 max-[24rem]:h-auto max-[24rem]:min-h-11 max-[24rem]:[&>span]:whitespace-normal max-[24rem]:[&>svg]:static"
+      onClick={onClick}
+    >
       {mark}
       {label}
     </Button>

@@ -2,15 +2,10 @@ import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { isComposing } from '@/ui/isComposing'
 import { useTranslation } from '../texts'
 
-const lowest = 36
-const highest = 156
-
 /** As high as its text, up to where it scrolls. */
 function fitHeight(field: HTMLTextAreaElement): void {
-  field.style.height = `${lowest}px`
-  const height = field.value ? field.scrollHeight : lowest
-  field.style.height = `${Math.min(highest, Math.max(lowest, height))}px`
-  field.style.overflowY = height > highest ? 'auto' : 'hidden'
+  field.style.height = '' // one line
+  if (field.value) field.style.height = `${field.scrollHeight}px`
 }
 
 type PromptFieldProps = { value: string; onChange(value: string): void; onSend(): void }
@@ -41,7 +36,7 @@ export function PromptField({ value, onChange, onSend }: PromptFieldProps) {
       value={value}
       aria-label={placeholder}
       placeholder={placeholder}
-      className="h-9 min-w-0 flex-1 resize-none overflow-x-hidden px-1.5 py-1.75 @max-md:order-first @max-md:basis-full text-base text-ellipsis text-foreground outline-none placeholder:truncate placeholder:text-quiet pointer-coarse:text-[16px]"
+      className="h-9 max-h-39 min-w-0 flex-1 resize-none overflow-x-hidden px-1.5 py-1.75 @max-md:order-first @max-md:basis-full text-base text-ellipsis text-foreground outline-none placeholder:truncate placeholder:text-quiet pointer-coarse:text-[16px]"
       onChange={(event) => onChange(event.target.value)}
       onKeyDown={onKeyDown}
     />

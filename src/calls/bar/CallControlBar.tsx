@@ -47,7 +47,7 @@ export function CallControlBar(props: CallControlBarProps) {
   return (
     <div role="toolbar" aria-label={t('Kontrol panggilan')} className={callBarClasses.CONTAINER}>
       {props.session.hasMicrophone ? <CallControls {...props} /> : <ActivityControls {...props} />}
-      <div className="flex justify-end">
+      <div className={mergeClassNames(callBarClasses.SIDE, 'ml-auto justify-end')}>
         <PopoutButton onClick={props.onTogglePiP} />
         <FullscreenButton />
       </div>
@@ -81,8 +81,10 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
   ]
   return (
     <>
-      <BarButton icon={UserPlus} label={t('Undang Teman ke Panggilan')} className={callBarClasses.SIDE_BUTTON} onClick={onOpenInvite} />
-      <div className="flex items-center justify-center gap-2">
+      <div className={callBarClasses.SIDE}>
+        <BarButton icon={UserPlus} label={t('Undang Teman ke Panggilan')} className={callBarClasses.SIDE_BUTTON} onClick={onOpenInvite} />
+      </div>
+      <div className={callBarClasses.MIDDLE}>
         <div className={callBarClasses.PILL}>
           <MediaButtons session={session} />
         </div>
@@ -139,7 +141,7 @@ function ActivityControls({ people, isChatOpen, onToggleChat, onTogglePiP, onEnd
   const { t } = useTranslation()
   return (
     <>
-      <div className="flex min-w-0 items-center gap-2.5 overflow-x-auto px-1.5 py-2 scrollbar-none">
+      <div className="flex min-w-0 flex-1 items-center gap-2.5 overflow-x-auto px-1.5 py-2 scrollbar-none max-sm:max-w-max">
         {people.map(({ key, name, imageUrl, voice }) => (
           <span key={key} className="relative shrink-0 rounded-full">
             <UserAvatar name={name} imageUrl={imageUrl} size={36} tooltipText={name || t('Anda')} />
@@ -147,7 +149,7 @@ function ActivityControls({ people, isChatOpen, onToggleChat, onTogglePiP, onEnd
           </span>
         ))}
       </div>
-      <div className={mergeClassNames(callBarClasses.PILL_GAP, 'justify-self-center')}>
+      <div className={mergeClassNames(callBarClasses.PILL_GAP, 'mx-auto')}>
         <BarButton
           icon={MessageSquare}
           label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Tampilkan Obrolan')}

@@ -94,7 +94,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
   return (
     <div role="toolbar" aria-label={t('Kontrol panggilan')} className={callBarClasses.CONTAINER}>
       <InviteButton />
-      <div className="flex items-center justify-center gap-2">
+      <div className={callBarClasses.MIDDLE}>
         <div className={callBarClasses.PILL}>
           <MicrophoneButton session={session} />
           <CameraButton session={session} />
@@ -140,7 +140,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
           )}
         </div>
       </div>
-      <div className="flex justify-end">
+      <div className={mergeClassNames(callBarClasses.SIDE, 'ml-auto justify-end')}>
         <FullscreenButton />
       </div>
     </div>
@@ -154,7 +154,7 @@ function InviteButton() {
     ? t('Link tidak dapat disalin. Salin alamat halaman ini.')
     : t(isCopied ? 'Link panggung disalin ke clipboard!' : 'Undang Teman ke Stage')
   return (
-    <div className="flex min-w-0 items-center gap-1">
+    <div className={mergeClassNames(callBarClasses.SIDE, 'min-w-10 gap-1')}>
       <BarButton
         icon={isCopied ? Link : UserPlus}
         label={label}

@@ -89,7 +89,7 @@ export function ChannelHeader({
           onChange={props.setSearchQuery}
           placeholder={name ? t('Search {{name}}', { name }) : t('Search')}
           inputWidth="w-32 transition-[width] duration-160 focus-within:w-52 @2xl:w-52 @2xl:focus-within:w-64"
-          className="lg:ml-1.5 [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
+          className="lg:ml-1.5 lg:min-w-10 lg:shrink [&>button]:size-10 md:[&>button]:size-9 [&>button>svg]:size-4.5"
         />
       )}
     </header>

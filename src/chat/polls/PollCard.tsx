@@ -56,7 +56,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
         <span className="mr-auto whitespace-nowrap">
           {votesText(voters, t)} • {timeLeft ?? t('Final results')}
         </span>
-        <div className="-ml-2 flex gap-1">
+        <div className="-ml-2 flex flex-wrap gap-1">
           <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
           {hasVoted && isShowingResults ? (
             <FooterButton disabled={isBusy || isOver} onClick={ballot.takeBack}>

@@ -36,7 +36,7 @@ export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fie
         </DialogHeader>
         <Tabs defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'} className="mt-4 min-h-0 flex-auto">
           {/* A pressed tab would keep the focus from the field that it leads to. */}
-          <TabsList className="w-full *:flex-1" onMouseDown={(event) => event.preventDefault()}>
+          <TabsList className="w-full *:flex-1 pointer-coarse:*:min-w-max" onMouseDown={(event) => event.preventDefault()}>
             <TabsTrigger value="create">{t('Buat Colony Baru')}</TabsTrigger>
             <TabsTrigger value="join">{t('Gabung via Link/Kode')}</TabsTrigger>
           </TabsList>

@@ -49,7 +49,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
           </ul>
         )}
         <FormProblem isPlain text={problem} />
-        <footer className="mt-auto flex flex-col gap-2 pt-1.5 sm:flex-row sm:items-center sm:justify-between">
+        <footer className="mt-auto flex flex-col gap-2 pt-1.5 sm:flex-row sm:flex-wrap sm:items-center sm:justify-between">
           <p className="flex items-center gap-1.5 text-2xs font-medium text-quiet tabular-nums">
             <span className="size-2 rounded-full bg-ok" />
             <span title={t('Online')}>{colony.onlineCount ?? Math.max(1, people)}</span>

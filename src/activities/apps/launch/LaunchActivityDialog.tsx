@@ -91,7 +91,7 @@ export function LaunchActivityDialog({ open, onClose, app, onLaunchStandalone, o
           <p id="launch-place" className="mb-2 text-xs font-semibold">
             {t('Pilih Tempat Peluncuran')}
           </p>
-          <TabsList aria-labelledby="launch-place" className="mb-4 w-full shrink-0 *:flex-1">
+          <TabsList aria-labelledby="launch-place" className="mb-4 w-full shrink-0 *:flex-1 pointer-coarse:*:min-w-max">
             <TabsTrigger value="server">{t('Ke Colony')}</TabsTrigger>
             <TabsTrigger value="dm">{t('Pesan Langsung')}</TabsTrigger>
           </TabsList>

@@ -39,7 +39,7 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
           loading={asking.isRunning}
           onClick={ask(actions.claim, t('Gagal mengklaim reward'))}
         >
-          <span>
+          <span className="truncate">
             <DewText text={t('Klaim 💧 {{reward}} Dew', { reward })} />
           </span>
         </Button>

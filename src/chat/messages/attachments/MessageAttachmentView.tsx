@@ -39,7 +39,7 @@ const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => R
     </figure>
   ),
   image: ({ url, name, isSpoiler }) => (
-    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full max-w-96 md:h-37.5 md:w-66.75">
+    <SpoilerVeil url={url} isSpoiler={isSpoiler} className="h-49 w-full max-w-[min(100%,24rem)] md:h-37.5 md:w-66.75">
       <Picture url={url} name={name} />
     </SpoilerVeil>
   ),

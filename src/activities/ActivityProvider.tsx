@@ -18,14 +18,14 @@ const ActivityUpkeep = loadLater(async () => (await import('./ActivityUpkeep')).
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
-  const { currentUser, activeChannelId, isStandIn, colonies, requireAuth } = useWhereabouts()
+  const { currentUser, activeChannelId, isOnlyShown, colonies, requireAuth } = useWhereabouts()
   const { t } = useTranslation()
   const isInChannel = activeChannelId !== ''
   const search = useSearch()
   const address = new URLSearchParams(search)
   const invite = address.get('invite')
   const isInvited = invite !== null
-  const linked = (!isStandIn && address.get('activity')) || '' // it is meant for the channel that the address names
+  const linked = (!isOnlyShown && address.get('activity')) || '' // it is meant for the channel that the address names
   // The link of a conversation's call leads into its activity only while that call runs, which has yet to turn out.
   const isOpening = isInChannel && invite !== homeColonyId
   // As the address has it: an app of a colony is known once the colonies have come.

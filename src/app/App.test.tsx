@@ -161,6 +161,15 @@ test('a notification leads into a colony that one has joined on another device',
   await screen.findByRole('button', { name: 'Colony hub_2' })
 })
 
+test('a notification from the chat of a voice channel shows that channel, and leaves its call for a press', async () => {
+  const channels: Channel[] = [makeChannel('ch_1', 'hub_1'), { ...makeChannel('ch_3', 'hub_1'), type: 'voice' }]
+  openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels': channels, 'GET /v1/colony/channels?colonyId=hub_1': channels })
+  await screen.findByText('Pesan 1')
+  act(() => announce('quorvane_jump_to_channel', { colonyId: 'hub_1', channelId: 'ch_3', messageId: null }))
+  await screen.findByRole('button', { name: 'Gabung' }, { timeout: 5000 })
+  expect(window.location.pathname).toBe('/channels/hub_1')
+})
+
 test('what somebody had open or was writing is gone when another person signs in elsewhere in this browser', async () => {
   openApp('/channels/hub_1/ch_1', community)
   await userEvent.type(await screen.findByRole('textbox', { name: /#saluran-ch_1$/ }), 'Hanya untuk kita')

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { replaceAddress, searchWith } from '@/core/address'
-import { isTextChannel } from '@/core/channelLists'
 import type { Channel } from '@/core/records'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { announce } from '@/core/windowEvents'
 import { type Place, pathOfPlace, readPlace } from './address'
 import type { HomeView } from './homeViews'
@@ -10,7 +10,7 @@ type UrlState = {
   activeColonyId: string
   activeChannelId: string
   activeChannel: Channel | undefined
-  isStandIn: boolean
+  isOnlyShown: boolean
   homeView: HomeView | null
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
@@ -19,9 +19,9 @@ type UrlState = {
 
 /** Keeps address and state in step: the address is read at start and on back and forward, and written on every change. */
 export function useUrlStateSync(state: UrlState): void {
-  const { activeColonyId, activeChannelId, activeChannel, isStandIn, homeView } = state
-  const isForTalking = activeChannel !== undefined && !isTextChannel(activeChannel)
-  const channelId = isStandIn && isForTalking ? '' : activeChannelId // a reload would join its call
+  const { activeColonyId, activeChannelId, activeChannel, isOnlyShown, homeView } = state
+  const isForTalking = ['voice', 'stage'].includes(resolveChannelKind(activeChannel))
+  const channelId = isOnlyShown && isForTalking ? '' : activeChannelId // a reload would join its call
 
   const showPlace = useEffectEvent(({ colonyId, channelId, homeView }: Partial<Place>) => {
     if (homeView) state.setHomeView(homeView)

@@ -27,7 +27,7 @@ const loadCalls = loadSoon(async () => {
 
 export function useCallState(): Call {
   const socket = useSocket()
-  const { currentUser, channels, activeChannel, isStandIn, openChannel } = useWhereabouts()
+  const { currentUser, channels, activeChannel, isOnlyShown, openChannel } = useWhereabouts()
   const { isActivityOpen, keepActivityIn, closeActivity } = useActivity()
   const logCall = useCallLogger()
   const rightsIn = useMediaRights()
@@ -118,7 +118,7 @@ export function useCallState(): Call {
   }
 
   // Choosing a voice channel is joining its call, and so is opening an activity in a channel.
-  const chosenId = userId && !isStandIn ? activeChannel?.id : undefined
+  const chosenId = userId && !isOnlyShown ? activeChannel?.id : undefined
   const onChosen = useEffectEvent((channelId: string) => {
     if (openKind === 'voice') startCall(channelId)
   })
@@ -129,12 +129,12 @@ export function useCallState(): Call {
     if (chosenId && isActivityOpen && !running.current) startCall(chosenId)
   }, [chosenId, isActivityOpen, startCall])
 
-  // Whoever is in its call has chosen a channel that only stood in: a reload leads back into it.
-  const standInId = isStandIn ? activeChannel?.id : undefined
+  // Whoever is in its call has chosen a channel that was only shown: a reload leads back into it.
+  const shownId = isOnlyShown ? activeChannel?.id : undefined
   const onJoined = useEffectEvent(openChannel)
   useEffect(() => {
-    if (session && session.channelId === standInId) onJoined(standInId)
-  }, [session, standInId])
+    if (session && session.channelId === shownId) onJoined(shownId)
+  }, [session, shownId])
 
   const onUserLeft = useEffectEvent(endSession)
 

@@ -24,8 +24,8 @@ export type Whereabouts = {
   /** The id stands there before the channel's record has come. */
   activeChannelId: string
   activeChannel: Channel | undefined
-  /** The open channel only stands in for one that is gone, or that nobody has chosen: its call waits for a press. */
-  isStandIn: boolean
+  /** Nobody has chosen the open channel, as when it stands in for one that is gone: its call waits for a press. */
+  isOnlyShown: boolean
   /** Goes to a channel of the open colony, or of another one. Without an id the colony's first one opens. */
   openChannel(channelId: string, colonyId?: string): void
   /** Goes to the conversation with somebody, which begins with that. */

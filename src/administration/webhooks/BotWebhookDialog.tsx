@@ -3,6 +3,7 @@ import { channelsOfColony } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
+import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
 import { CopyIconButton } from '@/ui/CopyIconButton'
@@ -25,10 +26,11 @@ type BotWebhookDialogProps = {
 /** What an outside tool needs to post into a channel, and a way to see that it works. */
 export default function BotWebhookDialog({ isOpen, onClose, onCreateChannel }: BotWebhookDialogProps) {
   const { t } = useTranslation()
-  const { activeColony, activeChannel, channels, openChannel } = useWhereabouts()
+  const { activeColony, activeChannel, channels } = useWhereabouts()
   const colonyId = activeColony?.id ?? homeColonyId
   const colonyChannels = channelsOfColony(channels, colonyId)
   const target = colonyChannels.find(({ id }) => id === activeChannel?.id) ?? colonyChannels[0]
+  const show = (channelId: string) => announce('quorvane_open_bot_webhook', { channelId })
   const createChannel = () => {
     onClose()
     onCreateChannel?.()
@@ -44,7 +46,7 @@ export default function BotWebhookDialog({ isOpen, onClose, onCreateChannel }: B
         </DialogHeader>
         <DialogBody className="mt-4 space-y-4 pb-1">
           {target ? (
-            <Target target={target} colonyId={colonyId} colonyChannels={colonyChannels} onSelectChannel={openChannel} />
+            <Target target={target} colonyId={colonyId} colonyChannels={colonyChannels} onSelectChannel={show} />
           ) : (
             <>
               <EmptyState

@@ -40,16 +40,17 @@ export function useColonyChannelState() {
   const [directory, setDirectory] = useState<Person[]>([])
   const [membersByColony, setMembersByColony] = useState<Record<string, Person[]>>({})
   const [activeColonyId, setActiveColonyId] = useState(() => readPlace().colonyId || invitedColony() || homeColonyId)
-  const [activeChannelId, showChannel] = useState(() => readPlace().channelId ?? '')
-  const [isStandIn, setIsStandIn] = useState(false)
-  /** A press on the channel that already stands in chooses it, too. */
+  const [activeChannelId, setChannelId] = useState(() => readPlace().channelId ?? '')
+  const [isOnlyShown, setIsOnlyShown] = useState(false)
+  /** Chooses a channel, also the one that stands there already. */
   const setActiveChannelId: Setter<string> = (next) => {
-    showChannel(next)
-    if (typeof next === 'string') setIsStandIn(false)
+    setChannelId(next)
+    if (typeof next === 'string') setIsOnlyShown(false)
   }
-  const standIn = (channelId: string) => {
-    showChannel(channelId)
-    setIsStandIn(true)
+  /** Nobody has pressed it, or only to read there: its call waits. */
+  const showChannel: Setter<string> = (next) => {
+    setChannelId(next)
+    setIsOnlyShown(true)
   }
 
   const members = membersByColony[activeColonyId] ?? noMembers
@@ -97,8 +98,8 @@ export function useColonyChannelState() {
     setActiveColonyId,
     activeChannelId,
     setActiveChannelId,
-    isStandIn,
-    standIn,
+    isOnlyShown,
+    showChannel,
     activeColony,
   }
 }

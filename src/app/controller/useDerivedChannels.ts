@@ -10,17 +10,17 @@ type Input = {
   activeChannelId: string
   currentUser: CurrentUser | null
   people: Person[]
-  standIn(channelId: string): void
+  showChannel(channelId: string): void
 }
 
 export function useDerivedChannels(input: Input) {
   'use memo'
-  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, standIn } = input
+  const { channels, activeColony, activeColonyId, activeChannelId, currentUser, showChannel } = input
   const activeChannel = pickActiveChannel({ ...input, ownId: currentUser?.id })
   const shownId = activeChannel?.id
 
   // A colony opened without a channel, or with one that is gone, shows its first: from then on that is the open one.
-  if (shownId && shownId !== activeChannelId) standIn(shownId)
+  if (shownId && shownId !== activeChannelId) showChannel(shownId)
 
   return {
     colonyChannels: channelsOfColony(channels, activeColonyId),

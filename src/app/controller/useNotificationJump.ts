@@ -6,7 +6,6 @@ import { homeColonyId } from '@/core/localCache'
 import type { Notification } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { listen } from '@/core/windowEvents'
-import { pathOfPlace } from '../address'
 import type { HomeView } from '../homeViews'
 
 type Input = {
@@ -33,14 +32,13 @@ function whenShown(messageId: string, jump: (messageId: string) => void, tries =
 export function useNotificationJump(input: Input): (notification: Notification) => void {
   const jumpTo = ({ colonyId, channelId, messageId }: Spot) => {
     if (!colonyId && !channelId) return // it tells of no place
-    const place = { colonyId: colonyId ?? homeColonyId, channelId: channelId ?? '', homeView: null }
-    input.setActiveColonyId(place.colonyId)
-    input.setActiveChannelId(place.channelId)
-    input.setHomeView(place.homeView)
-    navigate(pathOfPlace(place))
+    input.setActiveColonyId(colonyId ?? homeColonyId)
+    input.setActiveChannelId(channelId ?? '')
+    input.setHomeView(null)
+    navigate(window.location.pathname) // an entry of its own in the history: the address follows what is shown
     if (!messageId) return
     input.endSearch() // it may hide the message
-    void messagesApi.loadBack(place.channelId, holds(messageId))
+    void messagesApi.loadBack(channelId ?? '', holds(messageId))
     whenShown(messageId, input.handleJumpToMessage)
   }
 

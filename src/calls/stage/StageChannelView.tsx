@@ -31,7 +31,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
   const { session, startCall, leaveCall, brokenCall, forgetBrokenCall } = useCall()
-  const { isStandIn, openChannel } = useWhereabouts()
+  const { isOnlyShown, openChannel } = useWhereabouts()
   const stage = useStage(channel)
   const [dialog, setDialog] = useState<StageDialog | null>(null)
   const call = session?.channelId === channel.id ? session : null
@@ -44,7 +44,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   }
   // Whoever finds a live stage listens, and whoever waits for it begins to, but not where nobody has chosen it.
   const onLive = useEffectEvent(() => {
-    if (!call && !isStandIn) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
+    if (!call && !isOnlyShown) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
   })
   const onChosen = useEffectEvent(() => {
     if (!call && stage.isLive) join()
@@ -53,8 +53,8 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
     if (stage.isLive) onLive()
   }, [stage.isLive])
   useEffect(() => {
-    if (!isStandIn) onChosen()
-  }, [isStandIn])
+    if (!isOnlyShown) onChosen()
+  }, [isOnlyShown])
 
   // That it is over shows here by itself.
   const isOver = brokenCall?.channelId === channel.id && ['stageEnded', 'stageOver'].includes(brokenCall.end)
@@ -96,7 +96,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
           onOpenDialog={setDialog}
           onDisconnect={leaveCall}
         />
-      ) : obstacle !== undefined || (stage.isLive && isStandIn) ? (
+      ) : obstacle !== undefined || (stage.isLive && isOnlyShown) ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
         <WaitingStage onStart={begin} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />

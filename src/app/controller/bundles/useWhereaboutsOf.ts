@@ -17,7 +17,7 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home }
     activeColony: places.activeColony,
     activeChannelId: places.activeChannelId,
     activeChannel: shown.activeChannel,
-    isStandIn: places.isStandIn,
+    isOnlyShown: places.isOnlyShown,
     openChannel: (channelId, colonyId) => {
       setActiveChannelId(channelId)
       if (!colonyId) return

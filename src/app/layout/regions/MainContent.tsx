@@ -13,9 +13,9 @@ export const ChannelView = loadLater(async () => (await import('@/chat/channel-s
 
 /** So much room the floating call takes from the conversation: its text ends before it. On a desktop the people stand there, too. */
 const besideCall = {
-  alone: 'md:[--beside-call:356px] lg:[--beside-call:344px]',
-  members: 'md:[--beside-call:356px] lg:[--beside-call:104px]',
-  profile: 'md:[--beside-call:356px] lg:[--beside-call:24px]',
+  alone: 'md:[--beside-call:22.25rem] lg:[--beside-call:21.5rem]',
+  members: 'md:[--beside-call:22.25rem] lg:[--beside-call:6.5rem]',
+  profile: 'md:[--beside-call:22.25rem] lg:[--beside-call:1.5rem]',
 }
 
 type ContentRenderers = { renderMembersSidebarContent(): ReactNode }

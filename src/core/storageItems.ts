@@ -71,6 +71,7 @@ export const storageItems = {
   quorvane_closed_dm_ids_v1: texts(),
   quorvane_colony_messages_v3: record<Record<string, Message[]>>(),
   quorvane_unsent_message_changes: unsent<MessageChange>(),
+  quorvane_unsent_threads: unsent<Thread>(),
   quorvane_unsent_replies: unsent<ThreadMessage>(),
   quorvane_unbroken_until: record<Record<string, string>>(),
   quorvane_server_invitations_v1: records<ServerInvitation>(),

@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
+import { threadShelf } from '@/core/outbox/threadShelves'
 import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
 import { isRefused, type Refused, type Reply, refused } from '@/core/services/answers'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { threadsApi } from '@/core/services/threadsApi'
-import { readItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { useReturns } from '@/core/useReturns'
 import { useOpening } from '@/ui/forms/useOpening'
@@ -33,7 +33,7 @@ type Input = {
 type SenderFields = ReturnType<typeof buildSenderFields>
 
 /** What this device holds of a channel's threads stands there before the service has answered. */
-const storedThreads = (channelId: string): Thread[] => withoutForeign(readItem('quorvane_threads', channelId))
+const storedThreads = (channelId: string): Thread[] => withoutForeign(threadShelf(channelId).read())
 
 /** Threads belong to the channels of a colony. */
 const threadedChannel = (channel?: Channel): string => (channel && conversationKind(channel) === 'colony' ? channel.id : '')

@@ -1,6 +1,5 @@
 import { changeMessages, messagesOf, setMessages } from '../messageCache'
 import type { Channel } from '../records'
-import { readItem, removeItem, writeItem } from '../storage'
 import type { Delivered } from '../windowEvents'
 import { carryListChanges, sendListChanges } from './listChangeShelf'
 import { messageShelf } from './messageShelf'
@@ -33,11 +32,7 @@ function carryMessages(from: string, channelId: string): void {
 }
 
 function carryThreads(from: string, channelId: string): void {
-  const threads = readItem('quorvane_threads', from)
-  if (threads.length === 0) return
-  unsentRecords('quorvane_unsent_replies').write((replies) =>
-    replies.map((reply) => (reply.channelId === from ? { ...reply, channelId } : reply)),
-  )
-  const carried = threads.map((thread) => ({ ...thread, channelId }))
-  if (writeItem('quorvane_threads', carried, channelId)) removeItem('quorvane_threads', from)
+  const carry = <T extends { channelId?: string }>(list: T[]) => list.map((one) => (one.channelId === from ? { ...one, channelId } : one))
+  unsentRecords('quorvane_unsent_replies').write(carry)
+  unsentRecords('quorvane_unsent_threads').write(carry)
 }

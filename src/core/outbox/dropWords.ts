@@ -1,7 +1,7 @@
 import { messagesOf, setMessages } from '../messageCache'
-import { readItem, removeItem } from '../storage'
+import { removeItem } from '../storage'
 import { tellOtherTabs } from './otherTabs'
-import { threadMessageShelf } from './threadShelves'
+import { threadMessageShelf, threadShelf } from './threadShelves'
 import { dropFiles } from './unsentFiles'
 
 /** What was written in a place goes with it, its threads too. */
@@ -11,10 +11,12 @@ export function dropWords(channelId: string): void {
     tellOtherTabs({ channelId, id })
   }
   setMessages(channelId, [])
-  for (const { id } of readItem('quorvane_threads', channelId)) {
+  const threads = threadShelf(channelId)
+  for (const { id } of threads.read()) {
     const messages = threadMessageShelf(id)
     for (const { attachments } of messages.read()) dropFiles(attachments)
     messages.write(() => [])
   }
+  threads.write(() => [])
   removeItem('quorvane_threads', channelId)
 }

@@ -1,6 +1,6 @@
 import type { Unsent } from '../records'
 import { hasId } from '../shapes'
-import { hasItem, idsOf } from '../storage'
+import { hasItem, idsOf, itemKey } from '../storage'
 import { type UnsentName, unsentRecords } from './unsentRecords'
 
 const oldLists: UnsentName[] = [
@@ -23,10 +23,17 @@ function move(key: string, name: UnsentName): void {
   else localStorage.removeItem(key)
 }
 
-/** Earlier versions kept what waits in common lists, and unsent replies among the copies of their thread. */
+const oldCopies: ['quorvane_threads' | 'quorvane_thread_msgs', UnsentName][] = [
+  ['quorvane_threads', 'quorvane_unsent_threads'],
+  ['quorvane_thread_msgs', 'quorvane_unsent_replies'],
+]
+
+/** Earlier versions kept what waits in common lists, and unsent threads and replies among the copies of the service's own. */
 export function moveOldUnsent(): void {
-  const replies = idsOf('quorvane_thread_msgs').map((id) => `quorvane_thread_msgs_${id}`)
-  const places = [...oldLists.map((name) => [name, name] as const), ...replies.map((key) => [key, 'quorvane_unsent_replies'] as const)]
+  const places = [
+    ...oldLists.map((name) => [name, name] as const),
+    ...oldCopies.flatMap(([copy, name]) => idsOf(copy).map((id) => [itemKey(copy, id), name] as const)),
+  ]
   for (const [key, name] of places) {
     try {
       move(key, name)

@@ -1,19 +1,29 @@
 import { apiPath, request } from '../http'
+import { isEqual } from '../mergeAnswer'
 import type { Thread, ThreadMessage } from '../records'
-import { idsOf, readItem, removeItem, writeItem } from '../storage'
+import { readItem, removeItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting } from './outbox'
-import { isWaiting, putRecord } from './putRecord'
+import { isSameRecord, isWaiting, putRecord } from './putRecord'
 import { answerOfPlace } from './unsentPlace'
 import { unsentRecords } from './unsentRecords'
 
 const listName = 'quorvane_threads'
 const copyName = 'quorvane_thread_msgs'
 const unsent = unsentRecords('quorvane_unsent_replies')
+const unsentThreads = unsentRecords('quorvane_unsent_threads')
+
+/** Newest first. One that the service is known to have waits no more, even where another tab's news of it are yet to come. */
+function readThreads(channelId: string): Thread[] {
+  const copy = readItem(listName, channelId)
+  const isNew = (thread: Thread) => thread.channelId === channelId && !copy.some((one) => isSameRecord(one, thread))
+  const others = unsentThreads.read().filter(isNew)
+  return others.length > 0 ? [...others.reverse(), ...copy] : copy
+}
 
 const findThread = (channelId: string, threadId: string): Thread | undefined =>
-  readItem(listName, channelId).find(({ id, clientId }) => id === threadId || clientId === threadId)
+  readThreads(channelId).find(({ id, clientId }) => id === threadId || clientId === threadId)
 
 /** The service gives a thread that was begun here another id. */
 export const currentId = (channelId: string, threadId: string): string => findThread(channelId, threadId)?.id ?? threadId
@@ -24,8 +34,13 @@ const threadOf = ({ channelId = '', threadId }: ThreadMessage): string => curren
 export const threadShelf = (channelId: string): Shelf<Thread> => ({
   name: `threads_${channelId}`,
   isNewestFirst: true,
-  read: () => readItem(listName, channelId),
-  write: (change) => void writeItem(listName, change(readItem(listName, channelId)), channelId),
+  read: () => readThreads(channelId),
+  write: (change) => {
+    const threads = change(readThreads(channelId))
+    const copy = threads.filter(({ delivery }) => !delivery)
+    if (!isEqual(copy, readItem(listName, channelId))) writeItem(listName, copy, channelId) // else another tab's news would go
+    unsentThreads.write((all) => [...all.filter((one) => one.channelId !== channelId), ...threads])
+  },
   post: async (thread) => {
     const { id: clientId, name, creatorName, creatorAvatar } = thread
     const initialMessage = unsent.read().find((reply) => reply.clientId === clientId)?.content
@@ -79,12 +94,12 @@ export function threadMessageShelf(threadId: string, channelId = ''): Shelf<Thre
 
 /** Threads of a channel or replies in them that the service has not taken. */
 export const holdsUnsentThreads = (channelId: string): boolean =>
-  [...readItem(listName, channelId), ...unsent.read().filter((reply) => reply.channelId === channelId)].some(({ delivery }) => delivery)
+  [...unsentThreads.read(), ...unsent.read()].some((one) => one.channelId === channelId)
 
-export const waitingThreadShelves = (): Shelf<Thread>[] =>
-  idsOf(listName)
-    .filter((channelId) => readItem(listName, channelId).some(isWaiting))
-    .map(threadShelf)
+export function waitingThreadShelves(): Shelf<Thread>[] {
+  const waiting = unsentThreads.read().filter(isWaiting)
+  return [...new Set(waiting.map(({ channelId }) => channelId))].map(threadShelf)
+}
 
 export function waitingThreadMessageShelves(): Shelf<ThreadMessage>[] {
   const ids = new Set(unsent.read().filter(isWaiting).map(threadOf))

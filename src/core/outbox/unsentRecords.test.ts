@@ -75,9 +75,12 @@ test('what an earlier version left waiting is still sent, whosever it is', () =>
   localStorage.setItem('quorvane_unsent_list_changes', JSON.stringify([change('a', { authorId: 'budi' }), change('b')]))
   localStorage.setItem('quorvane_thread_msgs_t1', JSON.stringify([reply, unsent]))
   localStorage.setItem('quorvane_thread_msgs_t2', '[')
+  const thread = { id: 't3', channelId: 'umum', name: 'Bekal', createdAt: '', delivery: 'waiting', authorId: 'budi' }
+  localStorage.setItem('quorvane_threads_umum', JSON.stringify([thread]))
   moveOldUnsent()
   leaveOnlyUnsent()
   expect(ids()).toEqual(['a', 'b'])
   expect(unsentRecords('quorvane_unsent_replies').read()).toEqual([unsent])
-  expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), 'quorvane_unsent_replies_r2'])
+  expect(unsentRecords('quorvane_unsent_threads').read()).toEqual([thread])
+  expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), 'quorvane_unsent_replies_r2', 'quorvane_unsent_threads_t3'])
 })

@@ -98,6 +98,22 @@ test.each([
   expect(await written('t1')).toEqual(['Apa yang enak?', 'Soto', 'Rendang'])
 })
 
+test('a thread that waits outlives what another tab writes of its channel', async () => {
+  const { sent, replies } = fakeService()
+  const { id } = await threadsApi.createThread('forum', { name: 'Bekal', initialMessage: 'Bawa apa?' })
+  writeItem('quorvane_threads', [thread], 'forum') // a tab that has yet to hear of it
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ id, delivery: 'waiting' }, thread])
+
+  sent.length = 0
+  replies[`POST ${threads}`] = () => ({ ...thread, id: 't2', clientId: id, name: 'Bekal' })
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent.filter(({ request }) => request === `POST ${threads}`)).toMatchObject([
+    { body: { name: 'Bekal', initialMessage: 'Bawa apa?' } },
+  ])
+  expect(await threadsApi.getThreads('forum')).toMatchObject([{ id: 't2' }, thread])
+})
+
 test('a refused reply that was taken back stays gone', async () => {
   const { sent } = fakeService({ '*': refuse(403) })
   const answer = await threadsApi.sendThreadMessage('t1', 'forum', { content: 'Soto' })

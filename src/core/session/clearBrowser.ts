@@ -8,7 +8,6 @@ import { isKept } from '../storage'
 function clearLocalStorage(): void {
   forgetMessages()
   forgetUnsent()
-  forgetUnsent()
   const kept = Object.keys(localStorage)
     .filter(isKept)
     .map((key) => ({ key, value: localStorage.getItem(key) }))

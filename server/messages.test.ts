@@ -30,8 +30,16 @@ test('a deleted conversation with the assistant is made anew by no late request'
   await ani.ask('POST', list, session)
   await ani.ask('DELETE', `${list}/${session.id}`)
   expect(await ani.ask('POST', list, session)).toMatchObject({ status: 410 })
+  expect(await ani.ask('PATCH', `${list}/${session.id}`, { title: 'Kemah' })).toMatchObject({ status: 410 })
   expect(await ani.ask('PUT', `${list}/${session.id}/messages`, session)).toMatchObject({ status: 410 })
   expect((await ani.ask('GET', list)).body).toEqual([])
+})
+
+test('a question that arrives late leaves its conversation the name that it was given since', async () => {
+  const [list, session] = ['/v1/tovik-agent/sessions', { id: 'sesi_kemah', title: 'Berapa harganya?', messages: [] }]
+  expect((await ani.ask('PUT', `${list}/${session.id}/messages`, session)).body.title).toBe('Berapa harganya?')
+  await ani.ask('PATCH', `${list}/${session.id}`, { title: 'Kemah' })
+  expect((await ani.ask('PUT', `${list}/${session.id}/messages`, session)).body.title).toBe('Kemah')
 })
 
 test('reactions come and go, votes replace each other, and a poll ends', async () => {

@@ -2,7 +2,7 @@ import { joinTalks } from '@/core/joinTalks'
 import type { AiSession } from '@/core/records'
 import { isList } from '@/core/shapes'
 import { changes, complete, type Field, flag, name, text, texts } from '../fields'
-import { forbidden, Refusal } from '../refusal'
+import { Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account, StoredAiSession } from '../store/rows'
@@ -13,6 +13,8 @@ const messages: Field<AiSession['messages']> = {
   empty: [],
 }
 const sessionShape = { id: name(100), title: text(500), createdAt: text(40), updatedAt: text(40), messages }
+
+const gone = () => new Refusal(410, 'Percakapan ini sudah tidak ada.')
 
 export function assistantRoutes({ routes, store }: Service): void {
   const answer = ({ userId, ...session }: StoredAiSession): AiSession => session
@@ -25,7 +27,7 @@ export function assistantRoutes({ routes, store }: Service): void {
 
   function start(me: Account, sent: object): StoredAiSession {
     const given = complete({ ...sent }, sessionShape)
-    if (store.spentClientIds.get(`${me.id}:${given.id}`)) throw new Refusal(410, 'Percakapan ini sudah tidak ada.')
+    if (store.spentClientIds.get(`${me.id}:${given.id}`)) throw gone()
     const now = new Date().toISOString()
     const times = { createdAt: given.createdAt || now, updatedAt: given.updatedAt || now }
     return store.aiSessions.add({ ...given, ...times, isPinned: false, userId: me.id })
@@ -41,7 +43,7 @@ export function assistantRoutes({ routes, store }: Service): void {
 
   routes.patch('/v1/tovik-agent/sessions/:id', ({ me, params, body }) => {
     const session = own(me, params.id)
-    if (!session) throw forbidden('Percakapan ini sudah tidak ada.')
+    if (!session) throw gone()
     return answer(store.aiSessions.change(session, changes(body, { title: text(500), isPinned: flag() })))
   })
 
@@ -56,9 +58,8 @@ export function assistantRoutes({ routes, store }: Service): void {
     const session = own(me, params.id)
     if (!session) return answer(start(me, { ...sent, id: params.id }))
     const updatedAt = new Date().toISOString()
-    const { title = session.title } = changes(sent, { title: text(500) })
     const talk = joinTalks(session, complete(sent, { messages, clearedIds: texts(10_000) }))
-    return answer(store.aiSessions.change(session, { title, ...talk, updatedAt }))
+    return answer(store.aiSessions.change(session, { ...talk, updatedAt }))
   })
 
   routes.delete('/v1/tovik-agent/sessions/:id/messages', ({ me, params }) => {

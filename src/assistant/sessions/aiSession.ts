@@ -65,8 +65,6 @@ function titleFor({ title }: AiSession, messages: AiMessage[]): string {
   return question.length > titleLength ? `${question.slice(0, titleLength)}...` : question
 }
 
-export const withTalk = (session: AiSession, other: AiSession): AiSession => ({ ...session, ...joinTalks(other, session) })
-
 export function withoutMessages(session: AiSession): AiSession {
   return { ...session, ...joinTalks(session, { messages: [], clearedIds: session.messages.map(({ id }) => id) }), updatedAt: now() }
 }

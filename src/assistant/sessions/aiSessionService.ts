@@ -1,41 +1,26 @@
-import { type Answer, apiPath, isRefusal, isSuccess, request } from '@/core/http'
-import { makeId } from '@/core/ids'
+import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
 import { inTurn } from '@/core/outbox/inTurn'
 import { listChangeShelf, listPaths } from '@/core/outbox/listChangeShelf'
-import { sendWaiting, shelve } from '@/core/outbox/outbox'
-import { waitingChanges } from '@/core/services/listChanges'
+import type { ListChange } from '@/core/records'
+import { changeList, waitingChanges } from '@/core/services/listChanges'
+import { withListChange } from '@/core/services/ownLists'
 import { lastUserId } from '@/core/session/storedSession'
 import { readItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
-const path = listPaths.sessions
-const sessionPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}`
 const messagesPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}/messages`
 
+const again = { mayRepeat: true }
+
+/** Sessions with words that the service may lack. */
 export const unsentSessions = (): string[] => readItem('quorvane_ai_unsent_sessions')
 
-/** The service's list replaces the one kept here, so what it has never heard of must be remembered until it has. */
 function markSent(id: string, isSent: boolean): void {
   if (!lastUserId()) return // signed out meanwhile: nothing of theirs stays here
   const others = unsentSessions().filter((entry) => entry !== id)
   if (others.length === unsentSessions().length && isSent) return
   writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])
 }
-
-const deletions = listChangeShelf('sessions')
-
-/** Sessions with a change that the service hasn't answered yet, once for each. */
-const underway: string[] = []
-
-/** One request at a time for each session: the service ends with what was done last. */
-async function inTurnOf<T>(id: string, send: () => Promise<T>): Promise<T> {
-  underway.push(id)
-  const answer = await inTurn(`assistant_${id}`, send)
-  underway.splice(underway.indexOf(id), 1)
-  return answer
-}
-
-type Find = () => AiSession | undefined
 
 /** Sessions with messages that are about to be sent. */
 const awaitingMessages = new Set<string>()
@@ -45,50 +30,48 @@ const messagesDelay = 600
 /** A lost session, too many requests, a conversation that is too long: these refusals don't mean that the words may go. */
 const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
-/** Somebody has deleted the conversation, in another tab or on another device: no word in it goes out any more. */
-const isDeleted = (status: number): boolean => status === 410
 
-/**
- * A change without an answer goes out again with the messages. Only the answer to these tells that nothing is left to send:
- * a new name may have arrived where earlier words have not.
- */
-async function sendChange(
-  id: string,
-  method: 'POST' | 'PUT' | 'PATCH' | 'DELETE',
-  address: string,
-  body?: Partial<AiSession>,
-): Promise<Answer> {
-  const answer = await request(method, address, body, { mayRepeat: true })
-  const { status } = answer
-  if (body?.messages || !isSettled(status)) markSent(id, isDeleted(status) || (isSettled(status) && !awaitingMessages.has(id)))
-  return answer
-}
+/** One request at a time for the words of each session. Nothing else waits for them: they are joined with every list that comes. */
+const inTurnOf = <T>(id: string, send: () => Promise<T>): Promise<T> => inTurn(`assistant_${id}`, send)
+
+/** Lies over every list until the service has taken it. */
+const change = (method: ListChange['method'], recordId: string, fields: Partial<AiSession> = {}) =>
+  changeList({ list: 'sessions', method, recordId, fields })
+
+/** The list holds all that was ever said: a slow line needs its time for that. */
+const listPatience = 60_000
+/** Whoever asks before its turn gets the same list. */
+let asked: Promise<AiSession[] | undefined> | undefined
 
 /** The assistant's sessions at the service. Whoever calls has changed them here already; a failed request is silent. */
 export const aiSessionService = {
-  /** A list that is asked for now may not know what was done in them. */
-  unanswered: (): string[] => [...unsentSessions(), ...underway],
-
-  /** Nothing when the service doesn't answer with a list. */
-  async getSessions(): Promise<AiSession[] | undefined> {
-    const deleted = waitingChanges('sessions').map(({ recordId }) => recordId)
-    const { status, body } = await request('GET', path)
-    return isSuccess(status) && Array.isArray(body) ? readSessions(body).filter(({ id }) => !deleted.includes(id)) : undefined
+  /** Never asked while a change is on its way: the answer would not know of it yet. Nothing when no list comes. */
+  getSessions(): Promise<AiSession[] | undefined> {
+    asked ??= inTurn(listChangeShelf('sessions').name, async () => {
+      asked = undefined
+      const { status, body } = await request('GET', listPaths.sessions, undefined, { signal: AbortSignal.timeout(listPatience) })
+      if (isSuccess(status) && Array.isArray(body)) return waitingChanges('sessions').reduce(withListChange, readSessions(body))
+    })
+    return asked
   },
 
-  createSession: ({ id, title, createdAt, updatedAt, messages }: AiSession) =>
-    inTurnOf(id, () => sendChange(id, 'POST', path, { id, title, createdAt, updatedAt, messages })),
+  createSession: ({ isPinned, ...session }: AiSession) => change('POST', session.id, session),
 
-  updateSessionTitle: (id: string, title: string) => inTurnOf(id, () => sendChange(id, 'PATCH', sessionPath(id), { title })),
+  updateSessionTitle: (id: string, title: string) => change('PATCH', id, { title }),
 
-  togglePinSession: (id: string, isPinned: boolean) => inTurnOf(id, () => sendChange(id, 'PATCH', sessionPath(id), { isPinned })),
+  togglePinSession: (id: string, isPinned: boolean) => change('PATCH', id, { isPinned }),
+
+  deleteSession(id: string) {
+    markSent(id, true)
+    return change('DELETE', id)
+  },
 
   /**
    * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
    * mark is set before: whatever happens to this page, the words are sent with its next start. `onAnswer` gets nothing when the
    * session has been deleted since.
    */
-  async updateSessionMessages(id: string, find: Find, onAnswer: (session?: AiSession) => void): Promise<void> {
+  async updateSessionMessages(id: string, find: () => AiSession | undefined, onAnswer: (session?: AiSession) => void): Promise<void> {
     if (awaitingMessages.has(id)) return
     awaitingMessages.add(id)
     markSent(id, false)
@@ -98,20 +81,12 @@ export const aiSessionService = {
       const session = find()
       if (!session) return
       const { messages, title, clearedIds } = session
-      const { status, body } = await sendChange(id, 'PUT', messagesPath(id), { messages, title, clearedIds })
+      const { status, body } = await request('PUT', messagesPath(id), { messages, title, clearedIds }, again)
+      if (isSettled(status) && !awaitingMessages.has(id)) markSent(id, true)
       const [answer] = isSuccess(status) ? readSessions([body]) : []
-      if (answer?.id === id || isDeleted(status)) onAnswer(answer)
+      if (answer?.id === id || status === 410) onAnswer(answer)
     })
   },
 
-  clearSessionMessages: (id: string) => inTurnOf(id, () => sendChange(id, 'DELETE', messagesPath(id))),
-
-  /** Kept until the service has heard of it, which it does after what is still on its way. */
-  async deleteSession(id: string): Promise<void> {
-    shelve(deletions, { id: makeId('change'), list: 'sessions', recordId: id, method: 'DELETE', fields: {} })
-    await inTurnOf(id, () => {
-      markSent(id, true)
-      return sendWaiting(deletions)
-    })
-  },
+  clearSessionMessages: (id: string) => inTurnOf(id, () => request('DELETE', messagesPath(id), undefined, again)),
 }

@@ -39,8 +39,8 @@ function deferred() {
 
 test('overlapping saves keep every change, here and at the service', async () => {
   const first = deferred()
-  const { sent, replies } = fakeService({ [`POST ${path}`]: {}, [`PUT ${path}/a/messages`]: () => first.promise, [`PATCH ${path}/a`]: {} })
-  saveLocalAiSessions([stored('a', { title: 'Percakapan Baru' })])
+  const { sent, replies } = fakeService({ [`PUT ${path}/a/messages`]: () => first.promise, [`PATCH ${path}/a`]: {} })
+  saveLocalAiSessions([stored('a')])
   const store = createSessionStore()
 
   const asking = store.handleUpdateSessionMessages('a', (messages) => [...messages, say('Berapa harga tenda?')])
@@ -55,7 +55,7 @@ test('overlapping saves keep every change, here and at the service', async () =>
   await vi.waitFor(() => expect(sent).toHaveLength(3), patiently)
 
   expect(sent.map(({ request }) => request)).toEqual([`PUT ${path}/a/messages`, `PATCH ${path}/a`, `PUT ${path}/a/messages`])
-  expect(sent[2]?.body).toMatchObject({ title: 'Tenda', messages: { length: 3 } })
+  expect(sent[2]?.body).toMatchObject({ messages: { length: 3 } })
   expect(loadLocalAiSessions()).toEqual(store.getState().sessions)
 })
 
@@ -81,12 +81,12 @@ test('the list of the service keeps what was done while it was on its way', asyn
   await saving
 })
 
-test('a new name that waits behind a question lies over the list that is asked for meanwhile', async () => {
-  const [question, list] = [deferred(), deferred()]
+test('the list waits for a question and a new name that are on their way, and the stored one shows meanwhile', async () => {
+  const question = deferred()
   const { sent } = fakeService({
     [`PUT ${path}/a/messages`]: () => question.promise,
     [`PATCH ${path}/a`]: {},
-    [`GET ${path}`]: () => list.promise,
+    [`GET ${path}`]: [stored('a', { title: 'Tenda', messages: [say('halo')] })],
   })
   saveLocalAiSessions([stored('a')])
   const store = createSessionStore()
@@ -94,11 +94,12 @@ test('a new name that waits behind a question lies over the list that is asked f
   await vi.waitFor(() => expect(sent).toHaveLength(1), patiently)
   const renaming = store.handleRenameSession('a', 'Tenda')
   const loading = store.load()
+  const shown = { title: 'Tenda', messages: [{ content: 'halo' }] }
+  expect(store.getState().sessions).toMatchObject([shown])
   question.answer({})
-  await Promise.all([asking, renaming])
-  list.answer([stored('a', { messages: [say('halo')] })])
-  await loading
-  expect(store.getState().sessions[0]?.title).toBe('Tenda')
+  await Promise.all([asking, renaming, loading])
+  expect(sent.map(({ request }) => request)).toEqual([`PUT ${path}/a/messages`, `PATCH ${path}/a`, `GET ${path}`])
+  expect(store.getState().sessions).toMatchObject([shown])
 })
 
 /** As the service joins what several pages send. */
@@ -178,16 +179,19 @@ test('a conversation that the service never heard of outlives its next list and 
   const { id } = await offline.handleCreateNewSession()
   await offline.handleUpdateSessionMessages(id, [say('tanpa jaringan')])
 
-  const { sent } = fakeService({ [`GET ${path}`]: [stored('x')], [`PUT ${path}/${id}/messages`]: {}, [`PATCH ${path}/${id}`]: {} })
+  const replies = { [`GET ${path}`]: [stored('x')], [`POST ${path}`]: {}, [`PATCH ${path}/${id}`]: {}, [`PUT ${path}/${id}/messages`]: {} }
+  const { sent } = fakeService(replies)
   const store = createSessionStore()
   await store.load()
   expect(ids(store.getState().sessions)).toEqual([id, 'x'])
-  await vi.waitFor(
-    () => expect(sent.find(({ request }) => request.startsWith('PUT'))?.body).toMatchObject({ title: 'tanpa jaringan' }),
-    patiently,
-  )
-
-  await vi.waitFor(() => expect(localStorage.getItem('quorvane_ai_unsent_sessions')).toBe('[]'), patiently)
+  sendAllWaiting()
+  await vi.waitFor(() => expect([localStorage.getItem('quorvane_ai_unsent_sessions'), unsentListChanges()]).toEqual(['[]', []]), patiently)
+  expect(sent).toMatchObject([
+    { request: `GET ${path}` },
+    { request: `POST ${path}`, body: { id } },
+    { request: `PATCH ${path}/${id}`, body: { title: 'tanpa jaringan' } },
+    { request: `PUT ${path}/${id}/messages`, body: { messages: [{ content: 'tanpa jaringan' }] } },
+  ])
   fakeService({ [`GET ${path}`]: [stored('x')] })
   await store.load()
   expect(ids(store.getState().sessions)).toEqual(['x'])
@@ -238,27 +242,35 @@ test('words from an outage outlive their page when another one is open', async (
   await Promise.all(['a', id].map((one) => closed.handleUpdateSessionMessages(one, [say('halo')])))
   closePage()
 
-  fakeService({ [`GET ${path}`]: [stored('a')] })
-  await open.load()
-  expect(open.getState().sessions.map((session) => [session.id, ids(session.messages)])).toEqual([
-    [id, ['halo']],
-    ['a', ['halo']],
-  ])
+  for (const replies of [{}, { [`GET ${path}`]: [stored('a')] }]) {
+    fakeService(replies)
+    await open.load()
+    expect(open.getState().sessions.map((session) => [session.id, ids(session.messages)])).toEqual([
+      [id, ['halo']],
+      ['a', ['halo']],
+    ])
+  }
 })
 
-test('a conversation that is deleted while the service is silent stays deleted, and is deleted there later', async () => {
+test('what is done with conversations while the service is silent lies over its next list, and reaches it later', async () => {
   const { replies, sent } = fakeService()
   saveLocalAiSessions([stored('a'), stored('b')])
   const store = createSessionStore()
   await store.handleDeleteSession('a')
+  await store.handleRenameSession('b', 'Tenda')
+  await store.handleTogglePinSession('b')
   replies[`GET ${path}`] = [stored('a'), stored('b')]
   await store.load()
-  expect(ids(store.getState().sessions)).toEqual(['b'])
+  expect(store.getState().sessions).toMatchObject([{ id: 'b', title: 'Tenda', isPinned: true }])
 
-  replies[`DELETE ${path}/a`] = { success: true }
+  Object.assign(replies, { [`DELETE ${path}/a`]: { success: true }, [`PATCH ${path}/b`]: {} })
   sendAllWaiting()
   await vi.waitFor(() => expect(unsentListChanges()).toEqual([]))
-  expect(sent.at(-1)?.request).toBe(`DELETE ${path}/a`)
+  expect(sent.slice(-3)).toMatchObject([
+    { request: `DELETE ${path}/a` },
+    { request: `PATCH ${path}/b`, body: { title: 'Tenda' } },
+    { request: `PATCH ${path}/b`, body: { isPinned: true } },
+  ])
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { storedToken } from '@/core/http'
 import { makeId } from '@/core/ids'
-import { type AiSession, type MessagesUpdate, makeSession, withMessages, withoutMessages, withTalk } from './aiSession'
+import { joinTalks } from '@/core/joinTalks'
+import { type AiSession, type MessagesUpdate, makeSession, withMessages, withoutMessages } from './aiSession'
 import { aiSessionService, unsentSessions } from './aiSessionService'
 import {
   changeLocalAiSessions,
@@ -19,40 +20,11 @@ const changeOne =
   (sessions) =>
     sessions.map((session) => (session.id === id ? change(session) : session))
 
-const ids = (sessions: AiSession[]): string[] => sessions.map(({ id }) => id)
-
 function initialState(): State {
   const sessions = loadLocalAiSessions()
   const stored = readActiveAiSessionId()
   const isKnown = sessions.some(({ id }) => id === stored)
   return { sessions, activeSessionId: isKnown ? stored : (sessions[0]?.id ?? null) }
-}
-
-/** With what another page has written there, which may be closed by now: it stands only in the list that this device keeps. */
-function withKept(session: AiSession, list = loadLocalAiSessions()): AiSession {
-  const kept = list.find(({ id }) => id === session.id)
-  return kept ? withTalk(session, kept) : session
-}
-
-/**
- * The service's list, with all words that stand here, and what it has never heard of. What has changed here since it was asked,
- * or was `unanswered` then or is now, keeps its name, too.
- */
-function mergeAnswer(answer: AiSession[], before: AiSession[], now: AiSession[], unanswered: string[]): AiSession[] {
-  const kept = loadLocalAiSessions()
-  const here = new Map([...kept, ...now.map((session) => withKept(session, kept))].map((session) => [session.id, session]))
-  const changed = new Set([...unanswered, ...unsentSessions(), ...ids(now.filter((session) => !before.includes(session)))])
-  const deleted = new Set(ids(before).filter((id) => !ids(now).includes(id)))
-  const theirs = new Set(ids(answer))
-  return [
-    ...[...here.values()].filter(({ id }) => changed.has(id) && !theirs.has(id)),
-    ...answer
-      .filter(({ id }) => !deleted.has(id))
-      .map((session) => {
-        const own = here.get(session.id) ?? session
-        return changed.has(session.id) ? withTalk(own, session) : withTalk(session, own)
-      }),
-  ]
 }
 
 /**
@@ -74,28 +46,29 @@ export function createSessionStore() {
     changeLocalAiSessions(make)
   }
 
-  /** A list that was asked for before they were deleted may hold them. */
-  const dropped = new Set<string>()
-
   const find = (id: string) => state.sessions.find((session) => session.id === id)
+
+  /**
+   * With all words that are here: another page, which may be closed by now, has written in the list that this device keeps.
+   * What the given list lacks stays only while words in it are yet to be sent.
+   */
+  function complete(list: AiSession[]): AiSession[] {
+    const here = [...loadLocalAiSessions(), ...state.sessions]
+    const unsent = unsentSessions().filter((id) => !list.some((session) => session.id === id))
+    const others = unsent.flatMap((id) => here.find((session) => session.id === id) ?? [])
+    return [...others, ...list].map((session) => {
+      const copies = here.filter(({ id }) => id === session.id)
+      return { ...session, ...copies.reduce<Pick<AiSession, 'messages' | 'clearedIds'>>(joinTalks, session) }
+    })
+  }
 
   /** The answer also holds what another page has written there. */
   const sendMessages = (id: string) =>
     aiSessionService.updateSessionMessages(
       id,
-      () => {
-        const session = find(id)
-        return session && withKept(session)
-      },
-      (answer) => (answer ? change(changeOne(id, (session) => withTalk(session, answer))) : drop(id)),
+      () => complete(state.sessions).find((session) => session.id === id),
+      (answer) => (answer ? change(changeOne(id, (session) => ({ ...session, ...joinTalks(answer, session) }))) : drop(id)),
     )
-
-  /** A session that the service doesn't know is made by its messages. */
-  async function sendAgain(id: string): Promise<void> {
-    await sendMessages(id)
-    const session = find(id)
-    if (session) await aiSessionService.togglePinSession(id, session.isPinned)
-  }
 
   function setActiveSessionId(id: string | null): void {
     storeActiveAiSessionId(id)
@@ -103,7 +76,6 @@ export function createSessionStore() {
   }
 
   function drop(id: string): void {
-    dropped.add(id)
     change((sessions) => sessions.filter((session) => session.id !== id))
     if (state.activeSessionId === id) setActiveSessionId(state.sessions[0]?.id ?? null)
   }
@@ -120,19 +92,16 @@ export function createSessionStore() {
     async load(): Promise<void> {
       const session = storedToken()
       if (!session) return show({ sessions: [], activeSessionId: null })
-      if (state.sessions.length === 0) show({ sessions: loadLocalAiSessions() }) // somebody may have signed in again
-      const before = state.sessions
-      const unanswered = aiSessionService.unanswered()
+      show({ sessions: complete(loadLocalAiSessions()) })
       const answer = await aiSessionService.getSessions()
       if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
-      const known = answer.filter(({ id }) => !dropped.has(id))
-      const sessions = mergeAnswer(known, before, state.sessions, unanswered)
+      const sessions = complete(answer)
       show({ sessions })
       saveLocalAiSessions(sessions)
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
-      const isMissed = ({ id, messages }: AiSession) => answer.some((one) => one.id === id && one.messages.length < messages.length)
-      for (const one of sessions) if (unsentSessions().includes(one.id) || isMissed(one)) void sendAgain(one.id)
+      const wordsAt = (id: string) => answer.find((one) => one.id === id)?.messages.length
+      for (const { id, messages } of sessions) if (unsentSessions().includes(id) || wordsAt(id) !== messages.length) void sendMessages(id)
     },
 
     forget(): void {
@@ -144,7 +113,7 @@ export function createSessionStore() {
 
     async handleCreateNewSession(title?: string): Promise<AiSession> {
       const session = makeSession(makeId('tovik_sess'), title)
-      change((sessions) => [session, ...sessions])
+      change((sessions) => [session, ...sessions.filter(({ id }) => id !== session.id)]) // another page may have stored it first
       setActiveSessionId(session.id)
       void aiSessionService.createSession(session)
       return session
@@ -160,10 +129,13 @@ export function createSessionStore() {
     },
 
     async handleUpdateSessionMessages(id: string, update: MessagesUpdate): Promise<void> {
-      if (!find(id) && storedToken()) return // deleted while Tovik answered; after an ended session the answer waits for its author
+      const session = find(id)
+      if (!session && storedToken()) return // deleted while Tovik answered; after an ended session the answer waits for its author
       const messagesOf = ({ messages }: AiSession) => (typeof update === 'function' ? update(messages) : update)
       const updatedAt = new Date().toISOString()
-      change(changeOne(id, (session) => withMessages(session, messagesOf(session), updatedAt)))
+      change(changeOne(id, (newest) => withMessages(newest, messagesOf(newest), updatedAt)))
+      const title = find(id)?.title // its first question names it
+      if (title && title !== session?.title) void aiSessionService.updateSessionTitle(id, title)
       await sendMessages(id)
     },
 

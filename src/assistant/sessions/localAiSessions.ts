@@ -27,7 +27,8 @@ export function saveLocalAiSessions(sessions: AiSession[]): void {
 
 function write(sessions: AiSession[]): void {
   forgetUnwritten()
-  writeItem('quorvane_ai_sessions_v1', sessions, undefined, 'Failed to save AI sessions to localStorage')
+  const isStored = writeItem('quorvane_ai_sessions_v1', sessions, undefined, 'Failed to save AI sessions to localStorage')
+  if (!isStored) unwritten = [() => sessions] // this page still has them
 }
 
 /**

@@ -54,7 +54,7 @@ export type ListChange = {
   id: string
   list: 'games' | 'connections' | 'cards' | 'categories' | 'sessions'
   recordId: string
-  method: 'POST' | 'PUT' | 'DELETE'
+  method: 'POST' | 'PUT' | 'PATCH' | 'DELETE'
   /** The whole record when it is new, else what changes. A deletion says where the record stood. */
   fields: object
 }

@@ -1,6 +1,6 @@
 import type { Frame, Page } from '@playwright/test'
 import { startConversation } from './conversation'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 import type { Account } from './LocalService'
 
 const secretsInReach = (frame: Frame) =>
@@ -203,3 +203,37 @@ for (const [deleter, place] of [
     expect(await stored()).toBe(0)
   })
 }
+
+test('what is said and named without a line shows in the other tab, and reaches the service after the first one was closed', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Wulan Putus', { at: outside.at })
+  const sessions = '/v1/tovik-agent/sessions'
+  const messages = [{ id: 'm', role: 'user', content: 'Berapa harga tenda?', createdAt: '' }]
+  await service.ask(account, 'POST', sessions, { id: `${account.id}-tenda`, title: 'Tenda', messages })
+  const other = await page.context().newPage()
+  for (const tab of [page, other]) {
+    await tab.goto(`${service.origin}/ai`)
+    await expect(tab.getByText('Berapa harga tenda?')).toBeVisible()
+  }
+
+  await page.context().setOffline(true)
+  await page.getByRole('textbox', { name: /Tovik/ }).fill('Dan kompornya?')
+  await page.keyboard.press('Enter')
+  await page.getByRole('button', { name: 'Ubah Judul Percakapan' }).click()
+  await page.getByRole('textbox', { name: 'Judul obrolan...' }).fill('Alat kemah')
+  await page.keyboard.press('Enter')
+  await page.close({ runBeforeUnload: true })
+  await expect.poll(() => other.evaluate(() => localStorage.getItem('quorvane_ai_sessions_v1'))).toContain('Alat kemah')
+  const comeBack = () => other.evaluate(() => dispatchEvent(new Event('focus')))
+  await comeBack()
+  await expect(other.getByRole('heading', { name: 'Alat kemah' })).toBeVisible()
+  await expect(other.getByText('Dan kompornya?')).toBeVisible()
+
+  await other.context().setOffline(false)
+  await comeBack()
+  const stored = async () => (await service.ask(account, 'GET', sessions)).body[0]
+  await expect.poll(async () => (await stored()).title).toBe('Alat kemah')
+  await expect.poll(async () => (await stored()).messages[1]?.content).toBe('Dan kompornya?')
+})

@@ -1,4 +1,4 @@
-import { cleanup, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test } from 'vitest'
@@ -13,6 +13,8 @@ import { I18nProvider } from '@/ui/translation/I18nProvider'
 import BansSection from './colony/bans/BansSection'
 import ColonyInvitesSection from './colony/invites/ColonyInvitesSection'
 import ColonyRolesSection from './colony/roles/ColonyRolesSection'
+import QuickAddEmojiDialog from './expressions/QuickAddEmojiDialog'
+import QuickAddStickerDialog from './expressions/QuickAddStickerDialog'
 import BotWebhookDialog from './webhooks/BotWebhookDialog'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
@@ -109,4 +111,20 @@ test('two quick presses send one test message, through one webhook', async () =>
   await waitFor(() => expect(screen.getByRole<HTMLInputElement>('textbox', { name: /^URL Webhook/ }).value).toContain('token=a+b%26c'))
   const asked = sent.map(({ request }) => request)
   expect(asked).toEqual([`GET ${path}`, `GET ${path}`, `POST ${path}`, 'POST /v1/colony/webhook'])
+})
+
+test.each([
+  ['emoji', 'Nama Emoji', QuickAddEmojiDialog],
+  ['sticker', 'Nama Stiker', QuickAddStickerDialog],
+])('a new %s that is stored late takes nothing from the one that is being written by then', async (kind, label, QuickAddDialog) => {
+  let answer = (_: object) => {}
+  fakeService({ [`POST /v1/colony/colonies/${kebun.id}/${kind}s`]: () => new Promise((resolve) => (answer = resolve)) })
+  show(<QuickAddDialog open onClose={() => {}} activeColony={kebun} onAdded={() => {}} />)
+  const name = screen.getByRole('textbox', { name: label })
+  await userEvent.type(name, 'satu')
+  await userEvent.type(screen.getByRole('textbox', { name: /^URL/ }), '/satu.png')
+  await press(/^Simpan/)
+  await userEvent.type(name, 'dua')
+  await act(async () => answer({ id: 'one', name: 'satu', server: kebun.id }))
+  expect(name).toHaveProperty('value', 'satudua')
 })

@@ -29,7 +29,7 @@ export default function QuickAddEmojiDialog({ open, onClose, activeColony: colon
     const answer = colony && (await colonyExtrasApi.addServerEmoji(colony.id, record))
     if (answer && !isRefused(answer)) {
       onAdded(answer)
-      setFields(blank)
+      setFields((latest) => (latest === fields ? blank : latest)) // else the next one is being written
     }
     return answer ?? refused()
   }

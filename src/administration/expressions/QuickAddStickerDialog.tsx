@@ -26,7 +26,7 @@ export default function QuickAddStickerDialog({ open, onClose, activeColony: col
     const answer = colony && (await colonyExtrasApi.addServerSticker(colony.id, { name: fields.name.trim(), url }))
     if (answer && !isRefused(answer)) {
       onAdded(answer)
-      setFields(blank)
+      setFields((latest) => (latest === fields ? blank : latest)) // else the next one is being written
     }
     return answer ?? refused()
   }

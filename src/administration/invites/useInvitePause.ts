@@ -10,12 +10,15 @@ export type InvitePause = ReturnType<typeof useInvitePause>
 
 const neverPaused: PauseState = { isPaused: false, pauseDuration: '2 hours', pauseDMs: false }
 
-/** Whether a colony takes in new people, as the service says it: wherever it is shown, it is the same. */
-export function useInvitePause(colonyId: string) {
+/**
+ * Whether a colony takes in new people, as the service says it: wherever it is shown, it is the same. `isOpen` tells of the
+ * form that changes it.
+ */
+export function useInvitePause(colonyId: string, isOpen = true) {
   const { t } = useTranslation()
   const [state, setState] = useState<PauseState | null>(null)
   const [rounds, setRounds] = useState(0)
-  const saving = useRequest()
+  const saving = useRequest({ isOpen })
 
   useLoad(occasionOf(colonyId, rounds), async (isCurrent) => {
     const answer = await loadInvitePause(colonyId)
@@ -31,11 +34,11 @@ export function useInvitePause(colonyId: string) {
     isSaving: saving.isRunning,
     problem: saving.problem,
     refetch: () => setRounds((count) => count + 1),
-    /** Answers whether it holds now. */
+    /** Answers whether it holds now, and the form that asked can close. */
     async save(changes: Partial<PauseState>): Promise<boolean> {
       const answer = await saving.ask(() => changeInvitePause(colonyId, changes), t('Jeda undangan gagal disimpan.'))
       if (answer) setState(answer)
-      return answer !== null
+      return answer !== null && saving.isStillOpen()
     },
   }
 }

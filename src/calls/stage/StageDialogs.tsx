@@ -8,7 +8,6 @@ import { Checkbox } from '@/ui/Checkbox'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { SaveDialog } from '@/ui/forms/SaveDialog'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
@@ -100,14 +99,13 @@ function TopicDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
 function EndDialog({ onClose, stage, onDisconnect }: DialogProps) {
   const { t } = useTranslation()
   const ending = useRequest()
-  const noteOpening = useOpening()
   const leave = () => {
     onClose()
     onDisconnect()
   }
   const end = async () => {
-    const isStillOpen = noteOpening() // else they have left already, and may be in the next call
-    if ((await ending.ask(stage.endStage, t('Stage tidak dapat diakhiri'))) && isStillOpen()) leave()
+    if (!(await ending.ask(stage.endStage, t('Stage tidak dapat diakhiri')))) return
+    if (ending.isStillOpen()) leave() // else they have left already, and may be in the next call
   }
   return (
     <ConfirmDialog

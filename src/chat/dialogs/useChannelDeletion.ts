@@ -3,14 +3,12 @@ import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { removeItem } from '@/core/storage'
 import { announce } from '@/core/windowEvents'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
 
 export function useChannelDeletion({ setChannels, setActiveChannelId, t }: ChannelModalsInput) {
   const [channelToDelete, setChannelToDelete] = useState<Channel | null>(null)
-  const deleting = useRequest()
-  const noteOpening = useOpening(channelToDelete !== null)
+  const deleting = useRequest({ isOpen: channelToDelete !== null })
 
   const handleOpenDeleteChannel = (channel: Channel, event?: { stopPropagation(): void }) => {
     event?.stopPropagation()
@@ -21,11 +19,10 @@ export function useChannelDeletion({ setChannels, setActiveChannelId, t }: Chann
   const handleDeleteChannelConfirm = async () => {
     if (!channelToDelete) return
     const { id: channelId } = channelToDelete
-    const isStillOpen = noteOpening()
     if (!(await deleting.ask(() => channelsApi.deleteChannel(channelId), t('Gagal menghapus channel')))) return
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     setActiveChannelId((activeId) => (activeId === channelId ? '' : activeId))
-    if (isStillOpen()) setChannelToDelete(null)
+    if (deleting.isStillOpen()) setChannelToDelete(null)
     removeItem('quorvane_kanban', channelId)
     announce('quorvane_channel_deleted', { channelId })
   }

@@ -4,7 +4,6 @@ import type { Channel } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { type ChannelKind, resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { toast } from '@/core/toast'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
 
@@ -20,8 +19,7 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
   const [editChannelName, setEditChannelName] = useState('')
   const [editChannelDesc, setEditChannelDesc] = useState('')
   const [editChannelType, setEditChannelType] = useState<ChannelKind>('text')
-  const saving = useRequest()
-  const noteOpening = useOpening(channelToEdit !== null)
+  const saving = useRequest({ isOpen: channelToEdit !== null })
 
   const handleOpenEditChannel = (channel: Channel, event?: { stopPropagation(): void }) => {
     event?.stopPropagation()
@@ -38,12 +36,11 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
     const name = editChannelName.trim()
     if (!channelToEdit || !name) return
     const { id } = channelToEdit
-    const isStillOpen = noteOpening()
     const changes = changedIn(fieldsOf(channelToEdit), { name, description: editChannelDesc.trim(), type: editChannelType })
     const changed = await saving.ask(() => channelsApi.updateChannel(id, changes), t('Gagal menyimpan perubahan channel'))
     if (!changed) return
     setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed } : channel)))
-    if (isStillOpen()) setChannelToEdit(null)
+    if (saving.isStillOpen()) setChannelToEdit(null)
     toast.success(t('Channel berhasil diperbarui!'))
   }
 

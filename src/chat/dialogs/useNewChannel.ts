@@ -7,7 +7,6 @@ import type { ChannelKind } from '@/core/services/resolveChannelKind'
 import { given } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
 
@@ -20,8 +19,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
   const [newChannelType, setNewChannelType] = useState<ChannelKind>('text')
   const [newChannelIsPrivate, setNewChannelIsPrivate] = useState(false)
   const [targetCategoryId, setTargetCategoryId] = useState('')
-  const creating = useRequest()
-  const noteOpening = useOpening(isCreateChannelOpen)
+  const creating = useRequest({ isOpen: isCreateChannelOpen })
 
   const forget = () => {
     setNewChannelName('')
@@ -44,13 +42,12 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
       isPrivate: newChannelIsPrivate,
       ...given({ categoryId: targetCategoryId || undefined, categoryName: categories.find(({ id }) => id === targetCategoryId)?.name }),
     }
-    const isStillOpen = noteOpening()
     const channel = await creating.ask(() => channelsApi.createChannel(fields), t('Gagal membuat channel'))
     if (!channel) return
     setChannels((channels) => (channels.some(({ id }) => id === channel.id) ? channels : [...channels, channel]))
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
     // Whoever has closed the dialog has gone on, and may be naming the next channel.
-    if (!isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
+    if (!creating.isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
     setActiveChannelId(channel.id)
     announce('quorvane_close_mobile_channels') // it would lie over the new channel
     setIsCreateChannelOpen(false)

@@ -51,7 +51,7 @@ const mutes: { title: KnownText; until: MutedUntil }[] = [
 export function ChannelNotificationMenu({ open, onOpenChange, channelNotification, onUpdateNotification }: ChannelNotificationMenuProps) {
   const { t } = useTranslation()
   const { level, isMuted } = channelNotification
-  const changing = useRequest({ sideBySide: true })
+  const changing = useRequest({ sideBySide: true, isOpen: open })
   const change = (event: Event, ...choice: Parameters<UpdateNotification>) => {
     event.preventDefault() // the menu stays open: the mark is seen to move, or the reason why it went back
     return changing.ask(() => onUpdateNotification(...choice), t('Gagal memperbarui notifikasi saluran'))
@@ -60,7 +60,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
   const mute = async (event: Event, isOn: boolean, until: MutedUntil) => {
     const changed = change(event, undefined, isOn, until)
     muting.current?.focus() // the chosen row gives way to others
-    if (await changed) onOpenChange?.(false)
+    if ((await changed) && changing.isStillOpen()) onOpenChange?.(false)
   }
   return (
     <DropdownMenu open={open} onOpenChange={onOpenChange}>

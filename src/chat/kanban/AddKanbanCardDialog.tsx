@@ -8,7 +8,6 @@ import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { TextAreaField } from '@/ui/TextAreaField'
@@ -36,8 +35,7 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
   const [priority, setPriority] = useState<Priority>('medium')
   const [assigneeId, setAssigneeId] = useState('')
   const [dueDate, setDueDate] = useState(() => dayFromToday(3))
-  const adding = useRequest()
-  const noteOpening = useOpening(isOpen)
+  const adding = useRequest({ isOpen })
 
   const people = listAssignees(props.currentUser, props.displayMembers, t('Saya Sendiri'))
   const assignee = people.find((person) => person.id === assigneeId) ?? people[0]
@@ -70,11 +68,10 @@ export function AddKanbanCardDialog({ isOpen, onClose, channel, colony, columnId
       colonyId: colony?.id ?? homeColonyId,
       hubName: colony?.name ?? 'Komunitas',
     }
-    const isStillOpen = noteOpening()
     if (!(await adding.ask(() => assignmentsApi.createAssignment(card), t('Gagal menyimpan kartu ke database.')))) return
     toast.success(t('Kartu tugas berhasil disimpan ke database! 🎉'))
     setTexts((latest) => (latest === texts ? noTexts : latest)) // else the next card is being written
-    if (isStillOpen()) close()
+    if (adding.isStillOpen()) close()
   }
 
   return (

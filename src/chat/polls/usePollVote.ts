@@ -34,10 +34,10 @@ export function usePollVote({ messageId, channelId, poll, voterId, onUpdatePoll,
     unsent.set(key, answerIds)
     setChosen(answerIds)
   }
-  /** From here on the poll itself says what was chosen, on whichever device. */
+  /** From here on the poll itself says what was chosen, on whichever device, unless somebody is choosing anew. */
   function settle() {
-    unsent.delete(key)
-    setChosen(undefined)
+    if (unsent.get(key) === chosen) unsent.delete(key)
+    setChosen((latest) => (latest === chosen ? undefined : latest))
     setWantsResults(undefined)
   }
 

@@ -6,7 +6,6 @@ import type { Refused } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
@@ -26,8 +25,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   const { t } = useTranslation()
   const name = useLiveValue(texts.newThreadName)
   const message = useLiveValue(texts.newThreadInitialMsg)
-  const creating = useRequest()
-  const noteOpening = useOpening(isOpen)
+  const creating = useRequest({ isOpen })
 
   const close = () => {
     creating.setProblem('')
@@ -37,11 +35,10 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (name.trim() === '') return
-    const isStillOpen = noteOpening()
     if (!(await creating.ask(() => onCreateThread(name.trim(), message.trim() || undefined), t('Gagal membuat thread')))) return
     texts.newThreadName.write((latest) => (latest === name ? '' : latest)) // else the next thread is being written
     texts.newThreadInitialMsg.write((latest) => (latest === message ? '' : latest))
-    if (isStillOpen()) close()
+    if (creating.isStillOpen()) close()
   }
 
   return (

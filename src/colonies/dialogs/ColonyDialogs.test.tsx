@@ -7,7 +7,7 @@ import type { Channel, Colony } from '@/core/records'
 import { refused } from '@/core/services/answers'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { announce } from '@/core/windowEvents'
+import { announce, listen } from '@/core/windowEvents'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { useTranslation } from '../texts'
 import ColonyDialogs from './ColonyDialogs'
@@ -97,6 +97,23 @@ test('an invite that is refused says why, where its code can be put right', asyn
   expect(bodies('POST /v1/colony/colonies/join')).toMatchObject([{ inviteCode: 'LAMA' }, { inviteCode: 'BARU' }])
 })
 
+test('whoever closes the dialog while they join by a code types the next one in peace, and stays where they went', async () => {
+  let answer = (_: object) => {}
+  const { user } = show({
+    'POST /v1/colony/colonies/join': () => new Promise((resolve) => (answer = resolve)),
+    'GET /v1/colony/channels': [{ id: 'ch_2', name: 'umum', colonyId: 'hub_2' }],
+  })
+  const openWith = (code: string) => act(() => announce('quorvane_open_create_colony', { code }))
+  openWith('SATU')
+  await user.type(screen.getByRole('textbox'), '{Enter}')
+  await user.keyboard('{Escape}')
+  openWith('DUA')
+  await act(async () => answer({ colony: { ...colony, id: 'hub_2' } }))
+  await waitFor(() => expect(modals.isJoiningColony).toBe(false))
+  expect(screen.getByRole('textbox')).toHaveProperty('value', 'DUA')
+  expect(seen).toMatchObject({ colonyId: '', channels: [{ id: 'ch_2' }] })
+})
+
 test('a colony that is founded after a refused invite closes the dialog too, and the next one knows of no refusal', async () => {
   const { user } = show({
     'POST /v1/colony/colonies/join': refuse(410, 'Undangan ini sudah tidak berlaku.'),
@@ -124,6 +141,7 @@ test('who may not leave stays, and reads why', async () => {
 test('whoever goes on while the service hears that they leave is told of no loss, and stays where they went', async () => {
   let answer = (_: object) => {}
   const { user } = show({ 'POST /v1/colony/colonies/hub_1/leave': () => new Promise((resolve) => (answer = resolve)) })
+  const stop = listen('quorvane_switch_colony', (id) => Object.assign(seen, { colonyId: id }))
   act(() => modals.setColonyToLeave(colony))
   await user.click(screen.getByRole('button', { name: 'Tinggalkan Colony' }))
   await user.keyboard('{Escape}')
@@ -132,6 +150,7 @@ test('whoever goes on while the service hears that they leave is told of no loss
   seen.colonyId = 'hub_2'
   await act(async () => answer({ success: true }))
   await waitFor(() => expect(modals.isParting).toBe(false))
+  stop()
   expect(seen.colonyId).toBe('hub_2')
 
   act(() => announce('quorvane_colony_lost', { colonyId: 'hub_1', name: 'Pendaki' })) // joined again, and then put out

@@ -17,7 +17,7 @@ export function useColonyModals(input: ColonyModalsInput) {
   const [isInviteOpen, setIsInviteOpen] = useState(false)
   useEffect(() => listen('quorvane_open_invite', () => setIsInviteOpen(true)), [])
   const newColony = useNewColony({ ...input, isCreateHubOpen, setIsCreateHubOpen })
-  const joining = useJoining({ ...input, setIsCreateHubOpen, newHubName: newColony.newHubName })
+  const joining = useJoining({ ...input, isCreateHubOpen, setIsCreateHubOpen, newHubName: newColony.newHubName })
 
   const { setNewHubProblem } = newColony
   const { setJoinInviteCode, setJoinProblem } = joining

@@ -5,7 +5,6 @@ import { colonyMembership } from '@/core/services/colony/colonyMembership'
 import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { toast } from '@/core/toast'
 import { announce, listen } from '@/core/windowEvents'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ColonyModalsInput } from './ColonyModalsInput'
 
@@ -16,8 +15,7 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   const [colonyToDelete, setColonyToDelete] = useState<Colony | null>(null)
   const [colonyToLeave, setColonyToLeave] = useState<Colony | null>(null)
   const [lostColonyName, setLostColonyName] = useState('')
-  const parting = useRequest()
-  const noteOpening = useOpening(colonyToDelete !== null || colonyToLeave !== null)
+  const parting = useRequest({ isOpen: colonyToDelete !== null || colonyToLeave !== null })
   const partedId = useRef('') // all pages hear of the parting before this one gets its answer
 
   const onLost = useEffectEvent(({ colonyId, name }: { colonyId: string; name: string }) => {
@@ -34,7 +32,6 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   /** What the colony leaves behind on screen goes too; the person is taken to their conversations. */
   const part = async ({ id }: Colony, request: (id: string) => Promise<Answer>, refusal: string): Promise<boolean> => {
     if (id === homeColonyId) parting.setProblem(refusal)
-    const isStillOpen = noteOpening()
     const ask = async () => {
       partedId.current = id
       const answer = await request(id)
@@ -43,7 +40,7 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
     }
     if (id === homeColonyId || !(await parting.ask(ask, t('Permintaan ini ditolak.')))) return false
     setChannels((latest) => latest.filter(({ colonyId }) => colonyId !== id))
-    if (!isStillOpen()) return true // by now the person reads elsewhere
+    if (!parting.isStillOpen()) return true // by now the person reads elsewhere
     setActiveColonyId(homeColonyId)
     setActiveChannelId(channels.find(({ category }) => category === 'DIRECT MESSAGES')?.id ?? '')
     return true
@@ -57,7 +54,8 @@ export function useColonyParting({ channels, setChannels, setActiveColonyId, set
   }
 
   const handleLeaveHubConfirm = async () => {
-    if (!colonyToLeave || !(await part(colonyToLeave, colonyMembership.leaveColony, t('Server default tidak dapat ditinggalkan.')))) return
+    const leave = (id: string) => colonyMembership.leaveColony(id, parting.isStillOpen)
+    if (!colonyToLeave || !(await part(colonyToLeave, leave, t('Server default tidak dapat ditinggalkan.')))) return
     setColonyToLeave((latest) => (latest === colonyToLeave ? null : latest))
     toast.success(t('Berhasil keluar dari Colony.'))
   }

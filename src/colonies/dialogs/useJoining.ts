@@ -12,18 +12,18 @@ import { inviteCodeIn, joinByCode } from './joinByCode'
 /** Where an invite link leads inside its colony, when it says so. */
 export type InvitePlace = { channelId?: string; activityAppId?: string }
 
-type Input = ColonyModalsInput & { newHubName: string; setIsCreateHubOpen(isOpen: boolean): void }
+type Input = ColonyModalsInput & { newHubName: string; isCreateHubOpen: boolean; setIsCreateHubOpen(isOpen: boolean): void }
 
 async function enter(joining: Promise<Colony | Refused>) {
   const colony = await joining
   return isRefused(colony) ? colony : { colony, channels: await channelsApi.getChannels(colony.id) }
 }
 
-export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId, newHubName, setIsCreateHubOpen, t, ...input }: Input) {
+export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId, setIsCreateHubOpen, t, ...input }: Input) {
   const [joinInviteCode, setJoinInviteCode] = useState('')
-  const joining = useRequest()
+  const joining = useRequest({ isOpen: input.isCreateHubOpen })
 
-  /** Takes what was typed unless it gets a link. When it is refused, the dialog opens, where the code can be put right. */
+  /** Takes what was typed unless it gets a link. When that is refused, the dialog opens, where the code can be put right. */
   const handleJoinColony = async (link?: string, { channelId, activityAppId }: InvitePlace = {}) => {
     const typed = link || joinInviteCode
     const code = inviteCodeIn(typed)
@@ -33,8 +33,8 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
     }
     setJoinInviteCode(typed)
     const join = async () => {
-      const answer = await enter(joinByCode(code, newHubName.trim()))
-      if (isRefused(answer)) setIsCreateHubOpen(true)
+      const answer = await enter(joinByCode(code, input.newHubName.trim()))
+      if (link && isRefused(answer)) setIsCreateHubOpen(true)
       return answer
     }
     const joined = await joining.ask(join, t('Kode undangan tidak valid atau server tidak ditemukan.'))
@@ -42,13 +42,14 @@ export function useJoining({ setChannels, setActiveColonyId, setActiveChannelId,
     const { colony, channels } = joined
     const target = channels.find(({ id }) => id === channelId) ?? channels.find(({ type }) => activityAppId && type === 'voice')
     if (channels.length > 0) setChannels((latest) => withColonyChannels(latest, colony.id, channels))
+    setJoinInviteCode((latest) => (latest === typed ? '' : latest)) // else the next one is being typed
+    toast.success(t('Berhasil bergabung ke server {{name}}! 🎉', { name: colony.name }))
+    if (joining.isStillOpen()) setIsCreateHubOpen(false)
+    else if (!link) return // whoever has closed the dialog has gone on
     input.showColoniesInRail()
     setActiveColonyId(colony.id)
     setActiveChannelId(target?.id ?? '') // else the colony's first channel
     announce('quorvane_close_mobile_channels')
-    setJoinInviteCode('')
-    setIsCreateHubOpen(false)
-    toast.success(t('Berhasil bergabung ke server {{name}}! 🎉', { name: colony.name }))
   }
 
   return {

@@ -7,7 +7,6 @@ import { colonyRecords } from '@/core/services/colony/colonyRecords'
 import { hasId } from '@/core/shapes'
 import { toast } from '@/core/toast'
 import { announce } from '@/core/windowEvents'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import type { ColonyModalsInput } from './ColonyModalsInput'
@@ -46,8 +45,7 @@ export function useNewColony({
   const [newHubDesc, setNewHubDesc] = useState('')
   const [newHubIconUrl, setNewHubIconUrl] = useState('')
   const [newHubIsPublic, setNewHubIsPublic] = useState(true)
-  const founding = useRequest()
-  const noteOpening = useOpening(isCreateHubOpen)
+  const founding = useRequest({ isOpen: isCreateHubOpen })
 
   /** What was written since belongs to the next colony. */
   const forgetTexts = () => {
@@ -67,13 +65,12 @@ export function useNewColony({
       isPublic: newHubIsPublic,
       visibility: newHubIsPublic ? 'public' : 'private',
     }
-    const isStillOpen = noteOpening()
     const made = await founding.ask(() => found(colony, t), t('Colony tidak dapat dibuat.'))
     if (!made) return
     setChannels((latest) => withColonyChannels(latest, made.colony.id, made.channels))
     toast.success(t('Colony baru berhasil dibuat!'))
     forgetTexts()
-    if (!isStillOpen()) return // whoever has closed the dialog has gone on
+    if (!founding.isStillOpen()) return // whoever has closed the dialog has gone on
     showColoniesInRail()
     setActiveColonyId(made.colony.id)
     setActiveChannelId(made.channels.find(isTextChannel)?.id ?? '')

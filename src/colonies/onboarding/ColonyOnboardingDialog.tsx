@@ -59,7 +59,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
     if (!(await completing.ask(request, t('Gagal menyelesaikan Onboarding. Silakan coba lagi.')))) return
     writeItem('quorvane_onboarded', true, colony.id)
     toast.success(t('Selamat datang di {{name}}! Selamat mengobrol! 🚀', { name }))
-    onClose()
+    if (completing.isStillOpen()) onClose()
   }
 
   return (

@@ -51,7 +51,7 @@ export function ColonyDirectory({
       const joined = await joining.ask(() => coloniesApi.joinColony(colony), t('Gagal bergabung ke colony'))
       if (!joined) return
       toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
-      onSelectColony(joined.id)
+      if (joining.isStillOpen()) onSelectColony(joined.id)
     }
     requireAuth(enter, t('Gabung Komunitas'), t('Masuk ke Quorvane untuk bergabung dengan colony komunitas ini.'))
   }

@@ -21,9 +21,9 @@ export function JoinBox({ requireAuth, onJoined, t }: JoinBoxProps) {
     if (!code) return
     const colony = await joining.ask(() => joinByCode(code), t('Kode undangan tidak valid atau colony tidak ditemukan'))
     if (!colony) return
-    setTyped('')
+    setTyped((latest) => (latest === typed ? '' : latest))
     toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
-    onJoined(colony)
+    if (joining.isStillOpen()) onJoined(colony)
   }
   const submit = (event: FormEvent) => {
     event.preventDefault()

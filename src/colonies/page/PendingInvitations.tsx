@@ -33,7 +33,7 @@ export function PendingInvitations({ invitations, requireAuth, onSelectColony, t
     const colony = await accepting.ask(() => props.accept(invitation), t('Gagal menerima undangan colony'))
     if (!colony) return
     toast.success(t('Berhasil bergabung dengan {{name}}! 🎉', { name: colony.name }))
-    onSelectColony(colony.id)
+    if (accepting.isStillOpen()) onSelectColony(colony.id)
   }
 
   const reject = async (invitation: ServerInvitation) => {

@@ -1,5 +1,5 @@
 import { LogOut, Trash2 } from 'lucide-react'
-import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -106,15 +106,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
     if (section === 'app-directory') closeAnd(props.onNavigateToApps)()
     else setShown({ asked: initialSection, section })
   }
-  const standing = useRef('') // the page that is seen
-  useEffect(() => {
-    standing.current = shown.section
-    return () => {
-      standing.current = ''
-    }
-  }, [shown.section])
   const closeWhenSaved = () => {
-    if (standing.current !== shown.section) return // the person has gone elsewhere while it was saved
     const [next] = unsavedSections(drafts)
     if (next) show(next)
     else onClose()

@@ -16,7 +16,7 @@ export type SectionProps = {
   /** Whether there is a page to lead to. */
   hasSection(section: ColonySettingsSection): boolean
   onNavigateSection(section: ColonySettingsSection): void
-  /** Closes the dialog, if this page is still shown; while another section holds unsaved changes, that one is shown instead. */
+  /** Closes the dialog; while another section holds unsaved changes, that one is shown instead. */
   onClose(): void
   /** Asks once more, then deletes the colony. */
   onDeleteHub(colony: Colony): void

@@ -4,7 +4,6 @@ import { gamesAppsApi } from '@/core/services/gamesAppsApi'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../editor/texts'
@@ -16,8 +15,7 @@ const options = CONNECTION_PLATFORMS.map(({ id, name }) => ({ value: id, label: 
 /** Links one account elsewhere to one's own here. What is typed waits for the next opening. */
 export function ConnectAccountForm({ form, onChange }: { form: ConnectForm; onChange(part: Partial<ConnectForm>): void }) {
   const { t } = useTranslation()
-  const linking = useRequest()
-  const noteOpening = useOpening(form.isOpen)
+  const linking = useRequest({ isOpen: form.isOpen })
   const platform = CONNECTION_PLATFORMS.find(({ id }) => id === form.platformId) ?? CONNECTION_PLATFORMS[0]
   const close = () => {
     linking.setProblem('')
@@ -31,8 +29,7 @@ export function ConnectAccountForm({ form, onChange }: { form: ConnectForm; onCh
     if (!accountName) return linking.setProblem(t('Nama akun / handle diperlukan'))
     const { id: platformId, name: platformName, icon } = platform
     const account = { platformId, accountName, platformName, icon, displayOnProfile: true, displayStatus: true }
-    const isStillOpen = noteOpening()
-    if ((await linking.ask(() => gamesAppsApi.addConnection(account), t('Gagal menghubungkan akun'))) && isStillOpen()) {
+    if ((await linking.ask(() => gamesAppsApi.addConnection(account), t('Gagal menghubungkan akun'))) && linking.isStillOpen()) {
       onChange({ isOpen: false, accountName: '' })
     }
   }

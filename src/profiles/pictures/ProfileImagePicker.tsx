@@ -2,7 +2,6 @@ import { ArrowLeft, LoaderCircle } from 'lucide-react'
 import { useState } from 'react'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { usePicture } from '@/ui/forms/usePicture'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
@@ -25,13 +24,12 @@ export function ProfileImagePicker({ mode, currentImageUrl, onSelectImage, onClo
   const [isShowingPresets, setIsShowingPresets] = useState(false)
   const recent = useRecentPictures(mode, currentImageUrl)
   const storing = useRequest({ sideBySide: true })
-  const noteOpening = useOpening()
   const isAvatar = mode === 'avatar'
 
-  const choose = async (address: string, isStillOpen = noteOpening()) => {
+  const choose = async (address: string) => {
     if (!(await storing.ask(() => recent.store(address)))) return
     onSelectImage(address)
-    if (isStillOpen()) onClose()
+    if (storing.isStillOpen()) onClose()
   }
   const upload = usePicture({ label: t('Upload Image'), largest: isAvatar ? 512 : 1280 }, choose)
   const isBusy = upload.isStoring || storing.isRunning

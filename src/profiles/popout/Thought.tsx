@@ -3,7 +3,6 @@ import { type FormEvent, useState } from 'react'
 import { profileApi } from '@/core/services/profileApi'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
@@ -12,19 +11,17 @@ import { useTranslation } from '../texts'
 /** The one line about today, changed where it stands. */
 export function Thought({ thought }: { thought: string }) {
   const { t } = useTranslation()
-  const saving = useRequest()
   const [isEditing, setIsEditing] = useState(false)
-  const noteOpening = useOpening(isEditing)
+  const saving = useRequest({ isOpen: isEditing })
   const [typed, setTyped] = useState<string | null>(null) // until something is typed, the stored one
   const text = typed ?? thought
 
   const save = async (event: FormEvent) => {
     event.preventDefault()
-    const isStillOpen = noteOpening()
     const saved = await saving.ask(() => profileApi.updateProfile({ statusThought: text.trim() }), t('Gagal menyimpan status kustom'))
     if (!saved) return
     setTyped((latest) => (latest === typed ? null : latest))
-    if (isStillOpen()) setIsEditing(false)
+    if (saving.isStillOpen()) setIsEditing(false)
   }
 
   if (isEditing) {

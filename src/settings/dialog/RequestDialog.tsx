@@ -1,7 +1,6 @@
 import type { Reply } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 
 type RequestDialogProps = {
@@ -19,12 +18,10 @@ type RequestDialogProps = {
 /** Asks the person, then the service; stays open to say why it was refused. */
 export function RequestDialog({ title, question, confirmLabel, failure, onConfirm, onDone, onClose }: RequestDialogProps) {
   const request = useRequest()
-  const noteOpening = useOpening()
   const confirm = async () => {
-    const isStillOpen = noteOpening()
     if (!(await request.ask(onConfirm, failure))) return
     onDone?.()
-    if (isStillOpen()) onClose()
+    if (request.isStillOpen()) onClose()
   }
   return (
     <ConfirmDialog

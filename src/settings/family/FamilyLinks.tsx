@@ -89,7 +89,7 @@ export function FamilyLinks() {
           isFull={links.length >= 8}
           onSent={(link) => {
             setLinks([...links, link])
-            setTyped('')
+            setTyped((latest) => (latest === typed ? '' : latest))
           }}
           onClose={close}
         />

@@ -3,7 +3,6 @@ import type { Reply } from '@/core/services/answers'
 import { DialogShell } from '../DialogShell'
 import { FormProblem } from '../FormProblem'
 import { TextField } from '../TextField'
-import { useOpening } from './useOpening'
 import { useRequest } from './useRequest'
 
 type SaveDialogProps = Pick<
@@ -19,16 +18,14 @@ type SaveDialogProps = Pick<
 
 /** A form that closes once everything in it is saved, and else says why it isn't. */
 export function SaveDialog({ open = true, onClose, onSave, failure, children, ...shell }: SaveDialogProps) {
-  const saving = useRequest()
-  const noteOpening = useOpening(open)
+  const saving = useRequest({ isOpen: open })
   const close = () => {
     saving.setProblem('') // the dialog may stay mounted for another opening
     onClose()
   }
   const submit = async (event: FormEvent) => {
     event.preventDefault()
-    const isStillOpen = noteOpening()
-    if ((await saving.ask(onSave, failure)) && isStillOpen()) onClose()
+    if ((await saving.ask(onSave, failure)) && saving.isStillOpen()) onClose()
   }
   return (
     <DialogShell {...shell} open={open} onOpenChange={close} onSubmit={submit} isLoading={saving.isRunning} bodyClassName="space-y-4">

@@ -5,15 +5,16 @@ import { useEffect, useRef } from 'react'
  * in it anew. Called as the request begins, this answers what tells later whether it is still open, and was all the time.
  */
 export function useOpening(isOpen = true): () => () => boolean {
-  const opening = useRef({})
+  const opening = useRef<object | undefined>({}) // none once it has closed
   useEffect(() => {
     if (!isOpen) return
+    opening.current = {}
     return () => {
-      opening.current = {}
+      opening.current = undefined
     }
   }, [isOpen])
   return () => {
     const { current } = opening
-    return () => opening.current === current
+    return () => current !== undefined && opening.current === current
   }
 }

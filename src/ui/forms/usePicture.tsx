@@ -1,6 +1,5 @@
 import { type ChangeEvent, useRef } from 'react'
 import { type PictureSize, storePicture } from './storePicture'
-import { useOpening } from './useOpening'
 import { useRequest } from './useRequest'
 
 type PictureOptions = PictureSize & {
@@ -9,17 +8,15 @@ type PictureOptions = PictureSize & {
 }
 
 /** Lets a person choose a picture, and stores it at once. `chooser` must stand somewhere on the page. */
-export function usePicture({ label, ...size }: PictureOptions, onStored: (url: string, isStillOpen: () => boolean) => void) {
+export function usePicture({ label, ...size }: PictureOptions, onStored: (url: string) => void) {
   const field = useRef<HTMLInputElement>(null)
   const storing = useRequest()
-  const noteOpening = useOpening()
 
   const take = async ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
     const file = currentTarget.files?.[0]
     currentTarget.value = '' // the same picture can be chosen again
-    const isStillOpen = noteOpening()
     const stored = file && (await storing.ask(() => storePicture(file, size)))
-    if (stored) onStored(stored.url, isStillOpen)
+    if (stored) onStored(stored.url)
   }
 
   return {

@@ -1,7 +1,6 @@
 import type { Quest } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { questService } from '../questService'
 import { useTranslation } from '../texts'
@@ -11,13 +10,11 @@ type QuestRemovalProps = { quest: Quest; onClose(): void; onRemoved(): void }
 export function QuestRemoval({ quest, onClose, onRemoved }: QuestRemovalProps) {
   const { t } = useTranslation()
   const deleting = useRequest()
-  const noteOpening = useOpening()
   const remove = async () => {
-    const isStillOpen = noteOpening()
     const answer = await deleting.ask(() => questService.deleteQuest(quest.id), t('Gagal menghapus quest'))
     if (!answer) return
     onRemoved()
-    if (isStillOpen()) onClose()
+    if (deleting.isStillOpen()) onClose()
   }
   return (
     <ConfirmDialog

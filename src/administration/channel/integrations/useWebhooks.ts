@@ -49,7 +49,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
       const webhook = await creating.ask(request, t('Webhook gagal dibuat.'))
       if (!webhook) return false
       setList((latest) => [webhook, ...latest.filter(({ id }) => id !== webhook.id)])
-      setOpenId(webhook.id)
+      setOpenId((latest) => (latest === openId ? webhook.id : latest)) // else they are in another one by now
       return true
     },
 
@@ -73,7 +73,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
     async remove(id: string) {
       if (!(await deleting.ask(() => colonyWebhookService.deleteColonyWebhook(colonyId, id), t('Gagal menghapus webhook')))) return
       setList((latest) => latest.filter((one) => one.id !== id))
-      if (openId === id) setOpenId(null)
+      setOpenId((latest) => (latest === id ? null : latest))
       forget(id)
     },
   }

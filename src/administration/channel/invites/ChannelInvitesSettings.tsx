@@ -2,11 +2,11 @@ import { CirclePause, TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Invite } from '@/core/records'
+import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
-import { useRequest } from '@/ui/forms/useRequest'
 import { EmptyList } from '@/ui/lists/EmptyList'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { timeAgo } from '@/ui/translation/dates'
@@ -27,10 +27,9 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
   const { activeColony: colony } = useWhereabouts()
   const colonyId = colony?.id ?? channel.colonyId ?? ''
   const invites = useInvites(colonyId)
-  const invitePause = useInvitePause(colonyId)
-  const { pause } = invitePause
-  const making = useRequest()
   const [dialog, setDialog] = useState<'pause' | 'invite' | null>(null)
+  const invitePause = useInvitePause(colonyId, dialog === 'pause')
+  const { pause } = invitePause
   const close = () => setDialog(null)
 
   const code = colony?.inviteCode || colonyId
@@ -56,10 +55,9 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
   }
 
   const make = async ({ lasting, maxUses }: LinkTerms) => {
-    const request = () => coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(lasting) })
-    const invite = await making.ask(request, t('Tautan undangan gagal dibuat.'))
-    if (invite) invites.setList((list) => [invite, ...list.filter(({ id }) => id !== invite.id)])
-    return invite !== null
+    const invite = await coloniesApi.createInvite(colonyId, { maxUses, expiresAt: expiryOf(lasting) })
+    if (!isRefused(invite)) invites.setList((list) => [invite, ...list.filter(({ id }) => id !== invite.id)])
+    return invite
   }
 
   return (
@@ -120,8 +118,6 @@ export function ChannelInvitesSettings({ channel }: { channel: Channel }) {
             ? t('Your invite link expires {{time}}.', { time: timeAgo(newest.expiresAt, t) })
             : t('Your invite link never expires.')
         }
-        isMaking={making.isRunning}
-        problem={making.problem}
         onMake={make}
       />
     </div>

@@ -1,8 +1,10 @@
 import { useId, useState } from 'react'
+import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
 import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
+import { useRequest } from '@/ui/forms/useRequest'
 import { Input } from '@/ui/Input'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { inviteAddress } from '../../invites/inviteAddress'
@@ -15,10 +17,7 @@ export type LinkMaker = {
   code: string
   /** When that one ends, in words. */
   expiry: string
-  isMaking: boolean
-  problem: string
-  /** Answers whether there is a new link. */
-  onMake(terms: LinkTerms): Promise<boolean>
+  onMake(terms: LinkTerms): Promise<Reply>
 }
 
 export type LinkTerms = { lasting: ExpiryChoice; maxUses: number }
@@ -30,12 +29,13 @@ type ShareLinkProps = LinkMaker & {
 }
 
 /** A link for whoever can't be found above. */
-export function ShareLink({ code, expiry, isMaking, problem, onMake, terms, onChangeTerms }: ShareLinkProps) {
+export function ShareLink({ code, expiry, onMake, terms, onChangeTerms }: ShareLinkProps) {
   const { t } = useTranslation()
   const id = useId()
   const [isEditing, setIsEditing] = useState(false)
+  const making = useRequest({ isOpen: isEditing })
   const make = async () => {
-    if (await onMake(terms)) setIsEditing(false)
+    if ((await making.ask(() => onMake(terms), t('Tautan undangan gagal dibuat.'))) && making.isStillOpen()) setIsEditing(false)
   }
   return (
     <div className="mt-4 shrink-0">
@@ -81,12 +81,12 @@ export function ShareLink({ code, expiry, isMaking, problem, onMake, terms, onCh
             value={String(terms.maxUses)}
             onValueChange={(chosen) => onChangeTerms({ ...terms, maxUses: Number(chosen) })}
           />
-          <Button type="button" variant="secondary" className="sm:col-span-2" loading={isMaking} onClick={make}>
+          <Button type="button" variant="secondary" className="sm:col-span-2" loading={making.isRunning} onClick={make}>
             {t('Generate a New Link')}
           </Button>
         </div>
       )}
-      <FormProblem text={problem} />
+      <FormProblem text={making.problem} />
     </div>
   )
 }

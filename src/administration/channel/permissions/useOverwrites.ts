@@ -57,7 +57,6 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
     if (isStored && !(await removing.ask(request, t('Izin kustom gagal dihapus.')))) return
     if (isStored) store(id)
     forget(id)
-    select(everyone)
   }
 
   return {

@@ -41,8 +41,8 @@ export function BanUserDialog({ isOpen, colonyId, members, onClose, onBanned }: 
     const answer = await coloniesApi.banUser(colonyId, { userId, userName, reason })
     if (isRefused(answer)) return answer
     onBanned(answer)
-    setPerson(nobody)
-    setReason(null)
+    setPerson((latest) => (latest === person ? nobody : latest)) // else the next one is being chosen
+    setReason((latest) => (latest === given ? null : latest))
     return answer
   }
 

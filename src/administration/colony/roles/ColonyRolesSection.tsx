@@ -23,7 +23,7 @@ export default function ColonyRolesSection(props: SectionProps) {
 
   const create = async () => {
     const role = await roles.create()
-    if (role) setOpenId(role.id)
+    if (role) setOpenId((latest) => (latest === openId ? role.id : latest)) // else they are in another one by now
   }
   if (openId && roles.fieldsOf(openId)) {
     return <RoleEditor {...props} roles={roles} openId={openId} onOpen={setOpenId} onCreate={create} />

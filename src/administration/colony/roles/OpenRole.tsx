@@ -33,7 +33,7 @@ export function OpenRole({ roles, id, fields, onClose, ...section }: OpenRolePro
   const holders = section.members.filter(({ roleId }) => roleId === id)
 
   const remove = async () => {
-    if (await roles.remove(id)) onClose()
+    await roles.remove(id) // this goes with it
     setIsDeleting(false)
   }
   const cancel = () => {

@@ -87,13 +87,12 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
       settle({ [id]: id === everyoneId ? everyoneOf(answer as Colony) : fieldsOf(answer as Role) })
     },
 
-    async remove(id: string): Promise<boolean> {
+    async remove(id: string): Promise<void> {
       setLastId(id)
-      if (!(await saving.ask(() => coloniesApi.deleteRole(colony.id, id), t('Peran gagal dihapus.')))) return false
+      if (!(await saving.ask(() => coloniesApi.deleteRole(colony.id, id), t('Peran gagal dihapus.')))) return
       setList((latest) => latest.filter((role) => role.id !== id))
       onUpdateMembers((latest) => latest.map((member) => (member.roleId === id ? { ...member, role: 'member', roleId: null } : member)))
       forget(id)
-      return true
     },
   }
 }

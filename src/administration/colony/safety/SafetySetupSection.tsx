@@ -22,7 +22,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
   const { t } = useTranslation()
   const { values, change, over, settle } = useDraft(drafts, safetyDraft, safetyOf(colony))
   const [open, setOpen] = useState<SafetyGroup | null>(null)
-  const saving = useRequest()
+  const saving = useRequest({ isOpen: open !== null })
 
   useLoad(colony.id, async () => void (await coloniesApi.refreshColonySafety(colony.id)))
   useColonyEvent(colony.id, 'COMMUNITY_SAFETY_UPDATED', ({ safetySettings }) => coloniesApi.keepColonySafety(colony.id, safetySettings))
@@ -36,7 +36,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
       coloniesApi.updateColonySafety(colony.id, (safetySettings) => toSafetySettings(over(safetyOf({ ...colony, safetySettings }))))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return
     settle()
-    setOpen((latest) => (latest === open ? null : latest))
+    if (saving.isStillOpen()) setOpen(null)
   }
 
   return (

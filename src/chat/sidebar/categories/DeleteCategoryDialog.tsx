@@ -2,7 +2,6 @@ import type { Category } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../../texts'
 
@@ -14,8 +13,7 @@ type DeleteCategoryDialogProps = {
 
 export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: DeleteCategoryDialogProps) {
   const { t } = useTranslation()
-  const deleting = useRequest()
-  const noteOpening = useOpening(category !== null)
+  const deleting = useRequest({ isOpen: category !== null })
 
   const close = () => {
     deleting.setProblem('')
@@ -23,9 +21,8 @@ export function DeleteCategoryDialog({ category, onClose, onDeleteCategory }: De
   }
   const confirm = async () => {
     if (!category) return
-    const isStillOpen = noteOpening()
     const answer = await deleting.ask(() => onDeleteCategory(category.id), t('Gagal menghapus kategori'))
-    if (!isStillOpen())
+    if (!deleting.isStillOpen())
       deleting.setProblem('') // the next question may stand there
     else if (answer) close()
   }

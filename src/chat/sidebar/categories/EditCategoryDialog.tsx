@@ -1,7 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import type { Category } from '@/core/records'
 import type { Reply } from '@/core/services/answers'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useTranslation } from '../../texts'
 import { CategoryForm } from './CategoryForm'
@@ -16,8 +15,7 @@ export function EditCategoryDialog({ editingCategory: category, onClose, onUpdat
   const { t } = useTranslation()
   const [edited, setEdited] = useState(category)
   const [name, setName] = useState('')
-  const saving = useRequest()
-  const noteOpening = useOpening(category !== null)
+  const saving = useRequest({ isOpen: category !== null })
   if (category !== edited) {
     setEdited(category)
     if (category) setName(category.name) // while it closes, the dialog keeps its text
@@ -27,8 +25,7 @@ export function EditCategoryDialog({ editingCategory: category, onClose, onUpdat
   const submit = async (event: FormEvent) => {
     event.preventDefault()
     if (!category || !name.trim()) return
-    const isStillOpen = noteOpening()
-    if ((await saving.ask(() => onUpdateCategory(category.id, name), t('Gagal mengubah kategori'))) && isStillOpen()) onClose()
+    if ((await saving.ask(() => onUpdateCategory(category.id, name), t('Gagal mengubah kategori'))) && saving.isStillOpen()) onClose()
   }
 
   return (

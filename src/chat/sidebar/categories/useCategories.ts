@@ -5,7 +5,6 @@ import { isRefused, type Reply } from '@/core/services/answers'
 import { watchLists } from '@/core/services/ownLists'
 import { toast } from '@/core/toast'
 import { listen } from '@/core/windowEvents'
-import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import { type ChannelCategory, channelCategoryStore, getStoredCategories } from './channelCategoryStore'
@@ -46,8 +45,7 @@ function leave(channel: Channel, { id, name }: ChannelCategory): Channel {
 export function useCategories({ activeColonyId, channels, setChannels, t }: Input) {
   const [isCreateCategoryOpen, setIsCreateCategoryOpen] = useState(false)
   const [newCategoryName, setNewCategoryName] = useState('')
-  const creating = useRequest()
-  const noteOpening = useOpening(isCreateCategoryOpen)
+  const creating = useRequest({ isOpen: isCreateCategoryOpen })
 
   const stored = useStoredCategories(activeColonyId)
   const colonyChannels = channels.filter(({ colonyId }) => colonyId === activeColonyId)
@@ -62,10 +60,9 @@ export function useCategories({ activeColonyId, channels, setChannels, t }: Inpu
     event.preventDefault()
     if (!newCategoryName.trim()) return
     const create = () => channelCategoryStore.createCategory(activeColonyId, newCategoryName)
-    const isStillOpen = noteOpening()
     const category = await creating.ask(create, t('Gagal membuat kategori'))
     if (!category) return
-    if (isStillOpen()) setIsCreateCategoryOpen(false)
+    if (creating.isStillOpen()) setIsCreateCategoryOpen(false)
     setNewCategoryName((latest) => (latest === newCategoryName ? '' : latest)) // else the next one is being named
     toast.success(t('Kategori {{name}} berhasil dibuat!', { name: category.name }))
   }

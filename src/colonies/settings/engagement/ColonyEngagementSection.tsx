@@ -35,7 +35,7 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
     if (!(await saving.ask(request, t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Pengaturan Engagement berhasil disimpan! 🚀'))
     settle()
-    onClose()
+    if (saving.isStillOpen()) onClose()
   }
   const cancel = () => {
     reset()

@@ -24,7 +24,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
   const { t } = useTranslation()
   const { values, change, over, settle } = useDraft(drafts, onboardingDraft, editedOnboarding(colony, channels, t))
   const [open, setOpen] = useState<'editor' | 'preview' | null>(null)
-  const saving = useRequest()
+  const saving = useRequest({ isOpen: open === 'editor' })
   const close = () => setOpen(null)
 
   const store = async () => {
@@ -35,7 +35,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return
     toast.success(t(values.enabled ? 'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉' : 'Onboarding server dinonaktifkan.'))
     settle()
-    setOpen((latest) => (latest === 'editor' ? null : latest))
+    if (saving.isStillOpen()) close()
   }
 
   return (

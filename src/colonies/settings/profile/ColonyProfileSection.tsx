@@ -45,7 +45,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
     toast.success(t('Profil colony berhasil diperbarui! ✅'))
     profile.settle()
     tags.settle()
-    onClose()
+    if (saving.isStillOpen()) onClose()
   }
   const cancel = () => {
     profile.reset()

@@ -36,7 +36,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
     toast.success(t('Server Tag & Lencana berhasil disimpan! 🎉'))
     tag.settle(tagFrom(saved.serverTag, tag.values))
     categories.settle()
-    onClose()
+    if (saving.isStillOpen()) onClose()
   }
   const cancel = () => {
     tag.reset()

@@ -119,15 +119,15 @@ export const colonyMembership = {
     return enterLater(placeholder, joinPath, joinBody(id, inviteCode))
   },
 
-  /** Holds once the service has said so: nothing sends it later. */
-  async leaveColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
+  /** Holds once the service has said so: nothing sends it later. Then it leads whoever is still there to the home colony. */
+  async leaveColony(colonyId: string, isStillThere = () => true): Promise<{ success: true; id: string } | Refused> {
     const { refusal } = findColony(colonyId)?.delivery
       ? { refusal: null }
       : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
     if (refusal) return refusal
     dropColony(colonyId)
     announce('quorvane_channels_changed')
-    announce('quorvane_switch_colony', homeColonyId)
+    if (isStillThere()) announce('quorvane_switch_colony', homeColonyId)
     return { success: true, id: colonyId }
   },
 

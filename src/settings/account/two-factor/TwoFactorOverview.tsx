@@ -59,10 +59,10 @@ type TurnedOnProps = Pick<TwoFactorOverviewProps, 'onShowCodes' | 'onTurnedOff'>
 function TurnedOn({ codeCount, onShowCodes, onTurnedOff }: TurnedOnProps) {
   const { t } = useTranslation()
   const [isAsking, setIsAsking] = useState(false)
-  const loading = useRequest()
+  const loading = useRequest({ isOpen: !isAsking }) // the codes would take the place of the question
   const showCodes = async () => {
     const answer = await loading.ask(accountSecurityApi.getBackupCodes, t('Gagal memuat kode cadangan'))
-    if (answer) onShowCodes(answer.backupCodes)
+    if (answer && loading.isStillOpen()) onShowCodes(answer.backupCodes)
   }
   return (
     <>

@@ -1,10 +1,11 @@
-import { apiPath, storedToken } from '../http'
+import { apiPath, request, storedToken } from '../http'
 import { makeId } from '../ids'
+import { addMissing } from '../mendFields'
 import { inTurn } from '../outbox/inTurn'
 import { listChangeShelf, listPaths } from '../outbox/listChangeShelf'
 import type { AuthorizedApp, ConnectedAccount, ListChange, RegisteredGame } from '../records'
 import { readItem, writeItem } from '../storage'
-import { isRefused, loadList, type Refused, send } from './answers'
+import { isRefused, loadList, type Refused, recordsOf, send } from './answers'
 import { changeList } from './listChanges'
 import { type OwnListName, type OwnLists, readOwnList, settleOwnList } from './ownLists'
 
@@ -14,8 +15,9 @@ const done = { success: true }
 function load<N extends OwnListName>(name: N, needed: (keyof OwnLists[N][number] & string)[]): Promise<void> {
   return inTurn(listChangeShelf(name).name, async () => {
     const session = storedToken()
-    const list = await loadList<OwnLists[N][number]>(listPaths[name], undefined, needed)
-    if (list && storedToken() === session) settleOwnList(name, list as OwnLists[N])
+    const { body } = await request('GET', listPaths[name], undefined, { mayRepeat: true })
+    const list = recordsOf<OwnLists[N][number]>(body)
+    if (list && storedToken() === session) settleOwnList(name, addMissing(list, needed) as OwnLists[N])
   })
 }
 

@@ -2,7 +2,7 @@ import { type Answer, apiPath, isSuccess, request } from '../http'
 import type { ListChange, Unsent } from '../records'
 import { settleListChange } from '../services/ownLists'
 import { hasId } from '../shapes'
-import { announce, type Delivered } from '../windowEvents'
+import { announce, type Delivered, listen } from '../windowEvents'
 import { tellOtherTabs } from './otherTabs'
 import { type Shelf, sendWaiting } from './outbox'
 import { answerOfColony, answerOfPlace } from './unsentPlace'
@@ -33,6 +33,11 @@ export const unsentListChanges = unsent.read
 const givenIds = new Map<string, string>()
 
 export const idOfRecord = (id: string): string => givenIds.get(id) ?? id
+
+if (typeof window !== 'undefined') {
+  // A card that is open here may have been sent by another tab.
+  listen('quorvane_card_changed', ({ recordId, fields }) => 'clientId' in fields && givenIds.set(String(fields.clientId), recordId))
+}
 
 /** Later changes of a new record wait for the id that the service gives it. */
 function takeId({ recordId }: ListChange, answer: unknown): string {

@@ -58,7 +58,7 @@ async function open(first: Assignment) {
     return { ...first, ...body }
   }
   const sent = () => service.sent.findLast(({ request }) => request.startsWith('PUT'))?.body
-  return { ...service, result, sent, shown: () => result.current.assignments[0] }
+  return { ...service, result, requests: service.sent, sent, shown: () => result.current.assignments[0] }
 }
 
 beforeEach(() => localStorage.clear())
@@ -81,4 +81,13 @@ test('a refused change is undone and says why; a deleted board takes its tasks a
   expect(shown()).toMatchObject({ columnId: 'todo', completedAt: null })
   await act(async () => announce('quorvane_channel_deleted', { channelId: 'papan' }))
   expect(shown()).toBeUndefined()
+})
+
+test('who has a card open while another tab sends it changes the one that the service knows by then', async () => {
+  const { result, replies, requests } = await open(task('a'))
+  replies[`PUT ${path}/b`] = {}
+  const fields = { title: 'Baru', clientId: 'card_here' }
+  announce('quorvane_card_changed', { id: 'change_1', list: 'cards', method: 'POST', recordId: 'b', fields })
+  await act(async () => void (await result.current.handleUpdateAssignment('card_here', { title: 'Lebih baru' })))
+  expect(requests.at(-1)).toMatchObject({ request: `PUT ${path}/b`, body: { title: 'Lebih baru' } })
 })

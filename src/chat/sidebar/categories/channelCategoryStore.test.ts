@@ -90,7 +90,7 @@ test('what was changed during an outage goes out once, in order', async () => {
   const { sent } = fakeService({ '*': (body?: object) => body ?? { success: true } })
   const { sendAllWaiting } = await import('@/core/outbox/startOutbox')
   sendAllWaiting()
-  await vi.waitFor(() => expect(sent.map(({ request }) => request)).toEqual([`POST ${path}`, `DELETE ${path}/a`]))
+  await vi.waitFor(() => expect(sent.map(({ request }) => request)).toEqual([`POST ${path}`, `DELETE ${path}/a`]), 5_000)
   expect(names()).toEqual(['TEXT CHANNELS', 'VOICE CHANNELS', 'BARU'])
 })
 

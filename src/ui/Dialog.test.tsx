@@ -272,7 +272,6 @@ test('a chosen channel closes the channels drawer, not that of the members', asy
       )}
       renderMembersSidebarContent={() => 'members'}
       renderUserBottomDock={() => 'dock'}
-      t={(text) => text}
     />,
   )
   expect(screen.getByRole('dialog', { name: 'Navigasi Channel & Hub' }).textContent).toContain('rail#umumdock')

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { mergeClassNames } from './mergeClassNames'
 import { Sheet, SheetContent, SheetHeader, SheetTitle } from './Sheet'
+import { useTranslation } from './texts'
 import { LAYOUT_SIZES } from './tokens'
-import type { Translate } from './translation/translate'
 
 type MobileNavDrawersProps = {
   isMobileChannelsOpen: boolean
@@ -13,7 +13,6 @@ type MobileNavDrawersProps = {
   renderChannelsSidebarContent(close: () => void): ReactNode
   renderMembersSidebarContent(): ReactNode
   renderUserBottomDock(): ReactNode
-  t: Translate
 }
 
 /** The channels from the left and the members from the right, where the window is too narrow to keep them in view. */
@@ -26,8 +25,8 @@ export function MobileNavDrawers({
   renderChannelsSidebarContent,
   renderMembersSidebarContent,
   renderUserBottomDock,
-  t,
 }: MobileNavDrawersProps) {
+  const { t } = useTranslation()
   return (
     <>
       <Drawer

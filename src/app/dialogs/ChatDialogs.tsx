@@ -12,7 +12,6 @@ import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import type { Peer } from '@/core/whereabouts'
 import { DialogPane } from '@/ui/DialogPane'
-import type { Translate } from '@/ui/translation/translate'
 import { untilLoaded } from '@/ui/untilLoaded'
 
 export type ChatDialogsProps = {
@@ -28,7 +27,6 @@ export type ChatDialogsProps = {
   setActiveChannelId(id: string): void
   handleStartDM(peer: Peer): void
   handleCreateGroupDM(name: string, memberIds: string[]): void
-  t: Translate
 }
 
 const ChannelSettingsDialog = lazy(() => untilLoaded(() => import('@/administration/channel/ChannelSettingsDialog')))
@@ -42,7 +40,6 @@ export default function ChatDialogs({
   conversationDialogs: talks,
   mediaModals: media,
   currentUser,
-  t,
   ...props
 }: ChatDialogsProps) {
   const openConversation = (channelId: string) => {
@@ -62,7 +59,6 @@ export default function ChatDialogs({
           onOpenChange={channelModals.setIsCreateChannelOpen}
           activeColony={props.activeColony}
           onCreateChannelSubmit={channelModals.handleCreateChannelSubmit}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={channelModals.isCreateCategoryOpen} onClose={() => channelModals.setIsCreateCategoryOpen(false)}>
@@ -81,7 +77,6 @@ export default function ChatDialogs({
           onClose={() => channelModals.setChannelToEdit(null)}
           onEditChannelSubmit={channelModals.handleEditChannelSubmit}
           onDelete={askToDelete}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={channelModals.channelForSettings !== null} onClose={() => channelModals.setChannelForSettings(null)}>
@@ -105,7 +100,6 @@ export default function ChatDialogs({
           {...channelModals}
           onClose={() => channelModals.setChannelToDelete(null)}
           onDeleteConfirm={channelModals.handleDeleteChannelConfirm}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={media.isQuickAddEmojiOpen} onClose={() => media.setIsQuickAddEmojiOpen(false)}>
@@ -135,7 +129,6 @@ export default function ChatDialogs({
           onSelectDmChannel={openConversation}
           onStartDM={props.handleStartDM}
           onOpenCreateGroupDm={() => talks.setIsCreateGroupDmOpen(true)}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={talks.isCreateGroupDmOpen} onClose={() => talks.setIsCreateGroupDmOpen(false)}>
@@ -145,7 +138,6 @@ export default function ChatDialogs({
           friends={props.friends}
           currentUser={currentUser}
           onCreateGroupDm={props.handleCreateGroupDM}
-          t={t}
         />
       </DialogPane>
     </>

@@ -5,7 +5,6 @@ import { DialogBones } from '@/ui/DialogBones'
 import { DialogPane } from '@/ui/DialogPane'
 import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
-import type { Translate } from '@/ui/translation/translate'
 import { useWanted } from '@/ui/useWanted'
 import { AddFriendHost, type AddFriendHostProps } from './AddFriendHost'
 import type { ChatDialogsProps } from './ChatDialogs'
@@ -24,7 +23,7 @@ export type ModalLayerProps = Pick<
   ChatDialogsProps &
   ColonyDialogsProps &
   ColonyHostProps &
-  AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn']; t: Translate }
+  AddFriendHostProps & { onOktaSignIn: AuthSession['handleOktaSignIn'] }
 
 const SignInDialog = loadLater(async () => (await import('./SignInDialog')).SignInDialog)
 const ChatDialogs = loadLater(async () => (await import('./ChatDialogs')).default)

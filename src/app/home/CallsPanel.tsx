@@ -2,8 +2,10 @@ import { useCall } from '@/calls/useCall'
 import { useReturnCall } from '@/calls/useReturnCall'
 import { CallHistoryView } from '@/inbox/calls/CallHistoryView'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
+import { useTranslation } from '../texts'
 
-export default function CallsPanel({ home, t, ...props }: MainContentProps) {
+export default function CallsPanel({ home, ...props }: MainContentProps) {
+  const { t } = useTranslation()
   const returnCall = useReturnCall(useCall().startCall)
   return (
     <CallHistoryView

@@ -1,7 +1,9 @@
 import { FriendsView } from '@/inbox/friends/FriendsView'
 import type { MainContentProps } from '../layout/regions/MainContentProps'
+import { useTranslation } from '../texts'
 
-export default function FriendsPagePanel({ home, conversationDialogs, requireAuth, t, ...props }: MainContentProps) {
+export default function FriendsPagePanel({ home, conversationDialogs, requireAuth, ...props }: MainContentProps) {
+  const { t } = useTranslation()
   const { setFriendsTab, setFriendsSearchQuery, ...friends } = home.friends
   const searchConversations = () => {
     conversationDialogs.setDmSearchQuery('')

@@ -1,7 +1,7 @@
 import type { PointerEvent, ReactNode } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { LAYOUT_SIZES } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 export type SidebarWidth = {
   sidebarWidth: number
@@ -19,12 +19,12 @@ type Props = {
   renderHubRail(): ReactNode
   renderChannelsSidebarContent(): ReactNode
   renderUserBottomDock(): ReactNode
-  t: Translate
 }
 
 /** The left column of wide windows. The rail always stays, so that a folded sidebar can be brought back from there. */
 export function DesktopSidebarFrame(props: Props) {
-  const { sidebarWidth, isResizingSidebar, onResizeStart, onResizeReset, isSidebarCollapsed, t } = props
+  const { sidebarWidth, isResizingSidebar, onResizeStart, onResizeReset, isSidebarCollapsed } = props
+  const { t } = useTranslation()
   return (
     <div className="group/column relative hidden shrink-0 lg:flex">
       <div

@@ -1,4 +1,3 @@
-import type { Translate } from '@/ui/translation/translate'
 import type { ModalLayerProps } from '../dialogs/ModalLayer'
 import type { SidebarWidth } from './DesktopSidebarFrame'
 import type { ChannelsSidebarPanelProps } from './regions/ChannelsSidebarPanel'
@@ -20,5 +19,4 @@ export type LayoutProps = SidebarWidth & {
   membersSidebarProps: MembersSidebarPanelProps
   contentProps: MainContentProps
   modalProps: ModalLayerProps
-  t: Translate
 }

@@ -27,7 +27,7 @@ export function MainLayout({
   modalProps,
   ...frame
 }: LayoutProps) {
-  const { isDesktopSidebarCollapsed, isMobileChannelsOpen, isMobileMembersOpen, t } = frame
+  const { isDesktopSidebarCollapsed, isMobileChannelsOpen, isMobileMembersOpen } = frame
   const areDrawersWanted = useWanted(isMobileChannelsOpen || isMobileMembersOpen)
   const renderHubRail = () => (
     <Pane name="rail" renderFailure={showSmallFailure}>
@@ -56,7 +56,7 @@ export function MainLayout({
         data-sidebar-collapsed={isDesktopSidebarCollapsed}
         className="flex h-full min-h-0 flex-col overflow-hidden bg-sidebar text-sidebar-foreground"
       >
-        <SkipToContent t={t} />
+        <SkipToContent />
         <Pane name={`bar ${contentProps.activeChannel?.id}`} renderFailure={showSmallFailure}>
           <AppTopBar
             activeColony={contentProps.activeColony}
@@ -79,7 +79,6 @@ export function MainLayout({
             renderHubRail={renderHubRail}
             renderChannelsSidebarContent={renderChannelsSidebarContent}
             renderUserBottomDock={renderUserBottomDock}
-            t={t}
           />
           <Pane name="drawers" renderFailure={() => null}>
             {areDrawersWanted && (
@@ -92,7 +91,6 @@ export function MainLayout({
                 renderChannelsSidebarContent={renderChannelsSidebarContent}
                 renderMembersSidebarContent={renderMembersSidebarContent}
                 renderUserBottomDock={() => <div className="p-2 pt-0">{renderUserBottomDock()}</div>}
-                t={t}
               />
             )}
           </Pane>

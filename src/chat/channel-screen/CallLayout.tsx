@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react'
-import type { Translate } from '@/ui/translation/translate'
 import { useDeviceMode } from '@/ui/useDeviceMode'
+import { useTranslation } from '../texts'
 import { ResizeHandle } from './ResizeHandle'
 import { SideChatHead } from './SideChatHead'
 
@@ -10,7 +10,6 @@ type CallLayoutProps = {
   chat: ReactNode
   isChatOpen: boolean
   onCloseChat(): void
-  t: Translate
 }
 
 const leastCall = 50
@@ -20,7 +19,8 @@ const widestUpright = 480
 const between = (share: number): number => Math.min(mostCall, Math.max(leastCall, Math.round(share)))
 
 /** A call, and the channel's chat below it. */
-export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat, t }: CallLayoutProps) {
+export function CallLayout({ channelName, call, chat, isChatOpen, onCloseChat }: CallLayoutProps) {
+  const { t } = useTranslation()
   const area = useRef<HTMLDivElement>(null)
   const { width } = useDeviceMode()
   const [chosenShare, setCallShare] = useState<number>()

@@ -4,7 +4,6 @@ import { useCall } from '@/calls/useCall'
 import { useOwnRights } from '@/core/ownRights'
 import { peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
-import type { Translate } from '@/ui/translation/translate'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { conversationKind } from '../messages/conversationKind'
@@ -36,7 +35,6 @@ export type ChannelChatProps = Pick<MessageComposerProps, 'composer' | 'requireA
   messageRequests?: MessageRequest[]
   handleAcceptMessageRequest?(request: MessageRequest): void
   handleIgnoreMessageRequest?(request: MessageRequest): void
-  t: Translate
 }
 
 type Place = {
@@ -79,14 +77,12 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         onReply={(message) => composer.replyingToMessage.write(message)}
         onStartThread={threads.openCreateThread}
         onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
-        t={props.t}
       />
       <Request {...props} />
       {activeChannel && conversationKind(activeChannel) === 'direct' && (
         <DisabledPeerNote
           peerId={activeChannel.dmUserId || peerOfDm(activeChannel.id, currentUser?.id)}
           occasion={`${threads.looks} ${newest?.clientId ?? newest?.id}`}
-          t={props.t}
         />
       )}
       {!threads.mayWrite ? (
@@ -114,8 +110,8 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   )
 }
 
-function Request({ activeChannel, currentUser, messageRequests, t, ...props }: ChannelChatProps) {
+function Request({ activeChannel, currentUser, messageRequests, ...props }: ChannelChatProps) {
   const { handleAcceptMessageRequest: onAccept, handleIgnoreMessageRequest: onIgnore } = props
   const request = activeChannel && messageRequests && findPendingRequest(activeChannel, messageRequests, currentUser?.id)
-  return request && onAccept && onIgnore && <MessageRequestBanner request={request} onAccept={onAccept} onIgnore={onIgnore} t={t} />
+  return request && onAccept && onIgnore && <MessageRequestBanner request={request} onAccept={onAccept} onIgnore={onIgnore} />
 }

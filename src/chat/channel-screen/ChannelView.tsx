@@ -7,6 +7,7 @@ import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
 import { KanbanBoard } from '../kanban/KanbanBoard'
+import { useTranslation } from '../texts'
 import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
 import { ThreadsPopover } from '../threads/ThreadsPopover'
@@ -95,7 +96,8 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
 
 /** Calls and stages have a header of their own, and open the chat beside them. */
 function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel: Channel; isStage: boolean }) {
-  const { onOpenSidebar: onOpenMobileChannels, pins, t } = props
+  const { onOpenSidebar: onOpenMobileChannels, pins } = props
+  const { t } = useTranslation()
   const { isChatOpen, toggleChat: onToggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
   const title = directTitle(channel, props.currentUser, props.members) ?? channel.name
   const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }

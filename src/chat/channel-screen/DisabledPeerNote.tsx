@@ -4,17 +4,17 @@ import type { User } from '@/core/records'
 import { membersApi } from '@/core/services/membersApi'
 import { fullName } from '@/core/services/personFields'
 import { occasionOf, useLoad } from '@/core/useLoad'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type DisabledPeerNoteProps = {
   peerId: string
   /** Changes when it is time to ask anew: with each message, too, since the service tells nobody of it. */
   occasion: string
-  t: Translate
 }
 
 /** Whoever writes to somebody who has disabled their account learns that nobody reads it for now. */
-export function DisabledPeerNote({ peerId, occasion, t }: DisabledPeerNoteProps) {
+export function DisabledPeerNote({ peerId, occasion }: DisabledPeerNoteProps) {
+  const { t } = useTranslation()
   const [peer, setPeer] = useState<Partial<User> | null>(null)
   useLoad(occasionOf(peerId, occasion), async (isCurrent) => {
     const account = await membersApi.getUser(peerId)

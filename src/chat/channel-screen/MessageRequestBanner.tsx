@@ -1,15 +1,15 @@
 import type { MessageRequest } from '@/core/records'
 import { Button } from '@/ui/Button'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type MessageRequestBannerProps = {
   request: MessageRequest
   onAccept(request: MessageRequest): void
   onIgnore(request: MessageRequest): void
-  t: Translate
 }
 
-export function MessageRequestBanner({ request, onAccept, onIgnore, t }: MessageRequestBannerProps) {
+export function MessageRequestBanner({ request, onAccept, onIgnore }: MessageRequestBannerProps) {
+  const { t } = useTranslation()
   return (
     <aside className="mx-2 mt-1 flex shrink-0 flex-wrap items-center gap-2 rounded-xl border border-line bg-card px-3 py-2 lg:mx-4">
       <p className="min-w-60 flex-1 text-sm text-soft">

@@ -1,14 +1,15 @@
 import { type ReactNode, useRef } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { ResizeHandle } from './ResizeHandle'
 import { SideChatHead } from './SideChatHead'
 import { smallestChat, useStageChatWidth } from './useStageChatWidth'
 
-type StageLayoutProps = { stage: ReactNode; chat: ReactNode; isChatOpen: boolean; onCloseChat(): void; t: Translate }
+type StageLayoutProps = { stage: ReactNode; chat: ReactNode; isChatOpen: boolean; onCloseChat(): void }
 
 /** A stage, and its chat at the right. On a phone it lies below, as a call's does, so that whoever writes can still mute and leave. */
-export function StageLayout({ stage, chat, isChatOpen, onCloseChat, t }: StageLayoutProps) {
+export function StageLayout({ stage, chat, isChatOpen, onCloseChat }: StageLayoutProps) {
+  const { t } = useTranslation()
   const area = useRef<HTMLDivElement>(null)
   const { width, isResizing, ...resize } = useStageChatWidth(area)
   return (

@@ -12,11 +12,13 @@ import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { channelKindChoices } from './channelKindChoices'
 import type { NewChannelFields } from './NewChannelFields'
+import { useTranslation } from './texts'
 
 type ChannelFormProps = NewChannelFields & { onClose(): void; onSubmit(event: FormEvent<HTMLFormElement>): void }
 
 export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) {
-  const { activeColony, newChannelCategory, newChannelType: kind, newChannelName, t } = fields
+  const { activeColony, newChannelCategory, newChannelType: kind, newChannelName } = fields
+  const { t } = useTranslation()
   const place = newChannelCategory === 'CHANNELS' ? activeColony?.name || 'Channels' : 'Direct Messages'
   return (
     <form onSubmit={onSubmit}>
@@ -54,7 +56,8 @@ export function ChannelForm({ onClose, onSubmit, ...fields }: ChannelFormProps) 
   )
 }
 
-function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
+function KindCards({ newChannelType, setNewChannelType }: NewChannelFields) {
+  const { t } = useTranslation()
   return (
     <fieldset className="min-w-0 space-y-1">
       <legend className={`${TYPOGRAPHY.LABEL_INPUT} mb-1`}>{t('CHANNEL TYPE')}</legend>
@@ -83,7 +86,8 @@ function KindCards({ newChannelType, setNewChannelType, t }: NewChannelFields) {
   )
 }
 
-function NameField({ newChannelType: kind, newChannelName, setNewChannelName, t }: NewChannelFields) {
+function NameField({ newChannelType: kind, newChannelName, setNewChannelName }: NewChannelFields) {
+  const { t } = useTranslation()
   const take = (input: HTMLInputElement) => {
     const name = normalizeChannelName(input.value, kind)
     if (name !== input.value) {
@@ -113,7 +117,8 @@ function NameField({ newChannelType: kind, newChannelName, setNewChannelName, t 
   )
 }
 
-function PrivateSwitch({ newChannelIsPrivate, setNewChannelIsPrivate, t }: NewChannelFields) {
+function PrivateSwitch({ newChannelIsPrivate, setNewChannelIsPrivate }: NewChannelFields) {
+  const { t } = useTranslation()
   const id = useId()
   return (
     <label htmlFor={id} className="flex cursor-pointer items-start gap-3">

@@ -37,7 +37,6 @@ function Screen() {
         open={modals.isCreateChannelOpen}
         onOpenChange={modals.setIsCreateChannelOpen}
         onCreateChannelSubmit={modals.handleCreateChannelSubmit}
-        t={t}
       />
     </>
   )

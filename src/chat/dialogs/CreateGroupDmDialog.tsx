@@ -7,9 +7,9 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TextField } from '@/ui/TextField'
-import type { Translate } from '@/ui/translation/translate'
 import { FriendPicker } from './FriendPicker'
 import { groupCandidates } from './groupCandidates'
+import { useTranslation } from './texts'
 
 type CreateGroupDmDialogProps = {
   open: boolean
@@ -17,18 +17,16 @@ type CreateGroupDmDialogProps = {
   friends?: Friend[]
   currentUser: CurrentUser | null
   onCreateGroupDm(name: string, memberIds: string[]): void
-  t?: Translate
 }
 
 const mostFriends = 9
-const asWritten: Translate = (text) => text
 const nobody: Friend[] = []
 
-export function CreateGroupDmDialog({ open, onOpenChange, t = asWritten, ...props }: CreateGroupDmDialogProps) {
+export function CreateGroupDmDialog({ open, onOpenChange, ...props }: CreateGroupDmDialogProps) {
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
       <DialogContent>
-        <GroupForm {...props} onClose={() => onOpenChange(false)} t={t} />
+        <GroupForm {...props} onClose={() => onOpenChange(false)} />
       </DialogContent>
     </Dialog>
   )
@@ -44,10 +42,11 @@ function useFreshFriends(userId?: string): Friend[] | null {
   return friends
 }
 
-type GroupFormProps = Omit<CreateGroupDmDialogProps, 'open' | 'onOpenChange' | 't'> & { onClose(): void; t: Translate }
+type GroupFormProps = Omit<CreateGroupDmDialogProps, 'open' | 'onOpenChange'> & { onClose(): void }
 
 /** Lives as long as the dialog is open: the next one begins empty. */
-function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t }: GroupFormProps) {
+function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: GroupFormProps) {
+  const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const [name, setName] = useState('')
   const [pickedIds, setPickedIds] = useState<string[]>([])
@@ -81,7 +80,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
         <>
           <ul className="mt-4 flex max-h-28 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
             {picked.map((friend) => (
-              <PickedChip key={friend.id} friend={friend} onRemove={drop} t={t} />
+              <PickedChip key={friend.id} friend={friend} onRemove={drop} />
             ))}
           </ul>
           <div className="mt-3 shrink-0">
@@ -103,7 +102,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
           search={search}
           setSearch={setSearch}
           placeholder={t('Ketik nama teman untuk mencari...')}
-          nobody={<NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} t={t} />}
+          nobody={<NobodyFound isLoading={!loaded} hasCandidates={candidates.length > 0} />}
         />
       </div>
       <DialogFooter className="sm:items-center">
@@ -128,7 +127,8 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose, t 
   )
 }
 
-function PickedChip({ friend, onRemove, t }: { friend: Friend; onRemove(id: string): void; t: Translate }) {
+function PickedChip({ friend, onRemove }: { friend: Friend; onRemove(id: string): void }) {
+  const { t } = useTranslation()
   const shown = friend.name || friend.username || friend.id
   return (
     <li className="flex h-7 max-w-full items-center gap-1 rounded-full bg-tint pr-1 pl-2.5 text-xs font-medium text-link">
@@ -146,7 +146,8 @@ function PickedChip({ friend, onRemove, t }: { friend: Friend; onRemove(id: stri
   )
 }
 
-function NobodyFound({ isLoading, hasCandidates, t }: { isLoading: boolean; hasCandidates: boolean; t: Translate }): ReactNode {
+function NobodyFound({ isLoading, hasCandidates }: { isLoading: boolean; hasCandidates: boolean }): ReactNode {
+  const { t } = useTranslation()
   if (hasCandidates) {
     return (
       <EmptyState

@@ -1,8 +1,8 @@
 import type { Channel } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import type { Translate } from '@/ui/translation/translate'
 import { useLastShown } from '@/ui/useLastShown'
+import { useTranslation } from './texts'
 
 type DeleteChannelDialogProps = {
   channelToDelete: Channel | null
@@ -10,11 +10,11 @@ type DeleteChannelDialogProps = {
   onDeleteConfirm(): void
   deleteChannelError?: string
   isDeletingChannel?: boolean
-  t: Translate
 }
 
 export function DeleteChannelDialog(props: DeleteChannelDialogProps) {
-  const { channelToDelete, onClose, onDeleteConfirm, deleteChannelError, isDeletingChannel, t } = props
+  const { channelToDelete, onClose, onDeleteConfirm, deleteChannelError, isDeletingChannel } = props
+  const { t } = useTranslation()
   const channel = useLastShown(channelToDelete)
   return (
     <ConfirmDialog

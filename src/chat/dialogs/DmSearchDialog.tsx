@@ -5,9 +5,9 @@ import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogTitle } from '@/ui/Dialog'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
 import { isConversationWith } from './isConversationWith'
+import { useTranslation } from './texts'
 
 type DmSearchDialogProps = {
   open: boolean
@@ -20,7 +20,6 @@ type DmSearchDialogProps = {
   onSelectDmChannel(channelId: string): void
   onStartDM(person: Person): void
   onOpenCreateGroupDm?(): void
-  t: Translate
 }
 
 export function DmSearchDialog({
@@ -29,9 +28,9 @@ export function DmSearchDialog({
   dmSearchQuery,
   setDmSearchQuery,
   onOpenCreateGroupDm,
-  t,
   ...props
 }: DmSearchDialogProps) {
+  const { t } = useTranslation()
   const close = () => onOpenChange(false)
   const startGroup = () => {
     close()
@@ -62,7 +61,7 @@ export function DmSearchDialog({
             </Button>
           </div>
         )}
-        <Results {...props} needle={dmSearchQuery.trim()} onDone={close} t={t} />
+        <Results {...props} needle={dmSearchQuery.trim()} onDone={close} />
         <p className="shrink-0 border-t border-line px-4 py-2.5 text-xs text-quiet">
           <span className="font-semibold text-link">Tip:</span> {t('Ketik nama anggota untuk mencari dan memulai percakapan langsung.')}
         </p>
@@ -71,12 +70,13 @@ export function DmSearchDialog({
   )
 }
 
-type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'members' | 'currentUser' | 'onSelectDmChannel' | 'onStartDM' | 't'> & {
+type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'members' | 'currentUser' | 'onSelectDmChannel' | 'onStartDM'> & {
   needle: string
   onDone(): void
 }
 
-function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartDM, needle, onDone, t }: ResultsProps) {
+function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartDM, needle, onDone }: ResultsProps) {
+  const { t } = useTranslation()
   const isFound = ({ name }: { name?: string }) => anyContains([name], needle)
   const hasConversation = ({ id }: Person) => dmChannels.some((channel) => isConversationWith(channel, id, currentUser?.id))
   const conversations = dmChannels.filter(isFound)

@@ -10,9 +10,9 @@ import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
 import { useLastShown } from '@/ui/useLastShown'
 import { conversationKind } from '../messages/conversationKind'
+import { useTranslation } from './texts'
 
 type EditChannelModalProps = {
   channelToEdit: Channel | null
@@ -28,7 +28,6 @@ type EditChannelModalProps = {
   onDelete?(channel: Channel): void
   editChannelError?: string
   isSavingChannel?: boolean
-  t: Translate
 }
 
 const kinds: { kind: ChannelKind; label: KnownText }[] = [
@@ -39,7 +38,8 @@ const kinds: { kind: ChannelKind; label: KnownText }[] = [
   { kind: 'stage', label: 'Stage' },
 ]
 
-export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChannelSubmit, t, ...fields }: EditChannelModalProps) {
+export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChannelSubmit, ...fields }: EditChannelModalProps) {
+  const { t } = useTranslation()
   const channel = useLastShown(channelToEdit)
   const isColonyChannel = channel !== null && conversationKind(channel) === 'colony'
   return (
@@ -51,7 +51,7 @@ export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChann
             {isColonyChannel && <DialogDescription>{t('Perbarui nama dan deskripsi topik channel.')}</DialogDescription>}
           </DialogHeader>
           <DialogBody className="mt-4 space-y-4 pb-1">
-            {isColonyChannel && <KindButtons kind={fields.editChannelType} onChoose={fields.setEditChannelType} t={t} />}
+            {isColonyChannel && <KindButtons kind={fields.editChannelType} onChoose={fields.setEditChannelType} />}
             <TextField
               label={t(isColonyChannel ? 'Nama Channel' : 'Nama Grup')}
               required
@@ -92,7 +92,8 @@ export function EditChannelModal({ channelToEdit, onClose, onDelete, onEditChann
   )
 }
 
-function KindButtons({ kind: chosen, onChoose, t }: { kind: ChannelKind; onChoose(kind: ChannelKind): void; t: Translate }) {
+function KindButtons({ kind: chosen, onChoose }: { kind: ChannelKind; onChoose(kind: ChannelKind): void }) {
+  const { t } = useTranslation()
   return (
     <fieldset className="min-w-0">
       <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Tipe Channel')}</legend>

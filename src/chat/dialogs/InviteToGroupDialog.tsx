@@ -3,8 +3,8 @@ import type { Person } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
 import { DialogShell } from '@/ui/DialogShell'
-import type { Translate } from '@/ui/translation/translate'
 import { FriendPicker } from './FriendPicker'
+import { useTranslation } from './texts'
 
 type InviteToGroupDialogProps = {
   open: boolean
@@ -12,10 +12,10 @@ type InviteToGroupDialogProps = {
   title?: string
   candidates: Person[]
   onAdd?(userId: string): void
-  t: Translate
 }
 
-export function InviteToGroupDialog({ open, onOpenChange, title, candidates, onAdd, t }: InviteToGroupDialogProps) {
+export function InviteToGroupDialog({ open, onOpenChange, title, candidates, onAdd }: InviteToGroupDialogProps) {
+  const { t } = useTranslation()
   const [query, setQuery] = useState('')
   const [selectedId, setSelectedId] = useState<string>()
 

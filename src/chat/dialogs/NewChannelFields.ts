@@ -1,6 +1,5 @@
 import type { Category, Colony } from '@/core/records'
 import type { ChannelKind } from '@/core/services/resolveChannelKind'
-import type { Translate } from '@/ui/translation/translate'
 
 export type NewChannelFields = {
   activeColony?: Colony
@@ -17,5 +16,4 @@ export type NewChannelFields = {
   /** Why the last attempt was refused. */
   newChannelError?: string
   isCreatingChannel?: boolean
-  t: Translate
 }

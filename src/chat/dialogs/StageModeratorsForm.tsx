@@ -11,6 +11,7 @@ import { Tag } from '@/ui/Tag'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { translateIfKnown } from '@/ui/translation/translate'
 import type { NewChannelFields } from './NewChannelFields'
+import { useTranslation } from './texts'
 
 type StageModeratorsFormProps = NewChannelFields & {
   roles?: Role[]
@@ -28,7 +29,7 @@ const sampleRoles = [
 
 /** The second step of a stage channel. */
 export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSubmit, ...fields }: StageModeratorsFormProps) {
-  const { newChannelName, t } = fields
+  const { t } = useTranslation()
   const [search, setSearch] = useState('')
   const offered: Pick<Role, 'id' | 'name'>[] = roles?.length
     ? roles
@@ -41,7 +42,7 @@ export function StageModeratorsForm({ roles, pickedRoleIds, onPick, onBack, onSu
         <DialogTitle>{t('Add Stage moderators')}</DialogTitle>
         <DialogDescription className="flex items-center gap-1.5">
           <Radio aria-hidden className="size-3.5 shrink-0" />
-          <span className="truncate">{newChannelName}</span>
+          <span className="truncate">{fields.newChannelName}</span>
         </DialogDescription>
       </DialogHeader>
       <DialogBody className="mt-4 space-y-3 pb-1">

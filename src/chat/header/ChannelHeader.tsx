@@ -7,8 +7,8 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { BREAKPOINTS, SPACING } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
 import { type ConversationKind, conversationKind } from '../messages/conversationKind'
+import { useTranslation } from '../texts'
 import { CallTools } from './CallTools'
 import { ChannelNotificationMenu } from './ChannelNotificationMenu'
 import { ChannelTitle } from './ChannelTitle'
@@ -41,7 +41,6 @@ export type ChannelHeaderProps = {
   onOpenMobileMembers(): void
   searchQuery: string
   setSearchQuery(query: string): void
-  t: Translate
 }
 
 /** Forums and boards have a search of their own. */
@@ -53,16 +52,16 @@ export function ChannelHeader({
   channelDisplayName,
   isHome = false,
   onOpenEditChannel,
-  t,
   ...props
 }: ChannelHeaderProps) {
+  const { t } = useTranslation()
   const kind = kindOf(channel, isHome)
   const name = channelDisplayName ?? channel?.name
   const openSettings = kind === 'colony' && channel && onOpenEditChannel ? () => onOpenEditChannel(channel) : undefined
   return (
     <header className={mergeClassNames('@container flex h-12 shrink-0 items-center border-b border-line lg:gap-0.5', SPACING.HORIZONTAL)}>
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className={toolSize} />
-      <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} t={t} />
+      <ChannelTitle channel={channel} kind={kind} title={name || t('Belum ada channel')} onOpen={openSettings} />
       {openSettings && <HeaderTool icon={Settings} label={t('Pengaturan Channel')} onClick={openSettings} />}
       {kind !== 'colony' && channel && <CallTools channelId={channel.id} />}
       {kind === 'colony' && props.threadsMenu}
@@ -82,7 +81,7 @@ export function ChannelHeader({
         onJumpToMessage={props.onJumpToMessage}
         onTogglePin={props.onTogglePin}
       />
-      <MembersTool {...props} kind={kind} t={t} />
+      <MembersTool {...props} kind={kind} />
       {!searchesItself.has(resolveChannelKind(channel)) && (
         <CollapsibleSearchInput
           value={props.searchQuery}
@@ -107,11 +106,12 @@ const memberLabels: Record<ConversationKind, { show: KnownText; hide: KnownText 
   colony: { show: 'Tampilkan Daftar Anggota', hide: 'Sembunyikan Daftar Anggota' },
 }
 
-type MembersToolProps = Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'onOpenMobileMembers' | 't'> & {
+type MembersToolProps = Pick<ChannelHeaderProps, 'showMemberList' | 'setShowMemberList' | 'onOpenMobileMembers'> & {
   kind: ConversationKind
 }
 
-function MembersTool({ kind, showMemberList, setShowMemberList, onOpenMobileMembers, t }: MembersToolProps) {
+function MembersTool({ kind, showMemberList, setShowMemberList, onOpenMobileMembers }: MembersToolProps) {
+  const { t } = useTranslation()
   const toggle = () => {
     if (window.innerWidth < BREAKPOINTS.TABLET) onOpenMobileMembers()
     else setShowMemberList(!showMemberList)

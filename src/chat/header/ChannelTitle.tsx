@@ -3,8 +3,8 @@ import type { Channel } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { Badge } from '@/ui/Badge'
 import { channelIcons } from '@/ui/channelIcons'
-import type { Translate } from '@/ui/translation/translate'
 import type { ConversationKind } from '../messages/conversationKind'
+import { useTranslation } from '../texts'
 
 type ChannelTitleProps = {
   channel?: Channel
@@ -12,12 +12,12 @@ type ChannelTitleProps = {
   title: string
   /** Opens the channel's settings. */
   onOpen?(): void
-  t: Translate
 }
 
 const conversationIcons: Partial<Record<ConversationKind, LucideIcon>> = { group: Users, direct: AtSign }
 
-export function ChannelTitle({ channel, kind, title, onOpen, t }: ChannelTitleProps) {
+export function ChannelTitle({ channel, kind, title, onOpen }: ChannelTitleProps) {
+  const { t } = useTranslation()
   const Icon = conversationIcons[kind] ?? channelIcons[resolveChannelKind(channel)]
   const people = channel?.isGroupDm ? (channel.dmUserIds?.length ?? 0) : 0
   return (

@@ -3,7 +3,6 @@ import type { Message } from '@/core/records'
 import { Badge } from '@/ui/Badge'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
-import type { Translate } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { HeaderTool } from './HeaderTool'
 import { PinnedMessageCard } from './PinnedMessageCard'
@@ -54,7 +53,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
           )}
         </header>
         {count === 0 ? (
-          <NothingPinned t={t} />
+          <NothingPinned />
         ) : (
           <ul className="min-h-0 flex-auto overflow-y-auto p-2">
             {pinnedMessages.map((message) => (
@@ -71,7 +70,8 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
   )
 }
 
-function NothingPinned({ t }: { t: Translate }) {
+function NothingPinned() {
+  const { t } = useTranslation()
   return (
     <div className="flex flex-col items-center px-8 py-10 text-center">
       <Pin aria-hidden className="size-10 rotate-45 text-quiet" strokeWidth={1.25} />

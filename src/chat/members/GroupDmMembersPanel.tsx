@@ -5,8 +5,8 @@ import { Button } from '@/ui/Button'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
 import { InviteToGroupDialog } from '../dialogs/InviteToGroupDialog'
+import { useTranslation } from '../texts'
 import { listGroupPeople } from './listGroupPeople'
 import { PanelHead } from './PanelHead'
 
@@ -21,21 +21,13 @@ type GroupDmMembersPanelProps = {
   onLeaveGroup(channelId: string): void
   onStartDM?(person: Person): void
   onClose?(): void
-  t?: Translate
 }
 
-const asWritten: Translate = (text) => text
 const nobody: Person[] = []
 
-export function GroupDmMembersPanel({
-  channel,
-  members,
-  knownPeople = nobody,
-  currentUser,
-  t = asWritten,
-  ...actions
-}: GroupDmMembersPanelProps) {
+export function GroupDmMembersPanel({ channel, members, knownPeople = nobody, currentUser, ...actions }: GroupDmMembersPanelProps) {
   const { onAddMember, onLeaveGroup, onStartDM, onClose } = actions
+  const { t } = useTranslation()
   const [isAddOpen, setIsAddOpen] = useState(false)
   const [isLeaveOpen, setIsLeaveOpen] = useState(false)
   const people = listGroupPeople(channel, [...knownPeople, ...members], currentUser)
@@ -63,7 +55,6 @@ export function GroupDmMembersPanel({
               isOwner={person.id === ownerId}
               isMe={person.id === currentUser?.id}
               onStartDM={onStartDM}
-              t={t}
             />
           ))}
         </ul>
@@ -80,7 +71,6 @@ export function GroupDmMembersPanel({
         title={t('Tambah Teman ke Grup')}
         candidates={members.filter(({ id }) => !inGroup.has(id))}
         onAdd={onAddMember}
-        t={t}
       />
       <ConfirmDialog
         open={isLeaveOpen}
@@ -94,9 +84,10 @@ export function GroupDmMembersPanel({
   )
 }
 
-type GroupPersonRowProps = { person: Person; isOwner: boolean; isMe: boolean; onStartDM?(person: Person): void; t: Translate }
+type GroupPersonRowProps = { person: Person; isOwner: boolean; isMe: boolean; onStartDM?(person: Person): void }
 
-function GroupPersonRow({ person, isOwner, isMe, onStartDM, t }: GroupPersonRowProps) {
+function GroupPersonRow({ person, isOwner, isMe, onStartDM }: GroupPersonRowProps) {
+  const { t } = useTranslation()
   const { name, avatar, status, customStatus, username } = person
   return (
     <li data-row="member" className="group flex h-10.5 items-center gap-2.5 rounded-lg px-2 hover:bg-hover pointer-coarse:h-11">

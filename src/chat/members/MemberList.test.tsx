@@ -1,5 +1,6 @@
 import { render, screen, within } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { I18nProvider } from '@/ui/translation/I18nProvider'
 import type { ShownMember } from './groupMembers'
 import { MemberList } from './MemberList'
 
@@ -14,7 +15,7 @@ test('a standing counts more than whether somebody is here, and nobody stands in
     member('Dimas', 'moderator', 'idle'),
     member('Pemandu', 'Pemandu Gunung', 'online'),
   ]
-  render(<MemberList displayMembers={members} onStartDM={() => {}} t={(text) => text} />)
+  render(<MemberList displayMembers={members} onStartDM={() => {}} />, { wrapper: I18nProvider })
 
   const groups = screen.getAllByRole('list').map((list) => {
     const title = list.previousElementSibling?.textContent

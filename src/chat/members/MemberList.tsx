@@ -5,8 +5,8 @@ import { EmptyState } from '@/ui/page/EmptyState'
 import { StillFinery } from '@/ui/people/finery/StillFinery'
 import { isNameplate, NameplateBackground } from '@/ui/people/NameplateBackground'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
 import { RoleBadge } from '../messages/RoleBadge'
+import { useTranslation } from '../texts'
 import { groupMembers, type ShownMember } from './groupMembers'
 import { PanelHead } from './PanelHead'
 
@@ -15,10 +15,10 @@ type MemberListProps = {
   /** Without it nobody can be invited from here. */
   onInviteClick?(): void
   onStartDM(member: ShownMember): void
-  t: Translate
 }
 
-export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: MemberListProps) {
+export function MemberList({ displayMembers, onInviteClick, onStartDM }: MemberListProps) {
+  const { t } = useTranslation()
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Anggota Colony')}>
       <PanelHead title={t('Anggota Colony')} count={displayMembers.length}>
@@ -36,7 +36,7 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
               <ul>
                 {members.map((member) => (
                   <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
-                    <MemberRow member={member} onClick={() => onStartDM(member)} t={t} />
+                    <MemberRow member={member} onClick={() => onStartDM(member)} />
                   </li>
                 ))}
               </ul>
@@ -48,7 +48,7 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM, t }: Memb
   )
 }
 
-function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): void; t: Translate }) {
+function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }) {
   const { name, avatar, status, role, roleLabel, username, customStatus, avatarDecoration, nameplate } = member
   const isAway = status === 'offline'
   const details = [username && `@${username}`, customStatus].filter(Boolean)
@@ -76,7 +76,7 @@ function MemberRow({ member, onClick, t }: { member: ShownMember; onClick(): voi
         <span className="flex items-center gap-1.5">
           <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
           <span className="shrink-0 rounded-sm bg-(--plate) empty:hidden">
-            <RoleBadge role={role} roleLabel={roleLabel} t={t} />
+            <RoleBadge role={role} roleLabel={roleLabel} />
           </span>
         </span>
         {details.length > 0 && <span className="block truncate text-xs/4 text-quiet">{details.join(' · ')}</span>}

@@ -3,7 +3,7 @@ import type { Message } from '@/core/records'
 import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { assistant } from './assistant'
 import { AppTag } from './CommandLine'
 import { RoleBadge } from './RoleBadge'
@@ -15,11 +15,12 @@ const AgentTag = () => (
   </Tag>
 )
 
-type MessageBylineProps = { msg: Message; name: string; isActivity: boolean; t: Translate }
+type MessageBylineProps = { msg: Message; name: string; isActivity: boolean }
 
 /** Who wrote it, what they are, and when. */
-export function MessageByline({ msg, name, isActivity, t }: MessageBylineProps) {
-  const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} t={t} />
+export function MessageByline({ msg, name, isActivity }: MessageBylineProps) {
+  const { t } = useTranslation()
+  const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} />
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
       <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>

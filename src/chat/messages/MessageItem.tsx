@@ -3,9 +3,9 @@ import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { showDate } from '@/ui/translation/dates'
-import type { Translate } from '@/ui/translation/translate'
 import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
+import { useTranslation } from '../texts'
 import { type ActivityDescriptor, activityDescriptorFor } from './activities/activityDescriptorFor'
 import { renderActivityIcon } from './activities/renderActivityIcon'
 import { assistant } from './assistant'
@@ -32,7 +32,6 @@ export type MessageItemProps = MessageActions &
     canManageMessages: boolean
     canReact: boolean
     canPin: boolean
-    t: Translate
   }
 
 const nobody: Person[] = []
@@ -41,7 +40,8 @@ const activityOf = ({ attachments }: Message) => attachments?.find(({ type }) =>
 
 /** One message. It is drawn anew only when something in it has changed: a long list depends on that. */
 export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
-  const { msg, currentUser, members = nobody, canManageMessages, onJumpToMessage, onDeleteMessage, t } = props
+  const { msg, currentUser, members = nobody, canManageMessages, onJumpToMessage, onDeleteMessage } = props
+  const { t } = useTranslation()
   const toolbar = useToolbar()
   const [poll, setPoll] = useShownPoll(msg)
   const activity = activityOf(msg)
@@ -78,7 +78,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
           )}
         </span>
         <div data-slot="message-body" className="min-w-0 flex-1">
-          <MessageByline msg={msg} name={name} isActivity={activity !== undefined} t={t} />
+          <MessageByline msg={msg} name={name} isActivity={activity !== undefined} />
           <div className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
             {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}
             {poll && (
@@ -100,7 +100,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
               onToggle={(emoji) => props.onToggleReaction(msg.id, emoji)}
             />
           )}
-          {msg.delivery === 'refused' && <RefusedNote {...{ msg, onDeleteMessage, t }} />}
+          {msg.delivery === 'refused' && <RefusedNote {...{ msg, onDeleteMessage }} />}
         </div>
       </div>
     </article>

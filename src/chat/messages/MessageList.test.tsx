@@ -49,11 +49,9 @@ const listOf = ({ list, role = 'member' }: Given) => (
       onDeleteMessage={() => {}}
       onJoinActivity={() => {}}
       onJumpToMessage={() => {}}
-      t={translate}
     />
   </OwnRightsContext>
 )
-const translate = (text: string) => text
 
 afterEach(() => {
   cleanup()

@@ -9,7 +9,7 @@ import { coloniesApi } from '@/core/services/coloniesApi'
 import { Button } from '@/ui/Button'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Separator } from '@/ui/Separator'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import type { ActivityPlace } from './attachments/ActivityInvitationCard'
 import { conversationKind } from './conversationKind'
 import { MessageScroller } from './list/MessageScroller'
@@ -35,7 +35,6 @@ export type MessageListProps = ItemActions &
     onAddMemberToGroup?(userId: string): void
     friends?: FriendsOfReader
     members?: Person[]
-    t: Translate
   }
 
 const noColonies: Colony[] = []
@@ -43,7 +42,8 @@ const nobody: Person[] = []
 
 /** The messages of the open channel, from its beginning to the newest. */
 export function MessageList({ activeChannel, ...props }: MessageListProps) {
-  const { activeColony, channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody, t } = props
+  const { activeColony, channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody } = props
+  const { t } = useTranslation()
   const may = useOwnRights()
   if (!activeChannel) return <NoChannel {...props} />
   return (
@@ -62,7 +62,6 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       loss={activeColony?.delivery === 'refused' ? refusalReason(activeColony.refusal ?? '', t) : undefined}
       start={<Start {...props} colonies={colonies} members={members} channel={activeChannel} />}
       className={channelPaddingClass}
-      t={t}
     />
   )
 }
@@ -70,23 +69,22 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
 type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
 
 function Start(props: StartProps) {
-  const { channel, filteredMessages: messages, currentUser, friends, colonies, members, t } = props
+  const { channel, filteredMessages: messages, currentUser, friends, colonies, members } = props
   const kind = conversationKind(channel)
   const allFriends = friends?.allFriends ?? []
   return (
     <>
-      {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} t={t} />}
+      {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} />}
       {kind === 'group' && <GroupStart {...props} people={allFriends.length > 0 ? allFriends : members} />}
       {kind === 'direct' && (
         <DirectStart
           peer={resolveDmPeer({ channel, currentUser, friends: allFriends, members, messages })}
           colonies={colonies}
           friends={friends}
-          t={t}
         />
       )}
       <Separator className="mx-2 w-auto" />
-      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} isInColony={kind === 'colony'} t={t} />}
+      {currentUser && messages.length === 0 && <EmptyLine channelId={channel.id} isInColony={kind === 'colony'} />}
     </>
   )
 }
@@ -98,7 +96,8 @@ function emptyText(channelId: string, isInColony: boolean): KnownText {
   return 'Belum ada pesan di channel ini. Jadilah yang pertama mengirim pesan!'
 }
 
-function EmptyLine({ channelId, isInColony, t }: { channelId: string; isInColony: boolean; t: Translate }) {
+function EmptyLine({ channelId, isInColony }: { channelId: string; isInColony: boolean }) {
+  const { t } = useTranslation()
   const text = useSyncExternalStore(watchMessages, () => emptyText(channelId, isInColony))
   return (
     <p key={text} className="px-2 py-6 text-sm text-quiet transition-opacity delay-200 starting:opacity-0">
@@ -107,9 +106,10 @@ function EmptyLine({ channelId, isInColony, t }: { channelId: string; isInColony
   )
 }
 
-function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListProps, 'activeChannel'>) {
+function NoChannel({ activeColony, onOpenCreateChannel }: Omit<MessageListProps, 'activeChannel'>) {
+  const { t } = useTranslation()
   const mayCreate = useOwnRights()('manageChannels')
-  if (activeColony?.delivery === 'refused') return <NoColony colony={activeColony} t={t} />
+  if (activeColony?.delivery === 'refused') return <NoColony colony={activeColony} />
   const isWaiting = activeColony?.delivery === 'waiting'
   const missing = t(isWaiting ? 'Channel colony ini muncul begitu koneksi kembali.' : 'Belum ada channel yang terbuka untukmu.')
   return (
@@ -134,7 +134,8 @@ function NoChannel({ activeColony, onOpenCreateChannel, t }: Omit<MessageListPro
 }
 
 /** Founded or joined during an outage, and refused since. */
-function NoColony({ colony, t }: { colony: Colony; t: Translate }) {
+function NoColony({ colony }: { colony: Colony }) {
+  const { t } = useTranslation()
   return (
     <EmptyState
       className="min-h-0 flex-1 overflow-y-auto"

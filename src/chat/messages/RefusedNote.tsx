@@ -4,16 +4,16 @@ import type { Message } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type RefusedNoteProps = {
   msg: Pick<Message, 'id' | 'channelId' | 'content' | 'refusal'>
   onDeleteMessage(messageId: string): void
-  t: Translate
 }
 
 /** The service didn't take the message. Its words are still its author's: to copy, or to let go. */
-export function RefusedNote({ msg, onDeleteMessage, t }: RefusedNoteProps) {
+export function RefusedNote({ msg, onDeleteMessage }: RefusedNoteProps) {
+  const { t } = useTranslation()
   const readText = async () => (await decryptMessageText(msg.content, msg.channelId)).text
   return (
     <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">

@@ -1,7 +1,8 @@
 import { Bot, Crown, type LucideIcon, Shield } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import { Tag } from '@/ui/Tag'
-import { type Translate, translateIfKnown } from '@/ui/translation/translate'
+import { translateIfKnown } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type Look = { label: KnownText; icon: LucideIcon; className: string }
 
@@ -15,11 +16,11 @@ type RoleBadgeProps = {
   role?: string
   /** Takes the place of the usual word. */
   roleLabel?: string
-  t: Translate
 }
 
 /** Nothing for people without a special standing. */
-export function RoleBadge({ role = '', roleLabel, t }: RoleBadgeProps) {
+export function RoleBadge({ role = '', roleLabel }: RoleBadgeProps) {
+  const { t } = useTranslation()
   const look = Object.hasOwn(looks, role) ? looks[role] : undefined
   if (!look) return null
   return (

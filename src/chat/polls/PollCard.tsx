@@ -46,7 +46,6 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
               isOneOfMany={poll.allowMultiselect}
               disabled={!canChoose}
               onClick={() => ballot.toggleAnswer(answer.id)}
-              t={t}
             />
           </li>
         ))}
@@ -82,10 +81,10 @@ type AnswerRowProps = {
   isOneOfMany: boolean
   disabled: boolean
   onClick(): void
-  t: Translate
 }
 
-function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled, onClick, t }: AnswerRowProps) {
+function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled, onClick }: AnswerRowProps) {
+  const { t } = useTranslation()
   const isLeading = isShowingResult && answer.isLeading
   return (
     <button

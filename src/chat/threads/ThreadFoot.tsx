@@ -2,7 +2,6 @@ import type { Thread } from '@/core/records'
 import { threadsApi } from '@/core/services/threadsApi'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { RefusedNote } from '../messages/RefusedNote'
-import { useTranslation } from '../texts'
 import { ThreadReply } from './ThreadReply'
 import type { Threads } from './useThreads'
 
@@ -17,7 +16,6 @@ type ThreadFootProps = {
 
 /** Where people answer in a thread. One that was begun during an outage and refused since can only be let go. */
 export function ThreadFoot({ thread, threads, opening = '', ...labels }: ThreadFootProps) {
-  const { t } = useTranslation()
   if (thread.delivery === 'refused') {
     const letGo = () => {
       threads.setActiveThread(null)
@@ -25,7 +23,7 @@ export function ThreadFoot({ thread, threads, opening = '', ...labels }: ThreadF
     }
     return (
       <div className="shrink-0 px-3 pb-3 lg:px-4">
-        <RefusedNote msg={{ ...thread, content: opening }} onDeleteMessage={letGo} t={t} />
+        <RefusedNote msg={{ ...thread, content: opening }} onDeleteMessage={letGo} />
       </div>
     )
   }

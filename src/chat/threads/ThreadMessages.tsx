@@ -26,18 +26,17 @@ export function ThreadMessages({ messages }: { messages: Message[] }) {
 }
 
 function ThreadMessageRow({ message }: { message: Message }) {
-  const { t } = useTranslation()
   const { threadId = '', channelId, senderName, senderAvatar, content } = message
   return (
     <article className="mt-1.5 flex gap-3 rounded-lg px-2 py-1 hover:bg-hover">
       <UserAvatar name={senderName} imageUrl={senderAvatar} size={32} />
       <div className="min-w-0 flex-1">
-        <MessageByline msg={message} name={senderName} isActivity={false} t={t} />
+        <MessageByline msg={message} name={senderName} isActivity={false} />
         <div className={mergeClassNames('transition-opacity', message.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
           <MessageContent content={content} channelId={channelId} />
         </div>
         {message.delivery === 'refused' && (
-          <RefusedNote msg={message} onDeleteMessage={(id) => void threadsApi.takeBackThreadMessage(threadId, id)} t={t} />
+          <RefusedNote msg={message} onDeleteMessage={(id) => void threadsApi.takeBackThreadMessage(threadId, id)} />
         )}
       </div>
     </article>

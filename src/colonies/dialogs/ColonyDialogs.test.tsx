@@ -47,7 +47,6 @@ function Screen() {
       onCreateEvent={async () => refused()}
       setActiveChannelId={() => {}}
       currentUser={null}
-      t={t}
     />
   )
 }

@@ -3,8 +3,8 @@ import type { Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
-import type { Translate } from '@/ui/translation/translate'
 import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
+import { useTranslation } from '../texts'
 import { CreateColonyDialog } from './CreateColonyDialog'
 import { InviteToColonyDialog } from './InviteToColonyDialog'
 import { PartingDialog } from './PartingDialog'
@@ -19,17 +19,17 @@ export type ColonyDialogsProps = {
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   setActiveChannelId(id: string): void
   currentUser: CurrentUser | null
-  t: Translate
 }
 
 /** The dialogs that found, join, share, leave and delete colonies. */
-export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, t, ...events }: ColonyDialogsProps) {
+export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, ...events }: ColonyDialogsProps) {
+  const { t } = useTranslation()
   const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave, lostColonyName } = colonyModals
   const forgetLostColony = () => colonyModals.setLostColonyName('')
   return (
     <>
       <DialogPane isOpen={colonyModals.isCreateHubOpen} onClose={() => colonyModals.setIsCreateHubOpen(false)}>
-        <CreateColonyDialog {...colonyModals} t={t} />
+        <CreateColonyDialog {...colonyModals} />
       </DialogPane>
       <DialogPane isOpen={colonyToDelete !== null} onClose={() => setColonyToDelete(null)}>
         <PartingDialog
@@ -40,7 +40,6 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           confirmLabel={t('Hapus Colony')}
           onConfirm={colonyModals.handleDeleteHubConfirm}
           onClose={() => setColonyToDelete(null)}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={colonyToLeave !== null} onClose={() => setColonyToLeave(null)}>
@@ -52,7 +51,6 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           confirmLabel={t('Tinggalkan Colony')}
           onConfirm={colonyModals.handleLeaveHubConfirm}
           onClose={() => setColonyToLeave(null)}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={lostColonyName !== ''} onClose={forgetLostColony}>
@@ -75,11 +73,10 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           activeColony={activeColony}
           events={events.calendarEvents}
           onJoinChannel={events.setActiveChannelId}
-          t={t}
         />
       </DialogPane>
       <DialogPane isOpen={colonyModals.isInviteOpen} onClose={() => colonyModals.setIsInviteOpen(false)}>
-        <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} t={t} />
+        <InviteToColonyDialog {...colonyModals} activeColony={activeColony} members={colonyMembers} />
       </DialogPane>
     </>
   )

@@ -3,11 +3,12 @@ import { FormProblem } from '@/ui/FormProblem'
 import { usePicture } from '@/ui/forms/usePicture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
-type ColonyPictureFieldProps = { url: string; onChange(url: string): void; t: Translate }
+type ColonyPictureFieldProps = { url: string; onChange(url: string): void }
 
-export function ColonyPictureField({ url, onChange, t }: ColonyPictureFieldProps) {
+export function ColonyPictureField({ url, onChange }: ColonyPictureFieldProps) {
+  const { t } = useTranslation()
   const { isStoring, problem, choose, chooser } = usePicture({ label: t('Unggah Foto Colony') }, onChange)
   return (
     <div>

@@ -2,19 +2,18 @@ import { Hexagon } from 'lucide-react'
 import { useRef } from 'react'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { JoinColonyForm, type JoinColonyFormProps } from './JoinColonyForm'
 import { NewColonyForm, type NewColonyFormProps } from './NewColonyForm'
 
 type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'firstField' | 'onClose'> & {
   isCreateHubOpen: boolean
   setIsCreateHubOpen(isOpen: boolean): void
-  t: Translate
 }
 
 /** Founds a colony, or joins one by its code. After a refused invite it opens where the code can be put right. */
 export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fields }: CreateColonyDialogProps) {
-  const { t } = fields
+  const { t } = useTranslation()
   const firstField = useRef<HTMLInputElement>(null)
   /** It had the focus at once, but the menu that opened the dialog has taken that back as it closed. */
   const focusField = (event: Event) => {

@@ -1,7 +1,7 @@
 import { Check } from 'lucide-react'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { type Candidate, handleOf } from './inviteCandidates'
 
 export type Standing = 'member' | 'invited' | 'open'
@@ -12,10 +12,10 @@ type InviteCandidateRowProps = {
   isInviting: boolean
   isOff: boolean
   onInvite(person: Candidate): void
-  t: Translate
 }
 
-export function InviteCandidateRow({ person, standing, isInviting, isOff, onInvite, t }: InviteCandidateRowProps) {
+export function InviteCandidateRow({ person, standing, isInviting, isOff, onInvite }: InviteCandidateRowProps) {
+  const { t } = useTranslation()
   const { name, avatar, status } = person
   return (
     <li className="flex h-12 items-center gap-3 rounded-lg px-2 [--face-ring:var(--card)] hover:bg-hover pointer-coarse:h-13">

@@ -3,11 +3,12 @@ import { useId } from 'react'
 import { Button } from '@/ui/Button'
 import { Input } from '@/ui/Input'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
-type InviteLinkProps = { link: string; isCopied: boolean; onCopy(): void; t: Translate }
+type InviteLinkProps = { link: string; isCopied: boolean; onCopy(): void }
 
-export function InviteLink({ link, isCopied, onCopy, t }: InviteLinkProps) {
+export function InviteLink({ link, isCopied, onCopy }: InviteLinkProps) {
+  const { t } = useTranslation()
   const id = useId()
   return (
     <div className="mt-4 shrink-0">

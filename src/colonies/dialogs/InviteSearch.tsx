@@ -1,7 +1,7 @@
 import type { FormEvent } from 'react'
 import { Button } from '@/ui/Button'
 import { SearchInput } from '@/ui/SearchInput'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type InviteSearchProps = {
   search: string
@@ -9,11 +9,11 @@ type InviteSearchProps = {
   onSubmit(): void
   isOff: boolean
   isInviting: boolean
-  t: Translate
 }
 
 /** Finds people in the list below, and invites by name whoever isn't in it. */
-export function InviteSearch({ search, onSearch, onSubmit, isOff, isInviting, t }: InviteSearchProps) {
+export function InviteSearch({ search, onSearch, onSubmit, isOff, isInviting }: InviteSearchProps) {
+  const { t } = useTranslation()
   const submit = (event: FormEvent) => {
     event.preventDefault()
     onSubmit()

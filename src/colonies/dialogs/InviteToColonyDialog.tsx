@@ -8,9 +8,9 @@ import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, D
 import { FormProblem } from '@/ui/FormProblem'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
 import { useCopied } from '@/ui/useCopied'
 import { inviteLinkOf } from '../inviteLinkOf'
+import { useTranslation } from '../texts'
 import { InviteCandidateRow, type Standing } from './InviteCandidateRow'
 import { InviteLink } from './InviteLink'
 import { InviteSearch } from './InviteSearch'
@@ -24,11 +24,10 @@ type InviteToColonyDialogProps = {
   setIsInviteOpen(isOpen: boolean): void
   activeColony: Colony | undefined
   members: Person[]
-  t: Translate
 }
 
 export function InviteToColonyDialog({ isInviteOpen, setIsInviteOpen, ...props }: InviteToColonyDialogProps) {
-  const { activeColony: colony, t } = props
+  const { t } = useTranslation()
   const [invited, setInvited] = useState<string[]>([]) // known for as long as the page lives
   return (
     <Dialog open={isInviteOpen} onOpenChange={setIsInviteOpen}>
@@ -37,7 +36,7 @@ export function InviteToColonyDialog({ isInviteOpen, setIsInviteOpen, ...props }
           <DialogTitle className="flex items-start gap-2">
             <UserRoundPlus aria-hidden className="mt-0.5 size-4.5 shrink-0 text-link" />
             <span className="line-clamp-2">
-              {t('Undang Teman ke Colony')} {colony?.name ?? 'Colony'}
+              {t('Undang Teman ke Colony')} {props.activeColony?.name ?? 'Colony'}
             </span>
           </DialogTitle>
           <DialogDescription>
@@ -62,7 +61,8 @@ type PeopleProps = Omit<InviteToColonyDialogProps, 'isInviteOpen' | 'setIsInvite
 }
 
 /** Lives as long as the dialog is open: the next one begins with an empty search. */
-function People({ activeColony: colony, members, invited, onInvited, t }: PeopleProps) {
+function People({ activeColony: colony, members, invited, onInvited }: PeopleProps) {
+  const { t } = useTranslation()
   const { isInvitingUsername, handleInviteByUsername, invitationOutcome, setInvitationOutcome } = useColonyInvitation(colony, t)
   const { notice, problem, userNotFound } = invitationOutcome
   const [search, setSearch] = useState('')
@@ -108,7 +108,6 @@ function People({ activeColony: colony, members, invited, onInvited, t }: People
         onSubmit={inviteTyped}
         isOff={isInvitingUsername}
         isInviting={isInvitingUsername && !invitingId}
-        t={t}
       />
       <div className="mt-4 flex h-4 shrink-0 items-center gap-2">
         <h3 className={TYPOGRAPHY.LABEL_INPUT}>
@@ -129,19 +128,19 @@ function People({ activeColony: colony, members, invited, onInvited, t }: People
             isInviting={invitingId === person.id}
             isOff={isInvitingUsername}
             onInvite={invite}
-            t={t}
           />
         ))}
-        {shown.length === 0 && !isLoading && <Nobody hasSearch={search.trim() !== ''} onFindMore={findMore} t={t} />}
+        {shown.length === 0 && !isLoading && <Nobody hasSearch={search.trim() !== ''} onFindMore={findMore} />}
       </ul>
       <FormProblem text={problem} />
-      {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} t={t} />}
-      <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} t={t} />
+      {userNotFound && <UserNotFound username={userNotFound} isCopied={isCopied} onCopy={copyLink} />}
+      <InviteLink link={inviteLinkOf(colony)} isCopied={isCopied} onCopy={copyLink} />
     </>
   )
 }
 
-function Nobody({ hasSearch, onFindMore, t }: { hasSearch: boolean; onFindMore(): void; t: Translate }) {
+function Nobody({ hasSearch, onFindMore }: { hasSearch: boolean; onFindMore(): void }) {
+  const { t } = useTranslation()
   return (
     <EmptyState
       compact

@@ -4,7 +4,7 @@ import { DialogBody, DialogFooter } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 export type JoinColonyFormProps = {
   joinInviteCode: string
@@ -14,11 +14,11 @@ export type JoinColonyFormProps = {
   handleJoinColony(): void
   firstField: RefObject<HTMLInputElement | null>
   onClose(): void
-  t: Translate
 }
 
 export function JoinColonyForm({ joinInviteCode, setJoinInviteCode, joinProblem, isJoiningColony, ...props }: JoinColonyFormProps) {
-  const { handleJoinColony, onClose, t } = props
+  const { handleJoinColony, onClose } = props
+  const { t } = useTranslation()
   const join = (event: FormEvent) => {
     event.preventDefault()
     handleJoinColony()

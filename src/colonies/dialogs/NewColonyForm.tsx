@@ -5,7 +5,7 @@ import { DialogBody, DialogFooter } from '@/ui/Dialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { TextField } from '@/ui/TextField'
 import { TYPOGRAPHY } from '@/ui/tokens'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { ColonyPictureField } from './ColonyPictureField'
 
 export type NewColonyFormProps = {
@@ -22,15 +22,15 @@ export type NewColonyFormProps = {
   handleCreateHubSubmit(event: FormEvent): void
   firstField: RefObject<HTMLInputElement | null>
   onClose(): void
-  t: Translate
 }
 
 export function NewColonyForm(props: NewColonyFormProps) {
-  const { newHubIsPublic: isPublic, setNewHubIsPublic, t } = props
+  const { newHubIsPublic: isPublic, setNewHubIsPublic } = props
+  const { t } = useTranslation()
   return (
     <form onSubmit={props.handleCreateHubSubmit} className="flex min-h-0 flex-col">
       <DialogBody className="space-y-4 pb-1">
-        <ColonyPictureField url={props.newHubIconUrl} onChange={props.setNewHubIconUrl} t={t} />
+        <ColonyPictureField url={props.newHubIconUrl} onChange={props.setNewHubIconUrl} />
         <TextField
           label={t('Nama Colony')}
           ref={props.firstField}

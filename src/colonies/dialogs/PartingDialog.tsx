@@ -2,7 +2,7 @@ import type { KnownText } from '@/core/KnownText'
 import type { Colony } from '@/core/records'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
 type PartingDialogProps = {
   /** The dialog is open while there is one. */
@@ -15,11 +15,11 @@ type PartingDialogProps = {
   isParting: boolean
   onConfirm(): void
   onClose(): void
-  t: Translate
 }
 
 /** Asks before a colony is deleted or left. */
-export function PartingDialog({ colony, question, partingProblem, isParting, t, ...props }: PartingDialogProps) {
+export function PartingDialog({ colony, question, partingProblem, isParting, ...props }: PartingDialogProps) {
+  const { t } = useTranslation()
   return (
     <ConfirmDialog
       {...props}

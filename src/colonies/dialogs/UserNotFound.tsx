@@ -1,11 +1,12 @@
 import { Copy, TriangleAlert } from 'lucide-react'
 import { Button } from '@/ui/Button'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 
-type UserNotFoundProps = { username: string; isCopied: boolean; onCopy(): void; t: Translate }
+type UserNotFoundProps = { username: string; isCopied: boolean; onCopy(): void }
 
 /** Whoever isn't here yet can still come by the link. */
-export function UserNotFound({ username, isCopied, onCopy, t }: UserNotFoundProps) {
+export function UserNotFound({ username, isCopied, onCopy }: UserNotFoundProps) {
+  const { t } = useTranslation()
   return (
     <section role="alert" className="mt-3 shrink-0 rounded-lg bg-warn-tint p-3 text-xs">
       <h3 className="flex items-start gap-1.5 font-semibold text-warn-text">

@@ -5,12 +5,12 @@ import { isRefused, type Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { Dialog, DialogContent } from '@/ui/Dialog'
 import { useOpening } from '@/ui/forms/useOpening'
-import type { Translate } from '@/ui/translation/translate'
 import { CreateEventWizard } from './CreateEventWizard'
 import { eventLinkOf, isEventOf } from './colonyEvents'
 import { EventList } from './EventList'
 import type { PlannedEvent } from './eventDraft'
 import { ShareEvent } from './ShareEvent'
+import { useTranslation } from './texts'
 import { useInterestedEvents } from './useInterestedEvents'
 
 type ColonyEventsDialogProps = {
@@ -23,7 +23,6 @@ type ColonyEventsDialogProps = {
   onCreateEvent(event: NewCalendarEvent): Promise<CalendarEvent | Refused>
   currentUser: CurrentUser | null
   onJoinChannel(channelId: string): void
-  t: Translate
 }
 
 /** A colony's gatherings: what is planned, planning one, and sharing it. */
@@ -34,9 +33,9 @@ export function ColonyEventsDialog({
   channels,
   events,
   currentUser,
-  t,
   ...props
 }: ColonyEventsDialogProps) {
+  const { t } = useTranslation()
   const [view, setView] = useState<'list' | 'create' | 'share'>('list')
   const [created, setCreated] = useState<CalendarEvent | null>(null)
   const interest = useInterestedEvents(currentUser?.id, t)
@@ -73,7 +72,6 @@ export function ColonyEventsDialog({
             }}
             onCreate={() => setView('create')}
             onClose={onClose}
-            t={t}
           />
         )}
         {view === 'create' && (
@@ -81,7 +79,6 @@ export function ColonyEventsDialog({
             voiceChannels={channels.filter(({ type, colonyId }) => type === 'voice' && (!colonyId || colonyId === colony?.id))}
             onCancel={showList}
             onFinish={create}
-            t={t}
           />
         )}
         {view === 'share' && <ShareEvent link={eventLinkOf(colony, created?.id ?? '')} onDone={showList} />}

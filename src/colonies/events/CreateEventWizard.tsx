@@ -7,17 +7,16 @@ import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle 
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import type { Translate } from '@/ui/translation/translate'
 import { EventInfoStep } from './EventInfoStep'
 import { EventLocationStep } from './EventLocationStep'
 import { EventReviewStep } from './EventReviewStep'
 import { type EventDraft, newDraft, type PlannedEvent, plan } from './eventDraft'
+import { useTranslation } from './texts'
 
 type CreateEventWizardProps = {
   voiceChannels: Channel[]
   onCancel(): void
   onFinish(event: PlannedEvent): Promise<Reply>
-  t: Translate
 }
 
 type Step = {
@@ -52,7 +51,8 @@ const steps: Step[] = [
   },
 ]
 
-export function CreateEventWizard({ voiceChannels, onCancel, onFinish, t }: CreateEventWizardProps) {
+export function CreateEventWizard({ voiceChannels, onCancel, onFinish }: CreateEventWizardProps) {
+  const { t } = useTranslation()
   const [at, setAt] = useState(0)
   const [draft, setDraft] = useState(() => newDraft(voiceChannels))
   const creating = useRequest()

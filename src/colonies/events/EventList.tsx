@@ -5,9 +5,9 @@ import type { Reply } from '@/core/services/answers'
 import { Button } from '@/ui/Button'
 import { DialogBody, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
-import type { Translate } from '@/ui/translation/translate'
 import { eventCount } from './colonyEvents'
 import { EventCard } from './EventCard'
+import { useTranslation } from './texts'
 
 type EventListProps = {
   colony: Colony | undefined
@@ -18,10 +18,10 @@ type EventListProps = {
   onJoin(channelId: string): void
   onCreate(): void
   onClose(): void
-  t: Translate
 }
 
-export function EventList({ colony, events, isInterested, onCreate, onClose, t, ...card }: EventListProps) {
+export function EventList({ colony, events, isInterested, onCreate, onClose, ...card }: EventListProps) {
+  const { t } = useTranslation()
   const [now] = useState(() => new Date())
   return (
     <>

@@ -3,7 +3,7 @@ import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { Card } from '@/ui/Card'
 import { FormProblem } from '@/ui/FormProblem'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { unsentStanding } from '../unsentStanding'
 import { ColonyCover } from './ColonyCover'
 
@@ -15,11 +15,11 @@ type ColonyCardProps = {
   problem?: string
   onJoin?(colony: Colony): void
   onOpen(colonyId: string): void
-  t: Translate
 }
 
 /** The button answers to a press anywhere on the card. */
-export function ColonyCard({ colony, isJoined = false, isJoining = false, problem, onJoin, onOpen, t }: ColonyCardProps) {
+export function ColonyCard({ colony, isJoined = false, isJoining = false, problem, onJoin, onOpen }: ColonyCardProps) {
+  const { t } = useTranslation()
   const { name, description, tags = [], verified, membersCount } = colony
   const people = membersCount ?? 1
   return (

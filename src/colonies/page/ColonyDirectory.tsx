@@ -11,7 +11,7 @@ import { knownCount } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { CardGrid, CardGridBones } from './CardGrid'
 import { ColonyCard } from './ColonyCard'
 import { directoryCategories, isFound, isInCategory } from './directoryCategories'
@@ -26,7 +26,6 @@ type ColonyDirectoryProps = {
   requireAuth: RequireAuth
   onSelectColony(colonyId: string): void
   onOpenCreateColony(): void
-  t: Translate
 }
 
 /** Colonies that anybody may join. */
@@ -37,8 +36,8 @@ export function ColonyDirectory({
   requireAuth,
   onSelectColony,
   onOpenCreateColony,
-  t,
 }: ColonyDirectoryProps) {
+  const { t } = useTranslation()
   const [category, setCategory] = useState('all')
   const [joiningId, setJoiningId] = useState('')
   const joining = useRequest()
@@ -58,7 +57,7 @@ export function ColonyDirectory({
 
   return (
     <>
-      <JoinBox requireAuth={requireAuth} onJoined={({ id }) => onSelectColony(id)} t={t} />
+      <JoinBox requireAuth={requireAuth} onJoined={({ id }) => onSelectColony(id)} />
       <Tabs value={category} onValueChange={setCategory} className="gap-4">
         <TabsList variant="outline" className="-mx-1">
           {directoryCategories.map(({ id, label, icon: Icon }) => (
@@ -76,7 +75,7 @@ export function ColonyDirectory({
               onRetry={directory.refetch}
               bones={<CardGridBones label={t('Memuat direktori colony komunitas...')} />}
             >
-              <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} t={t} />
+              <NothingFound isEmpty={directory.colonies.length === 0} onOpenCreateColony={onOpenCreateColony} />
             </EmptyList>
           )}
           <CardGrid>
@@ -89,7 +88,6 @@ export function ColonyDirectory({
                 problem={joiningId === colony.id ? joining.problem : ''}
                 onJoin={join}
                 onOpen={onSelectColony}
-                t={t}
               />
             ))}
           </CardGrid>
@@ -99,7 +97,8 @@ export function ColonyDirectory({
   )
 }
 
-function NothingFound({ isEmpty, onOpenCreateColony, t }: { isEmpty: boolean; onOpenCreateColony(): void; t: Translate }) {
+function NothingFound({ isEmpty, onOpenCreateColony }: { isEmpty: boolean; onOpenCreateColony(): void }) {
+  const { t } = useTranslation()
   return (
     <EmptyState
       icon={<Compass aria-hidden />}

@@ -7,12 +7,13 @@ import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { Input } from '@/ui/Input'
-import type { Translate } from '@/ui/translation/translate'
 import { inviteCodeIn, joinByCode } from '../dialogs/joinByCode'
+import { useTranslation } from '../texts'
 
-type JoinBoxProps = { requireAuth: RequireAuth; onJoined(colony: Colony): void; t: Translate }
+type JoinBoxProps = { requireAuth: RequireAuth; onJoined(colony: Colony): void }
 
-export function JoinBox({ requireAuth, onJoined, t }: JoinBoxProps) {
+export function JoinBox({ requireAuth, onJoined }: JoinBoxProps) {
+  const { t } = useTranslation()
   const [typed, setTyped] = useState('')
   const joining = useRequest()
 

@@ -4,7 +4,7 @@ import { Button } from '@/ui/Button'
 import { EmptyPicture } from '@/ui/page/EmptyPicture'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { CardGrid } from './CardGrid'
 import { ColonyCard } from './ColonyCard'
 
@@ -13,10 +13,10 @@ type JoinedColoniesProps = {
   onSelectColony(colonyId: string): void
   onOpenCreateColony(): void
   onExplore(): void
-  t: Translate
 }
 
-export function JoinedColonies({ colonies, onSelectColony, onOpenCreateColony, onExplore, t }: JoinedColoniesProps) {
+export function JoinedColonies({ colonies, onSelectColony, onOpenCreateColony, onExplore }: JoinedColoniesProps) {
+  const { t } = useTranslation()
   return (
     <>
       <SectionHeader icon={Hexagon} title={t('Daftar Komunitas yang Anda Ikuti')} count={colonies.length} />
@@ -43,7 +43,7 @@ export function JoinedColonies({ colonies, onSelectColony, onOpenCreateColony, o
       )}
       <CardGrid>
         {colonies.map((colony) => (
-          <ColonyCard key={colony.id} colony={colony} isJoined onOpen={onSelectColony} t={t} />
+          <ColonyCard key={colony.id} colony={colony} isJoined onOpen={onSelectColony} />
         ))}
       </CardGrid>
     </>

@@ -8,7 +8,7 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { knownCount } from '@/ui/lists/useArrival'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SectionHeader } from '@/ui/page/SectionHeader'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { CardGrid } from './CardGrid'
 import { InvitationCard } from './InvitationCard'
 import type { Invitations } from './useInvitations'
@@ -17,11 +17,11 @@ type PendingInvitationsProps = Pick<Invitations, 'accept' | 'reject' | 'arrival'
   invitations: ServerInvitation[]
   requireAuth: RequireAuth
   onSelectColony(colonyId: string): void
-  t: Translate
 }
 
 /** Colonies that somebody has asked this person into. */
-export function PendingInvitations({ invitations, requireAuth, onSelectColony, t, ...props }: PendingInvitationsProps) {
+export function PendingInvitations({ invitations, requireAuth, onSelectColony, ...props }: PendingInvitationsProps) {
+  const { t } = useTranslation()
   const [acceptedId, setAcceptedId] = useState('')
   const [rejectedId, setRejectedId] = useState('')
   const accepting = useRequest()

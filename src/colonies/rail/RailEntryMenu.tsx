@@ -1,5 +1,5 @@
 import { ContextMenuContent, ContextMenuItem, ContextMenuSub, ContextMenuSubContent, ContextMenuSubTrigger } from '@/ui/ContextMenu'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import type { Dragged, RailEntry, RailRow } from './railFolders'
 import type { EntryDrops } from './useRailDrag'
 
@@ -10,11 +10,11 @@ type RailEntryMenuProps = {
   drops: EntryDrops
   /** The tile may have gone into a folder: says where the focus goes now. */
   onClosed(event: Event): void
-  t: Translate
 }
 
 /** What dragging does, for whoever has no mouse. */
-export function RailEntryMenu({ entry, name, rows, drops, onClosed, t }: RailEntryMenuProps) {
+export function RailEntryMenu({ entry, name, rows, drops, onClosed }: RailEntryMenuProps) {
+  const { t } = useTranslation()
   const targets = rows.flatMap((row) => {
     const { id, name } = 'entry' in row ? row.entry : row.folder
     const drop = 'entry' in row ? drops.dropEntryOnEntry : drops.dropEntryOnFolder

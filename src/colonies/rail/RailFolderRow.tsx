@@ -2,7 +2,7 @@ import { FolderOpen } from 'lucide-react'
 import type { MouseEvent, ReactNode } from 'react'
 import type { RailFolder } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { RailTile, ringed } from './RailTile'
 import type { RailDrag } from './useRailDrag'
 
@@ -17,7 +17,6 @@ type RailFolderRowProps = {
   drag: RailDrag
   onToggle(id: string): void
   onUnpack(id: string): void
-  t: Translate
   /** The tiles of its entries, shown while it is open. */
   children: ReactNode
 }
@@ -32,9 +31,9 @@ export function RailFolderRow({
   drag,
   onToggle,
   onUnpack,
-  t,
   children,
 }: RailFolderRowProps) {
+  const { t } = useTranslation()
   const { id, expanded } = folder
   const name = folder.name || t('Folder')
   const isTarget = drag.overId === id

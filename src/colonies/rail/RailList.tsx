@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { avatarGradient } from '@/ui/people/avatarGradient'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { RailEntryMenu } from './RailEntryMenu'
 import { RailFolderRow } from './RailFolderRow'
 import { RailTile, ringed } from './RailTile'
@@ -16,13 +16,13 @@ import { type RailContent, useRailFolders } from './useRailFolders'
 type RailListProps = {
   content: RailContent
   items: RailItem[]
-  t: Translate
   /** What scrolls above the entries. */
   children: ReactNode
 }
 
 /** The entries, loose or in folders. */
-export function RailList({ content, items, t, children }: RailListProps) {
+export function RailList({ content, items, children }: RailListProps) {
+  const { t } = useTranslation()
   const { folders, toggleRailFolder, unpackRailFolder, ...drops } = useRailFolders(content, items, t)
   const drag = useRailDrag(drops)
   const rows = buildRailList(items, folders)
@@ -89,7 +89,6 @@ export function RailList({ content, items, t, children }: RailListProps) {
                     flushSync(() => unpackRailFolder(id))
                     focusEntry(row.entries[0]?.id)
                   }}
-                  t={t}
                 >
                   {row.entries.map((item) => renderEntry(item, row.folder.id))}
                 </RailFolderRow>
@@ -107,7 +106,6 @@ export function RailList({ content, items, t, children }: RailListProps) {
               event.preventDefault()
               focusEntry(clickedId)
             }}
-            t={t}
           />
         )}
       </ContextMenu>

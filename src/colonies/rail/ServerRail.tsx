@@ -4,7 +4,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { AppLogo } from '@/ui/brand/AppLogo'
 import { loadLater } from '@/ui/loadLater'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../texts'
 import { buildRailFriendEntries, type RailFriendEntry } from './buildRailFriendEntries'
 import { RailList } from './RailList'
 import { RailTile } from './RailTile'
@@ -35,17 +35,17 @@ export type ServerRailProps = {
   onOpenAddFriend(): void
   isSidebarCollapsed: boolean
   onToggleCollapseSidebar(): void
-  t: Translate
 }
 
 /** The narrow column at the left edge: the ways home, and one's colonies or friends. */
 export function ServerRail(props: ServerRailProps) {
-  const { activeServerId, activeChannelId, currentUser, unreadCounts, railMode, isAiActive, onSelectServer, t } = props
+  const { activeServerId, activeChannelId, currentUser, unreadCounts, railMode, isAiActive, onSelectServer } = props
+  const { t } = useTranslation()
   const appIcon = useShownAppIcon()
   const isFriendsMode = railMode === 'friends'
   const friends = isFriendsMode ? buildRailFriendEntries(props) : []
   const colonies = props.servers.filter(({ id }) => id !== homeColonyId)
-  const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props))
+  const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props, t))
   const isWithFriend = friends.some((friend) => isOpenConversation(friend, activeChannelId, currentUser?.id))
 
   return (
@@ -82,7 +82,7 @@ export function ServerRail(props: ServerRailProps) {
           <RailIcon icon={PanelLeftOpen} />
         </RailTile>
       )}
-      <RailList key={railMode} content={isFriendsMode ? 'friends' : 'colonies'} items={items} t={t}>
+      <RailList key={railMode} content={isFriendsMode ? 'friends' : 'colonies'} items={items}>
         <RailTile
           label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
           hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}

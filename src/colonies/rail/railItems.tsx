@@ -22,9 +22,9 @@ export type RailItem = {
   onOpen(): void
 }
 
-type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; news: string[]; onSelectServer(id: string): void; t: Translate }
+type ColonySources = { activeServerId: string; unreadCounts: UnreadCounts; news: string[]; onSelectServer(id: string): void }
 
-export function colonyItem(colony: Colony, { activeServerId, unreadCounts, news, onSelectServer, t }: ColonySources): RailItem {
+export function colonyItem(colony: Colony, { activeServerId, unreadCounts, news, onSelectServer }: ColonySources, t: Translate): RailItem {
   const { id, name, iconUrl, delivery } = colony
   const isActive = id === activeServerId
   const unread = unreadCounts[id] ?? 0

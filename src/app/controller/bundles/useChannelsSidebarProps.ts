@@ -10,7 +10,6 @@ export function useChannelsSidebarProps({
   session,
   people,
   home,
-  language,
   colonyModals,
   openColonyEvents,
   calendar,
@@ -66,6 +65,5 @@ export function useChannelsSidebarProps({
     setIsDmSearchOpen: conversationDialogs.setIsDmSearchOpen,
     setDmSearchQuery: conversationDialogs.setDmSearchQuery,
     setIsCreateGroupDmOpen: conversationDialogs.setIsCreateGroupDmOpen,
-    t: language.t,
   }
 }

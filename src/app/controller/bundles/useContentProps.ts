@@ -5,7 +5,7 @@ import type { ControllerState } from '../useControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, session, people, requestAnswers, home, navigation, language } = state
+  const { places, shown, shell, composer, search, session, people, requestAnswers, home, navigation } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const mayChange = shown.isHome || (shown.activeChannel !== undefined && maySetChannel(state.ownRights, shown.activeChannel))
@@ -60,6 +60,5 @@ export function useContentProps(state: ControllerState): MainContentProps {
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
     onOpenServerEvents: state.openColonyEvents,
     mediaModals: state.mediaModals,
-    t: language.t,
   }
 }

@@ -10,7 +10,7 @@ import { useUserDockProps } from './useUserDockProps'
 
 /** Each region gets what it shows and nothing else. A bundle is a hook, so that it stays the same until something in it changes. */
 export function useLayoutProps(state: ControllerState): LayoutProps {
-  const { shell, language } = state
+  const { shell } = state
   return {
     ...useChannelsSidebarWidth(),
     isMobileChannelsOpen: shell.isMobileChannelsOpen,
@@ -24,6 +24,5 @@ export function useLayoutProps(state: ControllerState): LayoutProps {
     membersSidebarProps: useMembersSidebarProps(state),
     contentProps: useContentProps(state),
     modalProps: useModalProps(state),
-    t: language.t,
   }
 }

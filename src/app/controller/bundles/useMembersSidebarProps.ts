@@ -1,15 +1,7 @@
 import type { MembersSidebarPanelProps } from '../../layout/regions/MembersSidebarPanel'
 import type { ControllerState } from '../useControllerState'
 
-export function useMembersSidebarProps({
-  shown,
-  shell,
-  session,
-  people,
-  home,
-  colonyModals,
-  language,
-}: ControllerState): MembersSidebarPanelProps {
+export function useMembersSidebarProps({ shown, shell, session, people, home, colonyModals }: ControllerState): MembersSidebarPanelProps {
   'use memo'
   return {
     isDmMode: people.isDmMode,
@@ -26,6 +18,5 @@ export function useMembersSidebarProps({
     onAddMemberToGroup: people.handleAddMemberToGroupDM,
     onLeaveGroup: people.handleCloseDM,
     setIsInviteOpen: colonyModals.setIsInviteOpen,
-    t: language.t,
   }
 }

@@ -1,7 +1,7 @@
 import type { ModalLayerProps } from '../../dialogs/ModalLayer'
 import type { ControllerState } from '../useControllerState'
 
-export function useModalProps({ places, shown, people, home, session, language, ...dialogs }: ControllerState): ModalLayerProps {
+export function useModalProps({ places, shown, people, home, session, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'
   return {
     colonyModals: dialogs.colonyModals,
@@ -32,6 +32,5 @@ export function useModalProps({ places, shown, people, home, session, language, 
     onOktaSignIn: session.handleOktaSignIn,
     handleDevMockLogin: session.handleDevMockLogin,
     handleSsoLogin: session.handleSsoLogin,
-    t: language.t,
   }
 }

@@ -2,7 +2,7 @@ import type { RailPanelProps } from '../../layout/regions/RailPanel'
 import { coloniesWithNews, unreadCountsOf } from '../unreadCounts'
 import type { ControllerState } from '../useControllerState'
 
-export function useRailProps({ places, shown, shell, navigation, session, people, home, language }: ControllerState): RailPanelProps {
+export function useRailProps({ places, shown, shell, navigation, session, people, home }: ControllerState): RailPanelProps {
   'use memo'
   return {
     servers: places.colonies,
@@ -25,6 +25,5 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     handleStartDM: people.handleStartDM,
     isSidebarCollapsed: shell.isDesktopSidebarCollapsed,
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
-    t: language.t,
   }
 }

@@ -11,6 +11,5 @@ export function useUserDockProps({ session, people, theme, language, onOpenLogin
     setTheme: theme.setTheme,
     locale: language.locale,
     setLocale: language.setLocale,
-    t: language.t,
   }
 }

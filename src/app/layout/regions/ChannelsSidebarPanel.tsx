@@ -1,8 +1,8 @@
 import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/ChannelsSidebar'
 import { changeColonyPicture } from '@/chat/sidebar/channels/changeColonyPicture'
-import type { Translate } from '@/ui/translation/translate'
 import { beginColony } from '../../beginColony'
 import { administrationPages } from '../../dialogs/administrationPages'
+import { useTranslation } from '../../texts'
 
 type Bound =
   | 'onOpenCreateColony'
@@ -20,14 +20,14 @@ export type ChannelsSidebarPanelProps = Omit<ChannelsSidebarProps, Bound> & {
   setIsDmSearchOpen(isOpen: boolean): void
   setDmSearchQuery(query: string): void
   setIsCreateGroupDmOpen(isOpen: boolean): void
-  t: Translate
 }
 
 /** The lists beside the page. Whatever opens a dialog from here asks for a sign-in first. */
 export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItemClick?(): void }) {
   // One by one: `props` is another object at every change, and with it every row would be drawn anew.
   const { activeColony, requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen } = props
-  const { setIsInviteOpen, openColonySettings, onOpenCreateChannel, t } = props
+  const { setIsInviteOpen, openColonySettings, onOpenCreateChannel } = props
+  const { t } = useTranslation()
   const searchConversations = () => {
     const open = () => {
       setDmSearchQuery('')

@@ -6,6 +6,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Pane } from '@/ui/page/Pane'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
+import { useTranslation } from '../../texts'
 import { ChannelBones } from './ChannelBones'
 import type { MainContentProps } from './MainContentProps'
 
@@ -23,13 +24,14 @@ type ContentRenderers = { renderMembersSidebarContent(): ReactNode }
 /** The sheet beside the lists: a home view, or the open channel with the people in it. */
 export function MainContent({ renderMembersSidebarContent, ...props }: MainContentProps & ContentRenderers) {
   const { activeChannel, isHome, homeView, showMemberList } = props
+  const { t } = useTranslation()
   const { activeCallChannelId, isCallPiP } = useCall()
   const isFloating = !useCallHasRow() && isCallPiP
   const isChannelShown = activeChannel !== undefined || !(isHome || props.isEnteringColony)
   const isInCall = activeChannel?.type === 'voice' || activeChannel?.id === activeCallChannelId
   const hasPeople = showMemberList && activeChannel && !isInCall
   const isJoining = !activeChannel && props.activeColony?.delivery === 'waiting'
-  const bones = isJoining ? <EmptyState className="flex-1" title={props.t('Menunggu koneksi')} /> : <ChannelBones />
+  const bones = isJoining ? <EmptyState className="flex-1" title={t('Menunggu koneksi')} /> : <ChannelBones />
   const people = !hasPeople ? 'alone' : props.activeDmUserId ? 'profile' : 'members'
   return (
     <main

@@ -9,7 +9,6 @@ import type { Channel, Colony, CurrentUser, Message, MessageRequest, Notificatio
 import type { Reply } from '@/core/services/answers'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import type { Peer } from '@/core/whereabouts'
-import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 import type { HomeFeatures } from '../../controller/useHomeFeatures'
 import type { HomeView } from '../../homeViews'
@@ -63,5 +62,4 @@ export type MainContentProps = {
   setIsCreateChannelOpen(isOpen: boolean): void
   onOpenServerEvents(): void
   mediaModals: MediaModals
-  t: Translate
 }

@@ -3,7 +3,6 @@ import { type Peer, useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { useProfiles } from '@/profiles/useProfiles'
 import { loadLater } from '@/ui/loadLater'
-import type { Translate } from '@/ui/translation/translate'
 import type { DisplayMember } from '../../controller/peopleLists'
 
 const GroupDmMembersPanel = loadLater(async () => (await import('@/chat/members/GroupDmMembersPanel')).GroupDmMembersPanel)
@@ -25,12 +24,11 @@ export type MembersSidebarPanelProps = {
   onAddMemberToGroup(userId: string): void
   onLeaveGroup(channelId: string): void
   setIsInviteOpen(isOpen: boolean): void
-  t: Translate
 }
 
 /** Who takes part in what is open. */
 export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
-  const { activeChannel, isDmMode, activeDmUserId, currentUser, handleStartDM, setIsInviteOpen, setIsMobileMembersOpen, t } = props
+  const { activeChannel, isDmMode, activeDmUserId, currentUser, handleStartDM, setIsInviteOpen, setIsMobileMembersOpen } = props
   const { openOwnCard } = useProfiles()
   const { colonies, openChannel } = useWhereabouts()
   const close = () => {
@@ -48,7 +46,6 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
         onLeaveGroup={props.onLeaveGroup}
         onStartDM={handleStartDM}
         onClose={close}
-        t={t}
       />
     )
   }
@@ -73,5 +70,5 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
     setIsInviteOpen(true)
   }
   const open = (member: DisplayMember) => (member.id === currentUser?.id ? openOwnCard() : handleStartDM(member))
-  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={open} t={t} />
+  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={open} />
 }

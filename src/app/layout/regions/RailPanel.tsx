@@ -6,6 +6,7 @@ import type { Peer } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { beginColony } from '../../beginColony'
 import type { HomeView } from '../../homeViews'
+import { useTranslation } from '../../texts'
 
 type Bound = 'isAiActive' | 'onSelectAiCenter' | 'onSelectServer' | 'onSelectFriend' | 'onOpenCreateServer' | 'onOpenAddFriend'
 
@@ -21,7 +22,8 @@ export type RailPanelProps = Omit<ServerRailProps, Bound> & {
 
 /** The rail, and where its tiles lead. */
 export function RailPanel(props: RailPanelProps) {
-  const { activeServerId, activeChannelId, homeView, goToHomeView, setActiveColonyId, setActiveChannelId, requireAuth, t } = props
+  const { activeServerId, activeChannelId, homeView, goToHomeView, setActiveColonyId, setActiveChannelId, requireAuth } = props
+  const { t } = useTranslation()
 
   const openColony = (id: string) => {
     if (id === homeColonyId) return goToHomeView('apps')

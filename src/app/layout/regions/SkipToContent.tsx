@@ -1,5 +1,5 @@
 import { Button } from '@/ui/Button'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../../texts'
 
 /** Takes the focus only this once: a click into the main area should not move it there. */
 function focusContent() {
@@ -11,8 +11,11 @@ function focusContent() {
 }
 
 /** The first stop of the Tab key, seen only there: dozens of buttons stand between it and the open conversation. */
-export const SkipToContent = ({ t }: { t: Translate }) => (
-  <Button type="button" size="sm" className="absolute top-1 left-1 z-50 not-focus:sr-only" onClick={focusContent}>
-    {t('Langsung ke isi')}
-  </Button>
-)
+export function SkipToContent() {
+  const { t } = useTranslation()
+  return (
+    <Button type="button" size="sm" className="absolute top-1 left-1 z-50 not-focus:sr-only" onClick={focusContent}>
+      {t('Langsung ke isi')}
+    </Button>
+  )
+}

@@ -13,8 +13,8 @@ import {
   DropdownMenuTrigger,
 } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
-import type { Translate } from '@/ui/translation/translate'
 import { useDeviceMode } from '@/ui/useDeviceMode'
+import { useTranslation } from '../../texts'
 
 export type UserBottomDockProps = {
   currentUser: CurrentUser | null
@@ -24,7 +24,6 @@ export type UserBottomDockProps = {
   locale: string
   setLocale(name: string): void
   onOpenLoginDialog(): void
-  t: Translate
 }
 
 const themes = { dark: 'Gelap', midnight: 'Tengah malam', light: 'Terang', system: 'Ikuti perangkat' } as const
@@ -40,20 +39,23 @@ export const UserBottomDock = ({ currentUser, currentUserName, onOpenLoginDialog
   />
 )
 
-type PreferencesProps = Pick<UserBottomDockProps, 'theme' | 'setTheme' | 'locale' | 'setLocale' | 't'>
+type PreferencesProps = Pick<UserBottomDockProps, 'theme' | 'setTheme' | 'locale' | 'setLocale'>
 
 /** For whoever isn't signed in: they have no settings, but can choose theme and language. */
-const PreferencesMenu = ({ t, ...preferences }: PreferencesProps) => (
-  <DropdownMenu>
-    <DropdownMenuTrigger asChild>
-      <IconButton icon={Settings} label={t('Pengaturan')} />
-    </DropdownMenuTrigger>
-    <DropdownMenuContent side="top" align="end" className="w-56">
-      <Choice icon={Palette} label={t('Tema')} options={themes} value={preferences.theme} onChoose={preferences.setTheme} t={t} />
-      <Choice icon={Languages} label={t('Bahasa')} options={languages} value={preferences.locale} onChoose={preferences.setLocale} t={t} />
-    </DropdownMenuContent>
-  </DropdownMenu>
-)
+function PreferencesMenu(preferences: PreferencesProps) {
+  const { t } = useTranslation()
+  return (
+    <DropdownMenu>
+      <DropdownMenuTrigger asChild>
+        <IconButton icon={Settings} label={t('Pengaturan')} />
+      </DropdownMenuTrigger>
+      <DropdownMenuContent side="top" align="end" className="w-56">
+        <Choice icon={Palette} label={t('Tema')} options={themes} value={preferences.theme} onChoose={preferences.setTheme} />
+        <Choice icon={Languages} label={t('Bahasa')} options={languages} value={preferences.locale} onChoose={preferences.setLocale} />
+      </DropdownMenuContent>
+    </DropdownMenu>
+  )
+}
 
 type ChoiceProps = {
   icon: typeof Palette
@@ -61,11 +63,11 @@ type ChoiceProps = {
   options: Record<string, KnownText>
   value: string
   onChoose(value: string): void
-  t: Translate
 }
 
 /** A phone has no room for a second menu beside the first: there the choices stand in it. */
-function Choice({ icon: Icon, label, options, value, onChoose, t }: ChoiceProps) {
+function Choice({ icon: Icon, label, options, value, onChoose }: ChoiceProps) {
+  const { t } = useTranslation()
   const { isMobile } = useDeviceMode()
   const choices = Object.entries(options).map(([id, name]) => (
     <DropdownMenuItem key={id} role="menuitemradio" aria-checked={id === value} onSelect={() => onChoose(id)}>

@@ -3,7 +3,7 @@ import { useHasFailed, useReachOf } from '@/core/history/reach'
 import { knowsMessagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../../texts'
 import { daySeparatorLabel } from '../daySeparatorLabel'
 import { isNewDay } from '../isNewDay'
 import { MessageItem, type MessageItemProps } from '../MessageItem'
@@ -33,14 +33,14 @@ type MessageScrollerProps = Pick<
   /** What stands above a history's first message. */
   start: ReactNode
   className: string
-  t: Translate
 }
 
 /**
  * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
  * those that don't, the frame counts from its end, so that nothing further up matters.
  */
-export function MessageScroller({ channel, messages, members, loss, start, className, t, ...props }: MessageScrollerProps) {
+export function MessageScroller({ channel, messages, members, loss, start, className, ...props }: MessageScrollerProps) {
+  const { t } = useTranslation()
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
   useHeldPlace(frame) // before the rows are chosen by where they stand
@@ -68,7 +68,7 @@ export function MessageScroller({ channel, messages, members, loss, start, class
         <MessageItem
           msg={msg}
           members={msg.replyTo ? members : undefined}
-          {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId, t }}
+          {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId }}
           {...actions}
         />
       </li>

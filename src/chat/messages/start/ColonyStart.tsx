@@ -3,14 +3,15 @@ import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../../texts'
 import { Welcome } from './Welcome'
 
 const icons: Partial<Record<string, LucideIcon>> = { voice: Volume2, announcement: Megaphone, forum: MessagesSquare }
 
-type ColonyStartProps = { channel: Channel; onOpenEditChannel?(channel: Channel): void; t: Translate }
+type ColonyStartProps = { channel: Channel; onOpenEditChannel?(channel: Channel): void }
 
-export function ColonyStart({ channel, onOpenEditChannel, t }: ColonyStartProps) {
+export function ColonyStart({ channel, onOpenEditChannel }: ColonyStartProps) {
+  const { t } = useTranslation()
   const { name, description, type = 'text' } = channel
   const Icon = icons[type] ?? Hash
   const may = useOwnRights()

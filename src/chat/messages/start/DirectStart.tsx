@@ -3,15 +3,16 @@ import type { Colony } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
+import { useTranslation } from '../../texts'
 import type { DmPeer } from './resolveDmPeer'
 import { type FriendsOfReader, usePeerActions } from './usePeerActions'
 import { useSharedColonies } from './useSharedColonies'
 import { Welcome } from './Welcome'
 
-type DirectStartProps = { peer: DmPeer; colonies: Colony[]; friends?: FriendsOfReader; t: Translate }
+type DirectStartProps = { peer: DmPeer; colonies: Colony[]; friends?: FriendsOfReader }
 
-export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
+export function DirectStart({ peer, colonies, friends }: DirectStartProps) {
+  const { t } = useTranslation()
   const actions = usePeerActions(friends, t)
   const { name, username, avatar } = peer
   const notice = actions.noticeFor(peer)
@@ -29,7 +30,7 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
     >
       {shared && (
         <>
-          <SharedColonies colonies={shared} t={t} />
+          <SharedColonies colonies={shared} />
           <span aria-hidden className="text-quiet max-sm:hidden">
             •
           </span>
@@ -58,7 +59,8 @@ export function DirectStart({ peer, colonies, friends, t }: DirectStartProps) {
 
 const shownTiles = 3
 
-function SharedColonies({ colonies, t }: { colonies: Colony[]; t: Translate }) {
+function SharedColonies({ colonies }: { colonies: Colony[] }) {
+  const { t } = useTranslation()
   return (
     <span className="flex items-center gap-2 text-sm text-quiet">
       {colonies.length > 0 && (

@@ -3,8 +3,8 @@ import { useState } from 'react'
 import type { Channel, CurrentUser, Person } from '@/core/records'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import type { Translate } from '@/ui/translation/translate'
 import { InviteToGroupDialog } from '../../dialogs/InviteToGroupDialog'
+import { useTranslation } from '../../texts'
 import { Welcome } from './Welcome'
 
 type GroupStartProps = {
@@ -14,10 +14,10 @@ type GroupStartProps = {
   currentUser?: CurrentUser | null
   onOpenEditChannel?(channel: Channel): void
   onAddMemberToGroup?(userId: string): void
-  t: Translate
 }
 
-export function GroupStart({ channel, people, currentUser, onOpenEditChannel, onAddMemberToGroup, t }: GroupStartProps) {
+export function GroupStart({ channel, people, currentUser, onOpenEditChannel, onAddMemberToGroup }: GroupStartProps) {
+  const { t } = useTranslation()
   const [isInviteOpen, setInviteOpen] = useState(false)
   const invited = new Set([...(channel.dmUserIds ?? []), currentUser?.id])
   return (
@@ -47,7 +47,6 @@ export function GroupStart({ channel, people, currentUser, onOpenEditChannel, on
         onOpenChange={setInviteOpen}
         candidates={people.filter(({ id }) => !invited.has(id))}
         onAdd={onAddMemberToGroup}
-        t={t}
       />
     </>
   )

@@ -8,7 +8,6 @@ import { FormSelect } from '../../FormSelect'
 import { Input } from '../../Input'
 import { MobileNavDrawers } from '../../MobileNavDrawers'
 import { Sheet, SheetContent, SheetHeader, SheetTitle } from '../../Sheet'
-import { useTranslation } from '../../texts'
 import { Panel } from '../Panel'
 import { useSay } from '../useSay'
 
@@ -17,7 +16,6 @@ type Opened = 'confirm' | 'shell' | 'large' | 'two-pane' | 'sheet' | 'bottom' | 
 /** Each of them opens from its button, as it does in the product. */
 export function Dialogs() {
   const say = useSay()
-  const { t } = useTranslation()
   const [opened, setOpened] = useState<Opened>('')
   const close = () => setOpened('')
   const stateOf = (name: Opened) => ({ open: opened === name, onOpenChange: (isOpen: boolean) => setOpened(isOpen ? name : '') })
@@ -101,7 +99,6 @@ export function Dialogs() {
         )}
         renderMembersSidebarContent={() => <p className="p-4">Nadia Putri</p>}
         renderUserBottomDock={() => <p className="border-t border-line p-4 text-quiet">{say('Panel pengguna', 'User dock')}</p>}
-        t={t}
       />
     </Panel>
   )

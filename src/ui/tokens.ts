@@ -11,7 +11,7 @@ export const LAYOUT_SIZES = {
   SIDEBAR_WIDTH_TABLET: 'w-72',
   SIDEBAR_WIDTH_TABLET_PX: 288,
   DRAWER_WIDTH: 'w-[310px] sm:w-[340px]',
-  MEMBERS_DRAWER_WIDTH: 'w-72 sm:w-80',
+  MEMBERS_DRAWER_WIDTH: 'w-72 max-w-full sm:w-80',
   HEADER_HEIGHT: 'h-12',
   HEADER_HEIGHT_PX: 48,
   APP_BAR_PADDING: 'px-3.5 sm:px-4 md:px-5 lg:px-6',

@@ -61,13 +61,13 @@ export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...ac
 
   return (
     // The frame reaches down the whole row: in a tall one the toolbar stays in sight.
-    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 z-10 sm:right-3 pointer-coarse:-top-10">
+    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 left-1 z-10 sm:right-3 pointer-coarse:-top-10">
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard clicks these buttons too */}
       <div
         role="toolbar"
         aria-label={t('Aksi pesan')}
         onClick={() => onDone()}
-        className="pointer-events-auto sticky top-1 flex items-center gap-px rounded-menu border border-border bg-popover p-0.5 shadow-near"
+        className="pointer-events-auto sticky top-1 ml-auto flex w-fit flex-wrap items-center justify-end gap-px rounded-menu border border-border bg-popover p-0.5 shadow-near"
       >
         {!msg.delivery && tools}
         {canDelete && (

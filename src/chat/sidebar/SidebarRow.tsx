@@ -48,7 +48,7 @@ export function SidebarRow({ id, icon, name, isActive, isUnread, mark, badge, ac
           className={mergeClassNames(
             'flex shrink-0 items-center',
             !isActive &&
-              'opacity-60 lg:pointer-fine:sr-only lg:pointer-fine:group-focus-within:not-sr-only lg:pointer-fine:group-focus-within:flex lg:pointer-fine:group-hover:not-sr-only lg:pointer-fine:group-hover:flex lg:pointer-fine:opacity-100',
+              'opacity-60 max-[20rem]:hidden lg:pointer-fine:sr-only lg:pointer-fine:group-focus-within:not-sr-only lg:pointer-fine:group-focus-within:flex lg:pointer-fine:group-hover:not-sr-only lg:pointer-fine:group-hover:flex lg:pointer-fine:opacity-100',
           )}
         >
           {actions}

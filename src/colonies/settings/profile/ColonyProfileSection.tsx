@@ -54,8 +54,8 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   }
 
   return (
-    <div className="flex flex-col gap-8 lg:flex-row lg:items-start">
-      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl">
+    <div className="flex flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
+      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <p className="text-sm text-pretty text-quiet">
           {t('Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages')}
         </p>

@@ -45,8 +45,8 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   }
 
   return (
-    <div className="flex flex-col gap-8 lg:flex-row lg:items-start">
-      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl">
+    <div className="flex flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
+      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <header>
           <h3 className="flex items-center gap-2 text-lg font-bold">
             {t('Server Tag & Badges')}

@@ -2,7 +2,7 @@ import { cp, readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
-import { brotliCompress } from 'node:zlib'
+import { brotliCompress, constants } from 'node:zlib'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import type { Plugin, Rolldown } from 'vite'
@@ -13,16 +13,17 @@ const src = fileURLToPath(new URL('./src', import.meta.url))
 const dist = process.env.QUORVANE_DIST ?? 'dist' // several builds of one work tree can stand beside each other
 
 const compress = promisify(brotliCompress)
-const largestCompressed = 1_000_000 // characters: beyond that, a build would take many seconds longer
+const large = 1_000_000 // characters: to press these as far as it goes would take a build many seconds
 
-/** Beside each script and style lies the copy that browsers get: compressed as far as it goes. */
+/** Beside each script and style lies the copy that browsers get. A server that looks for them sends what has none as it is. */
 const compressedCopies: Plugin = {
   name: 'compressed-copies',
   async writeBundle({ dir = '' }, bundle) {
     const files = Object.keys(bundle).filter((name) => /\.(js|css)$/.test(name))
     const copy = async (name: string) => {
       const content = await readFile(join(dir, name))
-      if (content.length < largestCompressed) await writeFile(join(dir, `${name}.br`), await compress(content))
+      const params = { [constants.BROTLI_PARAM_QUALITY]: content.length < large ? constants.BROTLI_MAX_QUALITY : 9 }
+      await writeFile(join(dir, `${name}.br`), await compress(content, { params }))
     }
     await Promise.all(files.map(copy))
   },

@@ -102,11 +102,13 @@ test('among many roles the opened one is marked in the list, and its editor begi
   const page = await open(ayu, { at })
   const dialog = await openSection(page, 'Peran')
   const row = dialog.getByRole('listitem').nth(69)
+  let name = ''
   await expect(async () => {
     await dialog.getByRole('listitem').last().scrollIntoViewIfNeeded()
-    await expect(row).toBeVisible({ timeout: 500 })
+    await row.scrollIntoViewIfNeeded({ timeout: 500 })
+    name = (await row.getByRole('button').innerText()).split('\n')[0] ?? ''
+    expect(name).not.toBe('') // a row out of sight isn't laid out
   }).toPass()
-  const name = (await row.getByRole('button').innerText()).split('\n')[0] ?? ''
   await row.getByRole('button').click()
   const opened = dialog.getByRole('navigation', { name: 'Peran' }).getByRole('button', { name, exact: true })
   await expect(opened).toBeInViewport()

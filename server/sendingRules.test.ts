@@ -77,6 +77,16 @@ test('cards are looked through too, but only what a request writes on them', asy
   expect(await change(member, { columnId: 'done', description, tags: ['kebun', 'musim hujan'] })).toBe(200)
 })
 
+test('a card keeps the id that its page has given it, and nobody else can take that', async () => {
+  const post = { clientId: 'kartu_satu', title: 'Milik anggota', channelId }
+  const { body: card } = await member.ask('POST', '/v1/community/assignments', post)
+  const { body: other } = await owner.ask('POST', '/v1/community/assignments', { ...post, title: 'Milik pemilik' })
+  expect(card.id).toBe('kartu_satu')
+  expect(other.id).not.toBe('kartu_satu')
+  const { body: cards } = await owner.ask('GET', `/v1/community/assignments?channelId=${channelId}`)
+  expect(cards).toEqual(expect.arrayContaining([card, other]))
+})
+
 test('an app speaks only in answer to the person who asked it, and once', async () => {
   const asked = (await write(member, { clientId: 'tanya', content: '@tovik halo' })).body
   const reply = { senderId: 'tovik_agent', senderName: 'Tovik Agent', content: 'Halo!' }

@@ -72,7 +72,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const refused = channel && rules.moderate(me, channel, textsOf(given).join('\n'))
     if (refused) return refused
     return store.assignments.add({
-      id: newId('card'),
+      id: clientId && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
       ...(clientId && { clientId }),
       ...given,
       channelId,

@@ -66,13 +66,6 @@ const pageChunks: Rolldown.CodeSplittingGroup[] = [
   { name: 'panels', test: /src.(ui|core|inbox|chat|activities.catalogue)|radix-ui/, ...shared },
 ]
 
-/**
- * What the first moment runs of these files is most of them. With this mark a browser compiles them whole beside the page's main
- * thread, while the line still brings the others; without it each function waits there for its first call.
- */
-const compiledAhead = /^(ahead|libraries|index|parts|ChannelView|ColonyChannelList|HomeSidebar)$/
-const mark = ({ name }: Rolldown.RenderedChunk) => (compiledAhead.test(name) ? '//# allFunctionsCalledOnLoad' : '')
-
 /** The page names them itself: no part needs to ask for them. */
 const firstFiles = /^assets\/(ahead|libraries|index|rolldown-runtime)-[\w-]{8}\./
 
@@ -92,7 +85,7 @@ export default defineConfig(({ isSsrBuild }) => ({
         modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
         license: { fileName: 'licenses.md' },
-        rolldownOptions: { output: { codeSplitting: { groups: pageChunks }, postBanner: mark } },
+        rolldownOptions: { output: { codeSplitting: { groups: pageChunks } } },
       },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'server/**/*.test.ts'],

@@ -46,7 +46,7 @@ A frame can come late although the page had little to do: now and then a browser
 
 The phone of the cold starts is this machine with a processor four times slower, 1.6 Mbit a second and 150 ms of delay.
 
-Of a cold start the table also says what the page's main thread does. It waits: for the line, and for other threads that read the scripts. It runs each file for the first time. It draws: React's work above all, and nearly half of it is the browser's, which compiles each function as it is first called. And it lays out and paints. On a slow line both starts keep their aim. Without a delay they don't, with three to three and a half times the bare page instead of two and a half: its own drawing costs a page that is made by script more than the bare page needs in all.
+Of a cold start the table also says what the page's main thread does. It waits: for the line, and for other threads that read the scripts. It runs each file for the first time. It draws: React's work above all, and nearly half of it is the browser's, which compiles each function as it is first called. And it lays out and paints. With answers 150 ms late both starts keep their aim. On the phone the first screen does, while the open channel takes somewhat longer: the line alone needs two seconds for its scripts. Without a delay neither does, with three to three and a half times the bare page instead of two and a half: its own drawing costs a page that is made by script more than the bare page needs in all.
 
 ${table}
 

@@ -33,11 +33,9 @@ async function receive(place: Place, page: Page, name: ChannelName, count: numbe
 /** A fast page that loses messages would be worth nothing. Each travels on its own: on a busy machine one may overtake another. */
 async function checkRows(page: Page, count: number): Promise<void> {
   const rows = await page.locator('article').allTextContents()
-  const numbers = rows
-    .slice(-20)
-    .map((text) => Number(/#(\d+) /.exec(text)?.[1]))
-    .sort((one, other) => one - other)
-  if (numbers.some((number, at) => number !== count - 19 + at)) throw new Error(`Messages are missing: ${numbers}`)
+  const numbers = new Set(rows.map((text) => Number(/#(\d+) /.exec(text)?.[1])))
+  const missing = Array.from({ length: 20 }, (_, at) => count - at).filter((number) => !numbers.has(number))
+  if (missing.length > 0) throw new Error(`Messages are missing: ${missing}`)
 }
 
 export async function arriving(place: Place): Promise<Row[]> {

@@ -21,7 +21,7 @@ const most = 200
  * on to its end, however many messages follow.
  */
 export const endStretch = (count: number): Stretch => ({
-  from: Math.max(0, count - Math.ceil((2.5 * window.innerHeight) / rowHeight)),
+  from: Math.max(0, count - Math.ceil((2.3 * window.innerHeight) / rowHeight)),
   to: Number.POSITIVE_INFINITY,
 })
 

@@ -1,7 +1,7 @@
 import type { Frame, Page } from '@playwright/test'
 import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
-import type { Account } from './LocalService'
+import type { Account, LocalService } from './LocalService'
 
 const secretsInReach = (frame: Frame) =>
   frame.evaluate(() => {
@@ -36,12 +36,12 @@ const writeArtifact = (type: string, content: string) =>
   `<antArtifact identifier="uji" type="${type}" title="Uji">\n${content}\n</antArtifact>`
 
 /** A person whose assistant has answered with this text. */
-const withReply = (reply: string) => ({
-  storage: {
-    quorvane_ai_unsent_sessions: '["uji"]',
-    quorvane_ai_sessions_v1: JSON.stringify([{ id: 'uji', title: 'Uji', messages: [{ id: 'm', role: 'assistant', content: reply }] }]),
-  },
-})
+async function withReply(service: LocalService, name: string, content: string): Promise<Account> {
+  const account = await service.account(name)
+  const messages = [{ id: 'm', role: 'assistant', content, createdAt: '' }]
+  await service.ask(account, 'POST', '/v1/tovik-agent/sessions', { id: `${account.id}-uji`, title: 'Uji', messages })
+  return account
+}
 
 test('without a key Tovik makes a calculator that works, and it can reach neither the session nor storage', async ({ arrive }) => {
   const { page } = await arrive('Nadia Uji')
@@ -76,7 +76,7 @@ test('foreign code stays out of our origin even in a frame without the sandbox',
   expect(ran).toBe('nothing')
 })
 
-test('a program carries nothing away by leaving for another address', async ({ arrive, service }) => {
+test('a program carries nothing away by leaving for another address', async ({ open, service }) => {
   const away = `${service.origin.replace('localhost', '127.0.0.1')}/?dicuri`
   const ways = [
     `<script>location.href = '${away}=1'</script>`,
@@ -84,7 +84,7 @@ test('a program carries nothing away by leaving for another address', async ({ a
     `<meta http-equiv="refresh" content="0;url=${away}=3">`,
   ]
   for (const way of ways) {
-    const { page } = await arrive('Dewi Uji', withReply(writeArtifact('text/html', `<h1>Halo</h1>${way}`)))
+    const page = await open(await withReply(service, 'Dewi Uji', writeArtifact('text/html', `<h1>Halo</h1>${way}`)))
     const asked: string[] = []
     page.on('request', (request) => asked.push(request.url()))
     await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
@@ -102,8 +102,8 @@ const components = {
 }
 
 for (const [title, [content = '', text = '']] of Object.entries(components)) {
-  test(title, async ({ arrive }) => {
-    const { page } = await arrive('Sari Uji', withReply(writeArtifact('application/vnd.ant.react', content)))
+  test(title, async ({ open, service }) => {
+    const page = await open(await withReply(service, 'Sari Uji', writeArtifact('application/vnd.ant.react', content)))
     await page.getByRole('button', { name: /Klik untuk membuka/ }).click()
     await expect(artifactIn(page).getByText(text)).toBeVisible({ timeout: 25_000 }) // three megabytes of transpiler come first
   })

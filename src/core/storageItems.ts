@@ -1,5 +1,6 @@
 import type {
   AccountSession,
+  AiSession,
   AuthorizedApp,
   Category,
   CategoryMute,
@@ -128,8 +129,7 @@ export const storageItems = {
 
   quorvane_ai_sessions_v1: list(),
   quorvane_active_ai_session_id: text(),
-  quorvane_ai_unsent_sessions: texts(),
-  quorvane_ai_set_aside: records<Unsent & { id: string; sessions: unknown[] }>({ unsent: true }),
+  quorvane_unsent_talks: unsent<AiSession>(),
   quorvane_ai_custom_artifact_width: text(),
   quorvane_ai_artifact_width: text(),
   quorvane_groq_api_key: text(),

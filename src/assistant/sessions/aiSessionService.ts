@@ -1,25 +1,30 @@
-import { apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { type Answer, apiPath, isRefusal, isSuccess, request } from '@/core/http'
+import { joinTalks } from '@/core/joinTalks'
 import { inTurn } from '@/core/outbox/inTurn'
 import { listChangeShelf, listPaths } from '@/core/outbox/listChangeShelf'
+import { unsentRecords } from '@/core/outbox/unsentRecords'
 import type { ListChange } from '@/core/records'
 import { changeList, waitingChanges } from '@/core/services/listChanges'
 import { withListChange } from '@/core/services/ownLists'
 import { lastUserId } from '@/core/session/storedSession'
-import { readItem, writeItem } from '@/core/storage'
 import { type AiSession, readSessions } from './aiSession'
 
 const messagesPath = (id: string): string => apiPath`/v1/tovik-agent/sessions/${id}/messages`
 
 const again = { mayRepeat: true }
 
-/** Sessions with words that the service may lack. */
-export const unsentSessions = (): string[] => readItem('quorvane_ai_unsent_sessions')
+const waiting = unsentRecords('quorvane_unsent_talks')
 
-function markSent(id: string, isSent: boolean): void {
-  if (!lastUserId()) return // signed out meanwhile: nothing of theirs stays here
-  const others = unsentSessions().filter((entry) => entry !== id)
-  if (others.length === unsentSessions().length && isSent) return
-  writeItem('quorvane_ai_unsent_sessions', isSent ? others : [...others, id])
+/** Sessions with words that the service may lack. Their author finds them here also after their own session has ended. */
+export const unsentSessions = (): AiSession[] => readSessions(waiting.read().filter(({ authorId }) => authorId === lastUserId()))
+
+/** Whatever happens to this page, these words are sent with its next start. Another one may have written in the same session. */
+export function keepUnsent(session: AiSession): void {
+  const authorId = lastUserId()
+  if (!authorId) return // signed out meanwhile: nothing of theirs stays here
+  const earlier = unsentSessions().find(({ id }) => id === session.id) ?? session
+  const words = { ...session, ...joinTalks(earlier, session), delivery: 'waiting' as const, authorId }
+  waiting.write((list) => [...list.filter(({ id }) => id !== session.id), words])
 }
 
 /** Sessions with messages that are about to be sent. */
@@ -31,8 +36,16 @@ const messagesDelay = 600
 const passing = new Set([401, 413, 429])
 const isSettled = (status: number): boolean => isSuccess(status) || (isRefusal(status) && !passing.has(status))
 
-/** One request at a time for the words of each session. Nothing else waits for them: they are joined with every list that comes. */
-const inTurnOf = <T>(id: string, send: () => Promise<T>): Promise<T> => inTurn(`assistant_${id}`, send)
+/**
+ * One request at a time for the words of each session. Nothing else waits for them: they are joined with every list that comes.
+ * What is written meanwhile still waits afterwards.
+ */
+const sendWords = (sessionId: string, send: () => Promise<Answer | undefined>): Promise<void> =>
+  inTurn(`assistant_${sessionId}`, async () => {
+    const sent = waiting.read().find(({ id }) => id === sessionId)
+    const answer = await send()
+    if (answer && isSettled(answer.status)) waiting.write((list) => list.filter((session) => session !== sent))
+  })
 
 /** Lies over every list until the service has taken it. */
 const change = (method: ListChange['method'], recordId: string, fields: Partial<AiSession> = {}) =>
@@ -62,31 +75,29 @@ export const aiSessionService = {
   togglePinSession: (id: string, isPinned: boolean) => change('PATCH', id, { isPinned }),
 
   deleteSession(id: string) {
-    markSent(id, true)
+    waiting.write((list) => list.filter((session) => session.id !== id))
     return change('DELETE', id)
   },
 
   /**
-   * Sends the messages that the session has when its turn comes; changes made until then need no request of their own. The
-   * mark is set before: whatever happens to this page, the words are sent with its next start. `onAnswer` gets nothing when the
-   * session has been deleted since.
+   * Sends the messages that the session has when its turn comes; changes made until then need no request of their own.
+   * `onAnswer` gets nothing when the session has been deleted since.
    */
   async updateSessionMessages(id: string, find: () => AiSession | undefined, onAnswer: (session?: AiSession) => void): Promise<void> {
     if (awaitingMessages.has(id)) return
     awaitingMessages.add(id)
-    markSent(id, false)
     await new Promise((resolve) => setTimeout(resolve, messagesDelay))
-    await inTurnOf(id, async () => {
+    await sendWords(id, async () => {
       awaitingMessages.delete(id)
       const session = find()
       if (!session) return
       const { messages, title, clearedIds } = session
-      const { status, body } = await request('PUT', messagesPath(id), { messages, title, clearedIds }, again)
-      if (isSettled(status) && !awaitingMessages.has(id)) markSent(id, true)
-      const [answer] = isSuccess(status) ? readSessions([body]) : []
-      if (answer?.id === id || status === 410) onAnswer(answer)
+      const answer = await request('PUT', messagesPath(id), { messages, title, clearedIds }, again)
+      const [now] = isSuccess(answer.status) ? readSessions([answer.body]) : []
+      if (now?.id === id || answer.status === 410) onAnswer(now)
+      return answer
     })
   },
 
-  clearSessionMessages: (id: string) => inTurnOf(id, () => request('DELETE', messagesPath(id), undefined, again)),
+  clearSessionMessages: (id: string) => sendWords(id, () => request('DELETE', messagesPath(id), undefined, again)),
 }

@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { joinTalks } from '@/core/joinTalks'
 import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
-import { dropSession } from '@/core/session/storedSession'
+import { dropSession, openSession } from '@/core/session/storedSession'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
 import type { AiMessage, AiSession } from './aiSession'
+import { unsentSessions } from './aiSessionService'
 import { createSessionStore } from './createSessionStore'
 import { loadLocalAiSessions, saveLocalAiSessions } from './localAiSessions'
 
@@ -169,8 +170,12 @@ test('a question that meets an ended session is there when its author signs in a
   await store.load()
   await add(say('masih', 'assistant'))
   closePage()
-  localStorage.setItem('token', 'the next one')
-  expect(loadLocalAiSessions()).toMatchObject([{ id: 'a', messages: [{ content: 'masih di sini?' }, { content: 'masih' }] }])
+  const shownTo = async (id: string) => {
+    openSession({ id, token: `of ${id}` })
+    await store.load()
+    return store.getState().sessions.map(({ messages }) => ids(messages))
+  }
+  expect([await shownTo('budi'), await shownTo('ayu')]).toEqual([[], [['masih di sini?', 'masih']]])
 })
 
 test('a conversation that the service never heard of outlives its next list and is sent then', async () => {
@@ -185,7 +190,7 @@ test('a conversation that the service never heard of outlives its next list and 
   await store.load()
   expect(ids(store.getState().sessions)).toEqual([id, 'x'])
   sendAllWaiting()
-  await vi.waitFor(() => expect([localStorage.getItem('quorvane_ai_unsent_sessions'), unsentListChanges()]).toEqual(['[]', []]), patiently)
+  await vi.waitFor(() => expect([unsentSessions(), unsentListChanges()]).toEqual([[], []]), patiently)
   expect(sent).toMatchObject([
     { request: `GET ${path}` },
     { request: `POST ${path}`, body: { id } },
@@ -252,6 +257,19 @@ test('words from an outage outlive their page when another one is open', async (
   }
 })
 
+test('words from an outage outlive a list that another tab writes in the same instant', async () => {
+  fakeService()
+  const store = createSessionStore()
+  const { id } = await store.handleCreateNewSession()
+  void store.handleUpdateSessionMessages(id, [say('halo')])
+  closePage()
+  saveLocalAiSessions([stored('b')])
+  for (const page of [store, createSessionStore()]) {
+    await page.load()
+    expect(page.getState().sessions).toMatchObject([{ id, title: 'halo', messages: [{ content: 'halo' }] }, { id: 'b' }])
+  }
+})
+
 test('what is done with conversations while the service is silent lies over its next list, and reaches it later', async () => {
   const { replies, sent } = fakeService()
   saveLocalAiSessions([stored('a'), stored('b')])
@@ -285,7 +303,7 @@ test.each([
   expect(sent.filter(({ request }) => request.includes(`/${id}`))).toHaveLength(1)
   expect(store.getState()).toMatchObject({ sessions: [{ id: 'x' }], activeSessionId: 'x' })
   expect(ids(loadLocalAiSessions())).toEqual(['x'])
-  expect(localStorage.getItem('quorvane_ai_unsent_sessions') ?? '').not.toContain(id)
+  expect(unsentSessions()).toEqual([])
 })
 
 test('the service decides which session is open when the last one is gone', async () => {

@@ -2,7 +2,7 @@ import { storedToken } from '@/core/http'
 import { makeId } from '@/core/ids'
 import { joinTalks } from '@/core/joinTalks'
 import { type AiSession, type MessagesUpdate, makeSession, withMessages, withoutMessages } from './aiSession'
-import { aiSessionService, unsentSessions } from './aiSessionService'
+import { aiSessionService, keepUnsent, unsentSessions } from './aiSessionService'
 import {
   changeLocalAiSessions,
   forgetUnwritten,
@@ -53,9 +53,9 @@ export function createSessionStore() {
    * What the given list lacks stays only while words in it are yet to be sent.
    */
   function complete(list: AiSession[]): AiSession[] {
-    const here = [...loadLocalAiSessions(), ...state.sessions]
-    const unsent = unsentSessions().filter((id) => !list.some((session) => session.id === id))
-    const others = unsent.flatMap((id) => here.find((session) => session.id === id) ?? [])
+    const unsent = unsentSessions()
+    const here = [...unsent, ...loadLocalAiSessions(), ...state.sessions]
+    const others = unsent.filter(({ id }) => !list.some((session) => session.id === id))
     return [...others, ...list].map((session) => {
       const copies = here.filter(({ id }) => id === session.id)
       return { ...session, ...copies.reduce<Pick<AiSession, 'messages' | 'clearedIds'>>(joinTalks, session) }
@@ -101,7 +101,8 @@ export function createSessionStore() {
       if (sessions.length === 0) show({ activeSessionId: null })
       else if (!sessions.some(({ id }) => id === readActiveAiSessionId())) setActiveSessionId(sessions[0]?.id ?? null)
       const wordsAt = (id: string) => answer.find((one) => one.id === id)?.messages.length
-      for (const { id, messages } of sessions) if (unsentSessions().includes(id) || wordsAt(id) !== messages.length) void sendMessages(id)
+      const isUnsent = (id: string) => unsentSessions().some((session) => session.id === id)
+      for (const { id, messages } of sessions) if (isUnsent(id) || wordsAt(id) !== messages.length) void sendMessages(id)
     },
 
     forget(): void {
@@ -129,18 +130,22 @@ export function createSessionStore() {
     },
 
     async handleUpdateSessionMessages(id: string, update: MessagesUpdate): Promise<void> {
-      const session = find(id)
-      if (!session && storedToken()) return // deleted while Tovik answered; after an ended session the answer waits for its author
+      const session = find(id) ?? unsentSessions().find((unsent) => unsent.id === id) // its own has ended: the answer waits for its author
+      if (!session) return // deleted while Tovik answered
       const messagesOf = ({ messages }: AiSession) => (typeof update === 'function' ? update(messages) : update)
       const updatedAt = new Date().toISOString()
-      change(changeOne(id, (newest) => withMessages(newest, messagesOf(newest), updatedAt)))
-      const title = find(id)?.title // its first question names it
-      if (title && title !== session?.title) void aiSessionService.updateSessionTitle(id, title)
+      const make = (newest: AiSession) => withMessages(newest, messagesOf(newest), updatedAt)
+      const changed = make(session)
+      keepUnsent(changed)
+      change(changeOne(id, make))
+      if (changed.title !== session.title) void aiSessionService.updateSessionTitle(id, changed.title) // its first question names it
       await sendMessages(id)
     },
 
     async handleClearSessionMessages(id: string): Promise<void> {
-      if (!find(id)) return
+      const session = find(id)
+      if (!session) return
+      keepUnsent(withoutMessages(session))
       change(changeOne(id, withoutMessages))
       await aiSessionService.clearSessionMessages(id)
     },

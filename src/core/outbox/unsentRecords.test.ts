@@ -77,10 +77,19 @@ test('what an earlier version left waiting is still sent, whosever it is', () =>
   localStorage.setItem('quorvane_thread_msgs_t2', '[')
   const thread = { id: 't3', channelId: 'umum', name: 'Bekal', createdAt: '', delivery: 'waiting', authorId: 'budi' }
   localStorage.setItem('quorvane_threads_umum', JSON.stringify([thread]))
+  const talk = (id: string) => ({ id, title: 'Tenda', createdAt: '', updatedAt: '', isPinned: false, messages: [] })
+  localStorage.setItem('quorvane_ai_sessions_v1', JSON.stringify([talk('asked'), talk('answered')]))
+  localStorage.setItem('quorvane_ai_unsent_sessions', '["asked"]')
+  localStorage.setItem('quorvane_ai_set_aside', JSON.stringify([{ id: 'budi', delivery: 'waiting', sessions: [talk('later')] }]))
   moveOldUnsent()
   leaveOnlyUnsent()
   expect(ids()).toEqual(['a', 'b'])
   expect(unsentRecords('quorvane_unsent_replies').read()).toEqual([unsent])
   expect(unsentRecords('quorvane_unsent_threads').read()).toEqual([thread])
-  expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), 'quorvane_unsent_replies_r2', 'quorvane_unsent_threads_t3'])
+  expect(unsentRecords('quorvane_unsent_talks').read()).toMatchObject([
+    { id: 'asked', authorId: 'ayu' },
+    { id: 'later', authorId: 'budi' },
+  ])
+  const kept = ['replies_r2', 'talks_asked', 'talks_later', 'threads_t3'].map((key) => `quorvane_unsent_${key}`)
+  expect(Object.keys(localStorage).sort()).toEqual([keyOf('a'), keyOf('b'), ...kept])
 })

@@ -5,7 +5,6 @@ import { leaveOnlyUnsent, readItem, removeItem, writeItem } from '../storage'
 import { authStore } from './authStore'
 import { decodeTokenPayload } from './decodeTokenPayload'
 import { makeUser, pickPicture } from './sessionUser'
-import { bringQuestionsBack, setQuestionsAside } from './unsentQuestions'
 
 /** Tells the socket that the stored session has changed; the browser itself tells only the other tabs. */
 const tellStorage = () => window.dispatchEvent(new Event('storage'))
@@ -22,11 +21,7 @@ export function openSession(answer: unknown): CurrentUser | null {
   const user = makeUser(payload, fields, pickPicture([fields.imageUrl, fields.avatar, payload.imageUrl]))
 
   const formerId = lastUserId()
-  if (formerId !== user.id) {
-    setQuestionsAside(formerId)
-    forgetPerson(formerId)
-    bringQuestionsBack(user.id)
-  }
+  if (formerId !== user.id) forgetPerson(formerId)
   const isStored = writeItem('token', token) && writeItem('ap_token', token) && writeItem('quorvane_current_user', user)
   if (typeof projectId === 'string' && projectId) writeItem('projectId', projectId)
   tellStorage()

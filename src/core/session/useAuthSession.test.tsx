@@ -191,19 +191,15 @@ describe('a sign-in through an identity provider', () => {
     localStorage.setItem('quorvane_groq_api_key', 'a key')
     localStorage.setItem('quorvane_threads_ch_1', '[{"id":"draft"},{"id":"t","delivery":"waiting"}]')
     localStorage.setItem('quorvane_ai_sessions_v1', '[{"id":"asked"},{"id":"answered"}]')
-    localStorage.setItem('quorvane_ai_unsent_sessions', '["asked"]')
+    localStorage.setItem('quorvane_unsent_talks_asked', `{"id":"asked","delivery":"waiting","authorId":"${lastId}"}`)
     sessionStorage.setItem('quorvane_draft', 'half a sentence')
     const { session } = await openPage(back, claimed)
     await waitFor(() => expect(session().currentUser?.id).toBe('ayu'))
     const stored = ['quorvane_groq_api_key', 'quorvane_threads_ch_1'].map((key) => localStorage.getItem(key))
     expect([...stored, sessionStorage.getItem('quorvane_draft'), onResetAppState.mock.calls.length]).toEqual(found)
 
-    const questions = () => JSON.parse(localStorage.getItem('quorvane_ai_sessions_v1') ?? '[]').map(({ id }: { id: string }) => id)
-    expect(questions()).toEqual(lastId === 'ayu' ? ['asked', 'answered'] : [])
-    if (lastId === 'ayu') return
-    const { openSession } = await import('./storedSession')
-    openSession({ ...ayu, id: lastId, token: tokenOf({ id: lastId }) })
-    expect(questions()).toEqual(['asked'])
+    const talks = ['quorvane_ai_sessions_v1', 'quorvane_unsent_talks_asked'].map((key) => localStorage.getItem(key) !== null)
+    expect(talks).toEqual([lastId === 'ayu', true])
   })
 
   test.each([

@@ -41,8 +41,11 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     const { scrollTop, firstElementChild } = element
     if (!firstElementChild) return
     const now = endOf(firstElementChild) - endOf(element)
-    // The end also moves away when something grows. Only a scroll upwards means that the reader has left it.
-    if (now < distance.current || scrollTop < lastTop.current) distance.current = now
+    // The end also moves away when something grows. Only a scroll upwards means that the reader has left it, and not the one by
+    // which a browser makes up for what has shrunk further up: that leads less far from the end.
+    const up = lastTop.current - scrollTop
+    const isLeaving = up > 0 && (now > nearEnd || now >= up - 1)
+    if (now < distance.current || isLeaving) distance.current = now
     lastTop.current = scrollTop
     // Screen readers tell of new messages, not of the rows that scrolling brings.
     const ariaLive = distance.current < nearEnd ? 'polite' : 'off'

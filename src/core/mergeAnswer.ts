@@ -19,6 +19,8 @@ export function noteDeletion(id: string): void {
   setTimeout(() => justDeleted.delete(id), longestLoad)
 }
 
+export const isJustDeleted = (id: string): boolean => justDeleted.has(id)
+
 /**
  * Brings a list that the service answers together with what has happened here since it was asked: `before` is our list as
  * it stood then, `now` as it stands. `answered` holds the service's records, `added` those that only this device has:

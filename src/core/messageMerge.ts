@@ -1,3 +1,4 @@
+import { isJustDeleted } from './mergeAnswer'
 import { inOrder } from './outbox/putRecord'
 import type { Message, MessagesMap } from './records'
 
@@ -21,7 +22,7 @@ function areJoined(ours: Message[], theirs: Message[]): boolean {
 function joinLists(before: Message[], ours: Message[], theirs: Message[]): Message[] {
   const known = new Set([...before, ...ours].flatMap(({ id, clientId }) => [id, clientId]))
   const isOnePart = areJoined(ours, theirs)
-  const added = theirs.filter(({ id, delivery }) => !known.has(id) && (isOnePart || delivery))
+  const added = theirs.filter(({ id, delivery }) => !known.has(id) && !isJustDeleted(id) && (isOnePart || delivery))
   if (added.length === 0) return ours
   const sent = new Set(added.map(({ clientId }) => clientId))
   return [...ours.filter(({ id }) => !sent.has(id)), ...added].sort(inOrder)

@@ -74,6 +74,8 @@ type WindowEvents = {
   quorvane_open_auth_dialog: { title?: string; desc?: string } | undefined
   quorvane_open_user_settings: { section?: string } | undefined
   quorvane_logout: undefined
+  /** The service may be back: what waits goes out now. */
+  quorvane_outbox_sends: undefined
   quorvane_ai_preset_prompt: string
   /** The Dew that somebody has now; without it, it is to be asked for. */
   quorvane_balance_changed: { dew: number } | undefined

@@ -1,3 +1,4 @@
+import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { joinTalks } from '@/core/joinTalks'
 import { unsentListChanges } from '@/core/outbox/listChangeShelf'
@@ -9,6 +10,7 @@ import type { AiMessage, AiSession } from './aiSession'
 import { unsentSessions } from './aiSessionService'
 import { createSessionStore } from './createSessionStore'
 import { loadLocalAiSessions, saveLocalAiSessions } from './localAiSessions'
+import { useAiSessions } from './useAiSessions'
 
 const path = '/v1/tovik-agent/sessions'
 const say = (content: string, role: AiMessage['role'] = 'user'): AiMessage => ({ id: content, role, content, createdAt: '' })
@@ -235,6 +237,16 @@ test.each([
   const next = createSessionStore()
   await next.load()
   expect(next.getState().sessions[0]?.messages).toHaveLength(1)
+  await vi.waitFor(() => expect(atService()).toEqual(['halo']), patiently)
+})
+
+test('words from an outage go out once the service is back, though nobody leaves the page', async () => {
+  fakeService()
+  saveLocalAiSessions([stored('a')])
+  const { result } = renderHook(() => useAiSessions('ayu'))
+  await act(() => result.current.handleUpdateSessionMessages('a', [say('halo')]))
+  const atService = talkService()
+  act(sendAllWaiting)
   await vi.waitFor(() => expect(atService()).toEqual(['halo']), patiently)
 })
 

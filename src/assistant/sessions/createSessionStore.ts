@@ -105,6 +105,10 @@ export function createSessionStore() {
       for (const { id, messages } of sessions) if (isUnsent(id) || wordsAt(id) !== messages.length) void sendMessages(id)
     },
 
+    sendUnsent(): void {
+      for (const { id } of unsentSessions()) void sendMessages(id)
+    },
+
     forget(): void {
       forgetUnwritten()
       show({ sessions: [], activeSessionId: null })

@@ -15,6 +15,7 @@ export function useAiSessions(userId?: string) {
   }, [store, userId, returns])
 
   useEffect(() => listen('quorvane_logout', store.forget), [store])
+  useEffect(() => listen('quorvane_outbox_sends', store.sendUnsent), [store])
 
   return {
     sessions,

@@ -1,5 +1,6 @@
 import { apiPath, isFinal, isSuccess, request } from '../http'
 import { makeId } from '../ids'
+import { noteDeletion } from '../mergeAnswer'
 import { allMessages, changeMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
 import type { MessageChange, Unsent } from '../records'
@@ -55,6 +56,7 @@ export const unsentChanges = (): MessageChange[] => withoutForeign(messageChange
 
 /** Shows it, also where a list has come that doesn't know of it yet. */
 function settle(change: MessageChange): void {
+  if (change.action === 'delete') noteDeletion(change.messageId) // another tab may still hold it
   const place = Object.entries(allMessages()).find(([, messages]) => messages.some(({ id }) => id === change.messageId))
   if (place) changeMessages(place[0], (messages) => withChanges(messages, [change, ...unsentChanges()]))
 }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '../encryption'
-import { changeMessages, forgetMessages, messagesOf } from '../messageCache'
+import { changeMessages, flush, forgetMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { messagesApi } from '../services/messagesApi'
 import { fakeService, refuse } from '../testing/fakeService'
@@ -264,6 +264,19 @@ test('a waiting message can be taken back; one that is just going out is deleted
   void say('salah lagi')
   expect(await messagesApi.deleteMessage(messagesOf('umum')[0]?.id ?? '')).toMatchObject({ success: true })
   expect([...shown(), ...service.contents()]).toEqual([])
+})
+
+test('a deleted message stays away, though another tab has missed that and stores it once more', async () => {
+  const { replies } = messageService()
+  replies['DELETE /v1/colony/messages/m1'] = { success: true }
+  for (const content of ['salah', 'benar']) await say(content)
+  const inAnotherTab = JSON.stringify({ umum: messagesOf('umum') })
+  await messagesApi.deleteMessage('m1')
+  flush()
+  const key = 'quorvane_colony_messages_v3'
+  localStorage.setItem(key, inAnotherTab)
+  window.dispatchEvent(new StorageEvent('storage', { key, storageArea: localStorage }))
+  expect(shown()).toEqual(['benar'])
 })
 
 test('the screens hear what became of a message', async () => {

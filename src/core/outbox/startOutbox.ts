@@ -1,6 +1,7 @@
 import { storedToken } from '../http'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
+import { announce } from '../windowEvents'
 import { channelShelf } from './channelShelf'
 import { colonyShelf } from './colonyShelf'
 import { groupShelf, sendGroupMembers } from './groupShelf'
@@ -26,6 +27,7 @@ export function sendAllWaiting(): void {
   waitingThreadShelves().forEach(sendWaiting)
   void sendWaitingChanges()
   waitingThreadMessageShelves().forEach(sendWaiting)
+  announce('quorvane_outbox_sends')
 }
 
 function onVisibilityChange(): void {

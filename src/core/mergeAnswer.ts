@@ -19,6 +19,9 @@ export function noteDeletion(id: string): void {
   setTimeout(() => justDeleted.delete(id), longestLoad)
 }
 
+/** The service has refused it. */
+export const forgetDeletion = (id: string): boolean => justDeleted.delete(id)
+
 export const isJustDeleted = (id: string): boolean => justDeleted.has(id)
 
 /**

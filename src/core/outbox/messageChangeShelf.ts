@@ -1,6 +1,6 @@
 import { apiPath, isFinal, isSuccess, request } from '../http'
 import { makeId } from '../ids'
-import { noteDeletion } from '../mergeAnswer'
+import { forgetDeletion, noteDeletion } from '../mergeAnswer'
 import { allMessages, changeMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
 import type { MessageChange, Unsent } from '../records'
@@ -45,6 +45,7 @@ const messageChangeShelf: Shelf<Unsent & MessageChange> = {
     if (!now.delivery) return settle(now)
     if (awaited.has(now.id)) return
     drop(now.id)
+    if (now.action === 'delete') forgetDeletion(now.messageId)
     announce('quorvane_message_change_refused', now)
   },
 }

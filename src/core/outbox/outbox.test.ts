@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '../encryption'
+import { noteDeletion } from '../mergeAnswer'
 import { changeMessages, flush, forgetMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { messagesApi } from '../services/messagesApi'
@@ -307,8 +308,15 @@ test('other tabs hear at once that a message has gone out, or they would send it
   changeMessages('umum', () => [waiting]) // the sent one has been deleted: its own news would bring it back
   expect(await heard).toMatchObject({ channelId: 'umum', now: { id: 'm1', content: 'halo' } })
 
-  otherTab.postMessage({ channelId: 'umum', id: 'theirs', now: { ...waiting, id: 'm2', clientId: 'theirs', delivery: undefined } })
+  const tell = (id: string, content: string) =>
+    otherTab.postMessage({ channelId: 'umum', id: 'theirs', now: { ...waiting, id, content, clientId: 'theirs', delivery: undefined } })
+  tell('m2', 'halo')
   await vi.waitFor(() => expect(shown()).toEqual(['halo']))
+  noteDeletion('m2')
+  changeMessages('umum', () => [])
+  tell('m2', 'halo') // its answer was late
+  tell('m3', 'lagi')
+  await vi.waitFor(() => expect(shown()).toEqual(['lagi']))
   otherTab.close()
   stop()
 })

@@ -165,3 +165,14 @@ test('a public source of pictures gets the question and our key, never the sessi
   expect(vi.mocked(fetch).mock.calls).toEqual([['https://gifs.test/v1/gifs/search?api_key=k&q=kucing+%26+anjing&limit=5&rating=pg-13']])
   Object.assign(settings, { gifOrigin, gifKey })
 })
+
+test('a deletion that is refused when it goes out at last brings the message back', async () => {
+  setMessages('c', [message('m'), message('n', 2)])
+  fakeService()
+  await messagesApi.deleteMessage('m')
+  expect(ids(messagesOf('c'))).toEqual(['n'])
+  fakeService({ 'DELETE /v1/colony/messages/m': refuse(403), [listOf('c')]: [message('m'), message('n', 2)] })
+  await sendWaitingChanges()
+  await sendWaitingChanges()
+  expect(ids(await messagesApi.getMessages('c'))).toEqual(['m', 'n'])
+})

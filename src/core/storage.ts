@@ -3,9 +3,9 @@ import { hasId, isRecord, type UnknownRecord } from './shapes'
 import { type Item, storageItems } from './storageItems'
 
 type Items = typeof storageItems
-type ItemName = keyof Items
-type ItemValue<N extends ItemName> = Items[N]['fallback']
-type EachName = { [N in ItemName]: Items[N] extends { each?: true } ? N : never }[ItemName]
+export type ItemName = keyof Items
+export type ItemValue<N extends ItemName> = Items[N]['fallback']
+export type EachName = { [N in ItemName]: Items[N] extends { each?: true } ? N : never }[ItemName]
 
 export const itemKey = (name: ItemName, id?: string): string => (id === undefined ? name : `${name}_${id}`)
 

@@ -1,17 +1,11 @@
-import { useState } from 'react'
-import { readItem, writeItem } from '@/core/storage'
+import { useStored } from '@/core/useStored'
 import { Textarea } from '@/ui/Textarea'
 import { useTranslation } from '../texts'
 
 /** Kept in this browser, for whoever has written it. Give it a `key`, so that no note follows to the next person. */
 export function PrivateNote({ ownId, userId }: { ownId: string; userId: string }) {
   const { t } = useTranslation()
-  const key = `${ownId}_${userId}`
-  const [note, setNote] = useState(() => readItem('quorvane_user_note', key))
-  const change = (text: string) => {
-    setNote(text)
-    writeItem('quorvane_user_note', text, key)
-  }
+  const [note, setNote] = useStored('quorvane_user_note', `${ownId}_${userId}`)
   return (
     <>
       <Textarea
@@ -19,7 +13,7 @@ export function PrivateNote({ ownId, userId }: { ownId: string; userId: string }
         aria-label={t('Catatan Pribadi')}
         placeholder={t('Klik untuk menambahkan catatan pribadi...')}
         value={note}
-        onChange={({ target }) => change(target.value)}
+        onChange={({ target }) => setNote(target.value)}
         className="min-h-14"
       />
       <p className="mt-1 text-xs text-quiet">{t('Hanya Anda yang dapat melihat catatan ini.')}</p>

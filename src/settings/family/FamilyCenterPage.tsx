@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { readItem, writeItem } from '@/core/storage'
+import { useStored } from '@/core/useStored'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
@@ -44,8 +44,8 @@ export default function FamilyCenterPage({ onNavigateSection }: PageProps) {
 /** Both belong to this device. */
 function FamilySettings() {
   const { t } = useTranslation()
-  const [hasTab, setHasTab] = useState(() => readItem('quorvane_family_tab_enabled'))
-  const [getsEmails, setGetsEmails] = useState(() => readItem('quorvane_family_emails_enabled'))
+  const [hasTab, setHasTab] = useStored('quorvane_family_tab_enabled')
+  const [getsEmails, setGetsEmails] = useStored('quorvane_family_emails_enabled')
   return (
     <SettingsSection title={t('General Settings')}>
       <SwitchRow
@@ -54,19 +54,13 @@ function FamilySettings() {
           'This will show you the Family Center tab. Here you can pair with your family members to create a safe, yet privacy conscious environment for your family!',
         )}
         checked={hasTab}
-        onChange={(isOn) => {
-          setHasTab(isOn)
-          writeItem('quorvane_family_tab_enabled', isOn)
-        }}
+        onChange={setHasTab}
       />
       <SwitchRow
         label={t('Receive Activity Summary emails')}
         hint={t("You will receive a weekly email summarizing your teen(s)' recent activity. We recommend keeping this setting on.")}
         checked={getsEmails}
-        onChange={(isOn) => {
-          setGetsEmails(isOn)
-          writeItem('quorvane_family_emails_enabled', isOn)
-        }}
+        onChange={setGetsEmails}
       />
     </SettingsSection>
   )

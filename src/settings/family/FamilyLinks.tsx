@@ -1,8 +1,7 @@
 import { QrCode, UserPlus } from 'lucide-react'
 import { useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
-import type { FamilyLink } from '@/core/records'
-import { readItem, writeItem } from '@/core/storage'
+import { useStored } from '@/core/useStored'
 import { Button } from '@/ui/Button'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
@@ -20,13 +19,9 @@ const steps: [KnownText, KnownText][] = [
 /** The way to a connection, and the requests that were sent from this device. */
 export function FamilyLinks() {
   const { t } = useTranslation()
-  const [links, showLinks] = useState(() => readItem('quorvane_family_connections'))
+  const [links, setLinks] = useStored('quorvane_family_connections')
   const [open, setOpen] = useState<'code' | 'request' | null>(null)
   const [typed, setTyped] = useState('')
-  const setLinks = (now: FamilyLink[]) => {
-    showLinks(now)
-    writeItem('quorvane_family_connections', now)
-  }
   const close = () => setOpen(null)
 
   return (

@@ -122,6 +122,29 @@ test('who signs out leaves nothing on the device, not even what another tab was 
   expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('usr_')
 })
 
+test('who signs out while something waits to be sent hears first that it would be lost', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Buru'), await service.account('Bima Buru')]
+  await service.befriend(ayu, bima)
+  const page = await open(ayu, { at: directOf(ayu, bima) })
+  await page.route('**/messages', (route) => route.abort())
+  await say(page, bima.name, 'Sampai besok')
+  const signOut = async () => {
+    await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
+  }
+  await signOut()
+  const question = page.getByRole('dialog', { name: 'Keluar sekarang?' })
+  await question.getByRole('button', { name: 'Batal' }).click()
+  await expect(question).toBeHidden()
+  await page.keyboard.press('Escape')
+
+  await page.unroute('**/messages')
+  await expect(message(page, 'Sampai besok')).toBeVisible()
+  await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes('waiting'))).toBe(false)
+  await signOut()
+  await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeVisible()
+})
+
 test('what still waits when a session ends goes out with the next sign-in, below what was said before', async ({ open, service }) => {
   const [nadia, bima] = [await service.resident('nadia'), await service.account('Bima Sabar')]
   await service.befriend(nadia, bima)

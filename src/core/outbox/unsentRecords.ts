@@ -51,6 +51,15 @@ export function unsentRecords<N extends UnsentName>(name: N) {
   return { read, write }
 }
 
+/** Whether something that was made in this browser, by whomever, has yet to reach the service: a sign-out deletes it. */
+export function holdsUnsent(): boolean {
+  try {
+    return unstored.size > 0 || Object.values(localStorage).some((text) => text.includes('"delivery":"waiting"'))
+  } catch {
+    return false // a storage that this browser forbids holds nothing
+  }
+}
+
 /** At a sign-out: nothing of it may go out any more. */
 export function forgetUnsent(): void {
   unstored.clear()

@@ -1,7 +1,9 @@
 import { LogOut } from 'lucide-react'
 import { useEffect, useState } from 'react'
+import { holdsUnsent } from '@/core/outbox/unsentRecords'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { Pane } from '@/ui/page/Pane'
 import { SearchInput } from '@/ui/SearchInput'
@@ -24,6 +26,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
   const { t } = useTranslation()
   const { signOut } = useWhereabouts()
   const [search, setSearch] = useState('')
+  const [isAsking, setAsking] = useState(false)
   const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '', visit: 0 })
   const show = (section: string, target = '') => setShown({ opening: opening.count, section, target, visit: shown.visit + 1 })
   if (shown.opening !== opening.count) show(opening.section)
@@ -36,6 +39,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
     else show(id)
   }
   const leave = () => {
+    setAsking(false)
     onClose()
     signOut()
   }
@@ -57,7 +61,11 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
         </div>
       }
       footerAction={
-        <Button variant="ghost" className="w-full justify-start text-danger-text" onClick={leave}>
+        <Button
+          variant="ghost"
+          className="w-full justify-start text-danger-text"
+          onClick={() => (holdsUnsent() ? setAsking(true) : leave())}
+        >
           <LogOut aria-hidden />
           {t('Keluar')}
         </Button>
@@ -70,6 +78,14 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
           {shown.target && <ScrollTo key={shown.target} id={shown.target} />}
         </Pane>
       )}
+      <ConfirmDialog
+        open={isAsking}
+        onClose={() => setAsking(false)}
+        title={t('Keluar sekarang?')}
+        description={t('Yang belum terkirim dari peramban ini akan hilang.')}
+        confirmLabel={t('Keluar')}
+        onConfirm={leave}
+      />
     </SettingsDialogShell>
   )
 }

@@ -72,6 +72,8 @@ const texts = defineTexts({
   'Push to Talk': [],
   Chat: ['Obrolan'],
   Always: ['Selalu'],
+  'Keluar sekarang?': ['', 'Sign out now?'],
+  'Yang belum terkirim dari peramban ini akan hilang.': ['', 'What this browser has not sent yet will be lost.'],
 })
 
 declare module '@/core/KnownText' {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { saveStoredChannels } from '../localCache'
-import { changeMessages, forgetMessages, messagesOf } from '../messageCache'
+import { changeMessages, flush, forgetMessages, messagesOf } from '../messageCache'
 import { putRecord } from '../outbox/putRecord'
 import type { Message } from '../records'
 import { getSocket } from '../socket/socket'
@@ -10,7 +10,7 @@ import { holds, loadBack, loadNewest } from './loadHistory'
 import { reachOf } from './reach'
 
 const message = (place: number, channelId: string): Message => ({
-  id: `m${place}`,
+  id: `${channelId}_${place}`,
   channelId,
   senderId: 'budi',
   senderName: 'Budi',
@@ -55,7 +55,7 @@ test('a channel opens with its newest messages, and goes back to the beginning a
   const { id, held, sent } = openHistory(1000)
   await loadNewest(id)
   expect([held(), reachOf(id)]).toEqual([range(900, 1000), 'part'])
-  await loadBack(id, holds('m700'))
+  await loadBack(id, holds(`${id}_700`))
   expect([held().includes(700), held().includes(0)]).toEqual([true, false])
   await loadBack(id, () => false)
   expect([held(), reachOf(id)]).toEqual([range(0, 1000), 'whole'])
@@ -85,14 +85,19 @@ test('what is held from before the newest messages stays, unless some may be mis
   expect(held()).toEqual(range(0, 599))
 })
 
-test('what was deleted while the line was broken is gone, however far back it stood', async () => {
+test('what was deleted while the line was broken is gone, however far back it stood, though another tab still holds it', async () => {
   const { id, held, stored } = openHistory(250)
   await loadNewest(id)
   await loadBack(id, () => false)
+  const theirs = messagesOf(id)
   lose()
   stored.splice(10, 1)
   await loadNewest(id)
   await vi.waitFor(() => expect([held(), reachOf(id)]).toEqual([range(0, 249), 'whole']))
+  flush()
+  localStorage.setItem('quorvane_colony_messages_v3', JSON.stringify({ [id]: theirs }))
+  window.dispatchEvent(new StorageEvent('storage', { key: 'quorvane_colony_messages_v3', storageArea: localStorage }))
+  expect(held()).toEqual(range(0, 249))
 })
 
 test('two tabs that hold different parts of a history leave no gap between them', async () => {

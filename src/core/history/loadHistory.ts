@@ -1,8 +1,10 @@
 import { apiPath, storedToken } from '../http'
+import { noteDeletion } from '../mergeAnswer'
 import { knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
 import { unsentChanges } from '../outbox/messageChangeShelf'
 import { messageShelf } from '../outbox/messageShelf'
+import { tellOtherTabs } from '../outbox/otherTabs'
 import { withoutForeign } from '../outbox/outbox'
 import { inOrder } from '../outbox/putRecord'
 import { receiveList } from '../outbox/receiveList'
@@ -34,6 +36,12 @@ function joinHistory(lists: Message[][]): Message[] {
 /** Another number than was asked for means everything: there are no more, or the service doesn't know stretches. */
 const startOf = (list: Message[], limit: number): string => (list.length === limit ? (list[0]?.createdAt ?? '') : '')
 
+/** It was deleted while nobody here could hear of it: another tab may still hold it, and would bring it back. */
+function dropDeleted(channelId: string, id: string): void {
+  noteDeletion(id)
+  tellOtherTabs({ channelId, id })
+}
+
 /** The newest messages, or the newest of those up to a moment, itself included. */
 async function askFor(channelId: string, limit: number, before?: string): Promise<Stretch | null> {
   const held = messagesOf(channelId)
@@ -50,6 +58,9 @@ async function askFor(channelId: string, limit: number, before?: string): Promis
       .sort()
       .at(-1) ?? ''
   const messages = lists.length > 1 ? joinHistory(lists).filter(({ createdAt }) => createdAt >= since) : lists.flat()
+  const known = new Set(messages.map(({ id }) => id))
+  const isAsked = ({ delivery, createdAt }: Message) => !delivery && createdAt > since && (!before || createdAt <= before)
+  for (const message of held) if (isAsked(message) && !known.has(message.id)) dropDeleted(channelId, message.id)
   return { messages: withChanges(messages, [...unsent, ...unsentChanges()]), since }
 }
 

@@ -132,7 +132,7 @@ test('a colony greets whoever joins, in its own name, and not twice', async () =
   expect(await written(lobby.id)).toHaveLength(1)
 })
 
-test('a colony, its channels and a copy of a template are made once, however often their page asks', async () => {
+test('a colony, its channels, its events and a copy of a template are made once, however often their page asks', async () => {
   const twice = async (path: string, body: object) => {
     const [first, repeat] = [await owner.ask('POST', path, body), await owner.ask('POST', path, body)]
     expect(repeat.body).toEqual(first.body)
@@ -141,6 +141,8 @@ test('a colony, its channels and a copy of a template are made once, however oft
   const colony = await twice('/v1/colony/colonies', { name: 'Sekali Saja', clientId: 'hub_satu' })
   expect(colony.onlineCount).toBe(1)
   await twice('/v1/colony/channels', { name: 'umum', colonyId: colony.id, clientId: 'ch_satu' })
+  const event = { title: 'Rapat', type: 'meeting', startTime: '2030-01-01T10:00:00.000Z', colonyId: colony.id, hubName: colony.name }
+  await twice('/v1/community/calendar/events', { ...event, clientId: 'evt_satu' })
   await owner.ask('POST', `/v1/colony/colonies/${colony.id}/template`, { name: 'Contoh', description: '', code: 'tpl-sekali' })
   await twice('/v1/colony/templates/tpl-sekali/use', { name: 'Salinan', clientId: 'hub_dua' })
   expect((await owner.ask('GET', `/v1/colony/channels?colonyId=${colony.id}`)).body).toHaveLength(1)

@@ -4,6 +4,7 @@ import { isTimeZone } from '@/core/timeZone'
 import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, optional, text, time } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { fullName } from '../people'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
@@ -66,7 +67,8 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
   routes.post('/v1/community/calendar/events', ({ me, body }) => {
     const { colonyId, hubName, ...given } = complete(withKnownZone(body), { ...eventShape, colonyId: name(200), hubName: text(200) })
     const place = { colonyId, hubName, status: 'scheduled' } as const
-    return answer(store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] })))
+    const add = () => store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] }))
+    return answer(madeOnce(store, me, body, store.events, add))
   })
 
   routes.put('/v1/community/calendar/events/:id', ({ me, params, body }) => {

@@ -39,7 +39,7 @@ export function CameraButton({ session, className }: MediaButtonProps) {
   )
 }
 
-const chevron = { icon: ChevronDown, className: 'h-9 w-5 rounded-md', iconClassName: 'size-3.5' }
+const chevron = { icon: ChevronDown, className: 'h-9 w-5 rounded-md pointer-coarse:after:w-full', iconClassName: 'size-3.5' }
 
 /** Microphone and camera, each with its devices. */
 export function MediaButtons({ session }: { session: CallSession }) {

@@ -48,11 +48,16 @@ function SoundSwitch({ type, isOff, menuLabel, ...button }: SoundSwitchProps) {
       <IconButton
         {...button}
         aria-pressed={isOff}
-        className={mergeClassNames('h-8 w-6.5', isOff && 'text-danger-text hover:text-danger-text')}
+        className={mergeClassNames('h-8 w-6.5 pointer-coarse:w-8', isOff && 'text-danger-text hover:text-danger-text')}
         iconClassName="size-4.5"
       />
       <AudioDeviceMenu type={type} onOpenFullSettings={() => announce('quorvane_open_user_settings', { section: 'voice' })}>
-        <IconButton icon={ChevronDown} label={menuLabel} className="h-8 w-3.5 rounded-md" iconClassName="size-3" />
+        <IconButton
+          icon={ChevronDown}
+          label={menuLabel}
+          className="h-8 w-3.5 rounded-md pointer-coarse:w-5 pointer-coarse:after:w-full"
+          iconClassName="size-3"
+        />
       </AudioDeviceMenu>
     </span>
   )

@@ -131,7 +131,7 @@ export function DialogFooter({ showCloseButton = false, className, children, ...
     <div
       data-slot="dialog-footer"
       className={mergeClassNames(
-        '-mx-5 mt-5 -mb-5 flex shrink-0 flex-col-reverse gap-2 border-t border-line px-5 py-3 sm:flex-row sm:justify-end pointer-fine:[&>button]:h-8 pointer-coarse:[&>button]:h-11',
+        '-mx-5 mt-5 -mb-5 flex shrink-0 flex-col-reverse gap-2 border-t border-line px-5 py-3 sm:flex-row sm:flex-wrap sm:justify-end pointer-fine:[&>button]:h-8 pointer-coarse:[&>button]:h-11',
         className,
       )}
       {...props}

@@ -67,9 +67,10 @@ export function useDirectMessages(input: Input) {
     requireAuth(start, t('Mulai Percakapan'), t('Masuk ke Quorvane untuk memulai obrolan langsung.'))
   }
 
-  const handleCreateGroupDM = (name: string, memberIds: string[]) => {
+  /** Who has become a friend just now may be known to the dialog alone. */
+  const handleCreateGroupDM = (name: string, memberIds: string[], friends: Friend[] = []) => {
     const create = () => {
-      const group = makeGroup(name, memberIds, currentUser, allKnownMembers)
+      const group = makeGroup(name, memberIds, currentUser, [...friends, ...allKnownMembers])
       sendGroup(group)
       openConversation(group.id)
     }

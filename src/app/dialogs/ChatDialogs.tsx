@@ -26,7 +26,7 @@ export type ChatDialogsProps = {
   setActiveColonyId(id: string): void
   setActiveChannelId(id: string): void
   handleStartDM(peer: Peer): void
-  handleCreateGroupDM(name: string, memberIds: string[]): void
+  handleCreateGroupDM(name: string, memberIds: string[], friends: Friend[]): void
 }
 
 const ChannelSettingsDialog = lazy(() => untilLoaded(() => import('@/administration/channel/ChannelSettingsDialog')))

@@ -110,6 +110,7 @@ function EndDialog({ onClose, stage, onDisconnect }: DialogProps) {
   return (
     <ConfirmDialog
       open
+      className="sm:max-w-md"
       title={t('Do you want to also end the Stage?')}
       description={t('A Stage with no speakers will automatically end after a few minutes.')}
       confirmLabel={t('Disconnect and End')}

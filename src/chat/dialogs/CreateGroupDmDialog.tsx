@@ -16,7 +16,7 @@ type CreateGroupDmDialogProps = {
   onOpenChange(isOpen: boolean): void
   friends?: Friend[]
   currentUser: CurrentUser | null
-  onCreateGroupDm(name: string, memberIds: string[]): void
+  onCreateGroupDm(name: string, memberIds: string[], friends: Friend[]): void
 }
 
 const mostFriends = 9
@@ -61,7 +61,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
     else if (pickedIds.length < mostFriends) setPickedIds([...pickedIds, id])
   }
   const create = () => {
-    onCreateGroupDm(name.trim(), pickedIds)
+    onCreateGroupDm(name.trim(), pickedIds, picked)
     onClose()
   }
 

@@ -51,6 +51,7 @@ function markPin({ id, channelId, isPinned = false, pinnedAt = null, pinnedBy = 
 /** What is pinned in the open channel, and when it may ring for this person. */
 export function useChannelPinsAndNotification({ activeChannel, socket, reconnections = 0, t }: Input) {
   const channelId = activeChannel?.id ?? ''
+  const storedId = activeChannel?.delivery ? '' : channelId // the service doesn't know one that still waits
   const [isPinnedPopoverOpen, setIsPinnedPopoverOpen] = useState(false)
   const [isNotificationDropdownOpen, setIsNotificationDropdownOpen] = useState(false)
   const [pinnedMessages, setPinnedMessages] = useState<Message[]>([])
@@ -58,11 +59,11 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   // Until the answer for this channel is there, the state still holds the previous one's.
   const channelNotification = setting.channelId === channelId ? setting : settingOf(channelId)
 
-  const onPinsChange = useLoad(occasionOf(channelId, reconnections), async (isCurrent) => {
+  const onPinsChange = useLoad(occasionOf(storedId, reconnections), async (isCurrent) => {
     const pinned = await messagesApi.getPinnedMessages(channelId)
     if (isCurrent()) setPinnedMessages(pinned)
   })
-  useLoad(channelId, async (isCurrent) => {
+  useLoad(storedId, async (isCurrent) => {
     const loaded = await channelsApi.getChannelNotification(channelId)
     if (!isCurrent()) return
     // Whoever has chosen something before the answer came keeps it.
@@ -119,7 +120,7 @@ export function useChannelPinsAndNotification({ activeChannel, socket, reconnect
   return {
     isPinnedPopoverOpen,
     setIsPinnedPopoverOpen,
-    pinnedMessages: channelId ? pinnedMessages : noMessages,
+    pinnedMessages: storedId ? pinnedMessages : noMessages,
     setPinnedMessages: changePins,
     isNotificationDropdownOpen,
     setIsNotificationDropdownOpen,

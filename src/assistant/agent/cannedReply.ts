@@ -1,5 +1,5 @@
 import type { KnownText } from '@/core/KnownText'
-import type { Translate } from '@/ui/translation/translate'
+import { type Translate, translateIfKnown } from '@/ui/translation/translate'
 import calculator from './demos/calculator.html?raw'
 import emblem from './demos/emblem.svg?raw'
 import pong from './demos/pong.html?raw'
@@ -33,13 +33,16 @@ const demos = {
   },
 } satisfies Record<string, Demo>
 
+/** In the programs, texts stand as [[text]]. */
+const readIn = (content: string, t: Translate): string => content.replace(/\[\[(.+?)\]\]/g, (_, text) => translateIfKnown(text, t))
+
 /** What the assistant can show before anybody has set a key: three little programs that work. */
 export function cannedReply(name: keyof typeof demos, t: Translate): string {
   const { intro, identifier, type, title, content, closing } = demos[name]
   return `${t(intro)}
 
 <antArtifact identifier="${identifier}" type="${type}" title="${t(title)}">
-${content.trim()}
+${readIn(content, t).trim()}
 </antArtifact>
 
 ${t(closing)}`

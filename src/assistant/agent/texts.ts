@@ -95,6 +95,30 @@ const texts = defineTexts({
     'Artifacts can be tried out, read as code and downloaded.',
   ],
 
+  // What stands in them
+  'Hapus semua': ['', 'Clear all'],
+  'Hapus satu angka': ['', 'Delete one digit'],
+  bagi: ['', 'divided by'],
+  kali: ['', 'times'],
+  kurang: ['', 'minus'],
+  tambah: ['', 'plus'],
+  'koma desimal': ['', 'decimal point'],
+  'sama dengan': ['', 'equals'],
+  'Riwayat perhitungan': ['', 'Past results'],
+  Kosongkan: ['', 'Clear'],
+  'Hasil perhitungan Anda muncul di sini. Papan ketik juga bisa dipakai.': ['', 'Your results stand here. The keyboard works too.'],
+  'Pakai hasil ini': ['', 'Use this result'],
+  'Lapangan permainan pong': ['', 'The field of the pong game'],
+  'Gerakkan mouse atau sentuh layar ke atas/bawah untuk mengontrol paddle.': [
+    '',
+    'Move the mouse or a finger up and down to steer your paddle.',
+  ],
+  'juga bisa,': ['', 'work too,'],
+  'untuk jeda.': ['', 'pauses.'],
+  Spasi: ['', 'Space'],
+  Tombol: ['', 'The keys'],
+  JEDA: ['', 'PAUSED'],
+
   // The same in both languages
   'Retro Pong Arcade Game': [],
   'Quorvane Neon Cyber Emblem': [],

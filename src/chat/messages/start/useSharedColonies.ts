@@ -3,7 +3,7 @@ import type { Colony } from '@/core/records'
 import { membersApi } from '@/core/services/membersApi'
 import { occasionOf, useLoad } from '@/core/useLoad'
 
-/** Colony -> ids of its members. Asked for once in a visit: few people come or go meanwhile. */
+/** Colony -> ids of its members. Asked for once in a visit, and anew for somebody who is in none: they may have just joined. */
 const memberIds = new Map<string, Promise<string[]>>()
 
 async function loadMemberIds(colonyId: string): Promise<string[]> {
@@ -18,12 +18,21 @@ function membersOf(colonyId: string): Promise<string[]> {
   return ids
 }
 
+async function idsSharedWith(peerId: string, colonies: Colony[]): Promise<string[]> {
+  const lists = await Promise.all(colonies.map(async ({ id }) => ({ id, members: await membersOf(id) })))
+  return lists.filter(({ members }) => members.includes(peerId)).map(({ id }) => id)
+}
+
 /** The reader's colonies that the other person belongs to as well; nothing until that is known. */
 export function useSharedColonies(peerId: string, colonies: Colony[]): Colony[] | undefined {
   const [shared, setShared] = useState<{ peerId: string; colonyIds: string[] }>()
   useLoad(occasionOf(peerId, ...colonies.map(({ id }) => id)), async (isCurrent) => {
-    const lists = await Promise.all(colonies.map(async ({ id }) => ({ id, members: await membersOf(id) })))
-    const colonyIds = lists.filter(({ members }) => members.includes(peerId)).map(({ id }) => id)
+    const isRemembered = colonies.some(({ id }) => memberIds.has(id))
+    let colonyIds = await idsSharedWith(peerId, colonies)
+    if (isRemembered && colonyIds.length === 0) {
+      memberIds.clear()
+      colonyIds = await idsSharedWith(peerId, colonies)
+    }
     if (isCurrent()) setShared({ peerId, colonyIds })
   })
   return shared?.peerId === peerId ? colonies.filter(({ id }) => shared.colonyIds.includes(id)) : undefined

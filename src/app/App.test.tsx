@@ -97,7 +97,7 @@ test('a channel that is taken away stays while it holds words that nobody else h
   await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })
 
-test('who has just joined stands among the members once they write', async () => {
+test('who has just joined stands among the members once they write, or are greeted', async () => {
   const members = 'GET /v1/colony/colonies/hub_1/members'
   const service = openApp('/channels/hub_1/ch_1', { ...community, [members]: [{ id: 'u1', name: 'Orang 1' }] })
   await screen.findByText('Pesan 1')
@@ -105,6 +105,8 @@ test('who has just joined stands among the members once they write', async () =>
   const before = asked()
   for (const n of [1, 3, 3]) await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(n, 'ch_1'))
   await waitFor(() => expect(asked()).toBe(before + 1))
+  for (const n of [4, 5]) await receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(n, 'ch_1'), senderId: 'bot_hub_1' })
+  await waitFor(() => expect(asked()).toBe(before + 3))
 })
 
 test('a conversation that one has begun oneself bears the name of the other person', async () => {

@@ -110,12 +110,14 @@ export function useCommunityDataLoader(input: Input): boolean {
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
 
-  // The service doesn't tell who joins: they are noticed by what they write. Whoever isn't found then is no member.
+  // The service doesn't tell who joins: they are noticed by what they write, and by the colony's own words, which greet
+  // them. Whoever isn't found then is no member.
   const lookedUp = useRef(new Set<string>())
   useSocketEvent(input.socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId, senderId }) => {
     const isHere = openColonyId !== '' && input.channels.some(({ id, colonyId }) => id === channelId && colonyId === openColonyId)
     const key = `${openColonyId} ${senderId}`
-    if (!isHere || lookedUp.current.has(key) || input.members.some(({ id }) => id === senderId)) return
+    const isKnown = lookedUp.current.has(key) || input.members.some(({ id }) => id === senderId)
+    if (!isHere || (isKnown && senderId !== `bot_${openColonyId}`)) return
     lookedUp.current.add(key)
     void loadMembers(openColonyId)
   })

@@ -75,7 +75,9 @@ function Start(props: StartProps) {
   return (
     <>
       {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} />}
-      {kind === 'group' && <GroupStart {...props} people={allFriends.length > 0 ? allFriends : members} />}
+      {kind === 'group' && (
+        <GroupStart {...props} people={allFriends.length > 0 ? allFriends : members.filter(({ role }) => role !== 'bot')} />
+      )}
       {kind === 'direct' && (
         <DirectStart
           peer={resolveDmPeer({ channel, currentUser, friends: allFriends, members, messages })}

@@ -5,11 +5,10 @@ afterEach(() => vi.unstubAllGlobals())
 
 test('an event that is planned again, because its answer was lost, keeps its id; the next one has its own', async () => {
   const ids: string[] = []
-  let isDown = true
+  const answers = [() => Promise.reject(new TypeError('Failed to fetch')), () => new Response('{"id": "ev')] // the line breaks before and in the answer
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     ids.push(JSON.parse(body).clientId)
-    if (isDown) throw new TypeError('Failed to fetch')
-    return Response.json({ id: `evt_${ids.length}` })
+    return answers[ids.length - 1]?.() ?? Response.json({ id: `evt_${ids.length}` })
   })
   const event = {
     title: 'Rapat',
@@ -19,10 +18,8 @@ test('an event that is planned again, because its answer was lost, keeps its id;
     hubName: 'Satu',
     status: 'scheduled',
   } as const
-  expect(await calendarApi.createCalendarEvent(event)).toMatchObject({ success: false })
-  isDown = false
-  expect(await calendarApi.createCalendarEvent(event)).toMatchObject({ id: 'evt_2' })
+  for (const _ of answers) expect(await calendarApi.createCalendarEvent(event)).toMatchObject({ success: false })
+  expect(await calendarApi.createCalendarEvent(event)).toMatchObject({ id: 'evt_3' })
   await calendarApi.createCalendarEvent(event)
-  expect(ids[1]).toBe(ids[0])
-  expect(ids[2]).not.toBe(ids[0])
+  expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)])
 })

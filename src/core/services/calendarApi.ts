@@ -3,7 +3,7 @@ import { makeId } from '../ids'
 import type { CalendarEvent } from '../records'
 import { hasId } from '../shapes'
 import { ownTimeZone } from '../timeZone'
-import { isRefused, loadList, type Refused, refused, send, write } from './answers'
+import { isRefused, loadList, type Refused, send, unanswered, write } from './answers'
 
 export type NewCalendarEvent = Omit<CalendarEvent, 'id' | 'attendees'>
 export type CalendarEventChanges = Partial<NewCalendarEvent> & { isInterested?: boolean }
@@ -17,7 +17,7 @@ const withColony = (event: CalendarEvent & { hubId?: string }): CalendarEvent =>
 /** Nobody else hears of an event that the service doesn't have. */
 async function taken(asked: ReturnType<typeof write>): Promise<CalendarEvent | Refused> {
   const { refusal, answer } = await asked
-  return refusal ?? (hasId<CalendarEvent>(answer) ? withColony(answer) : refused())
+  return refusal ?? (hasId<CalendarEvent>(answer) ? withColony(answer) : unanswered)
 }
 
 /** The event that was planned last, until the service answers. It may have it already: asked again by the same id, it makes no second one. */

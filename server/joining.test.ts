@@ -143,6 +143,10 @@ test('a colony, its channels, its events and a copy of a template are made once,
   await twice('/v1/colony/channels', { name: 'umum', colonyId: colony.id, clientId: 'ch_satu' })
   const event = { title: 'Rapat', type: 'meeting', startTime: '2030-01-01T10:00:00.000Z', colonyId: colony.id, hubName: colony.name }
   await twice('/v1/community/calendar/events', { ...event, clientId: 'evt_satu' })
+  const administration = `/v1/colony/colonies/${colony.id}`
+  await twice(`${administration}/roles`, { name: 'Panitia', permissions: [], clientId: 'role_satu' })
+  await twice(`${administration}/invites`, { maxUses: null, expiresAt: null, clientId: 'inv_satu' })
+  await twice(`${administration}/emojis`, { name: 'kopi', url: 'https://x.test/kopi.png', clientId: 'emoji_satu' })
   await owner.ask('POST', `/v1/colony/colonies/${colony.id}/template`, { name: 'Contoh', description: '', code: 'tpl-sekali' })
   await twice('/v1/colony/templates/tpl-sekali/use', { name: 'Salinan', clientId: 'hub_dua' })
   expect((await owner.ask('GET', `/v1/colony/channels?colonyId=${colony.id}`)).body).toHaveLength(1)

@@ -2,6 +2,7 @@ import type { Emoji, Sound, Sticker } from '@/core/records'
 import { longestExpressions } from '../colonyShapes'
 import { type Body, complete, name, number, requireShort, type Shape, text, texts } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { ok } from '../routing'
 import type { Service } from '../Service'
 
@@ -39,12 +40,15 @@ export function expressionRoutes({ routes, store, rights, audit }: Service): voi
 
     routes.post(`/v1/colony/colonies/:id/${key}`, ({ me, params, body }) => {
       const colony = rights.colony(me, params.id ?? '', 'addExpressions')
-      const expression = make(complete(body, shape), newId(id))
-      const expressions = [...colony[key], expression]
-      requireShort(expressions, longestExpressions)
-      store.colonies.change(colony, { [key]: expressions })
-      audit(colony.id, me, `${action}_CREATE`, expression.name)
-      return expression
+      const known: Pick<T, 'id' | 'name'>[] = colony[key]
+      return madeOnce(store, me, body, { get: (madeId) => known.find((one) => one.id === madeId) }, () => {
+        const expression = make(complete(body, shape), newId(id))
+        const expressions = [...known, expression]
+        requireShort(expressions, longestExpressions)
+        store.colonies.change(colony, { [key]: expressions })
+        audit(colony.id, me, `${action}_CREATE`, expression.name)
+        return expression
+      })
     })
 
     routes.delete(`/v1/colony/colonies/:id/${key}/:expressionId`, ({ me, params }) => {

@@ -1,6 +1,7 @@
 import type { Invite, PauseState } from '@/core/records'
 import { complete, flag, number, oneOf, orNull, time } from '../fields'
 import { newCode, newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -26,11 +27,14 @@ export function inviteRoutes({ routes, store, people, rights, joining, audit }: 
 
   routes.post('/v1/colony/colonies/:id/invites', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'invite')
-    const given = complete(body, inviteShape)
-    const issued = { code: newCode(), uses: 0, createdAt: new Date().toISOString(), createdBy: me.id }
-    const invite = store.invites.add({ id: newId('inv'), colonyId: colony.id, ...given, ...issued })
-    audit(colony.id, me, 'INVITE_CREATE', invite.code)
-    return answer(invite)
+    const add = () => {
+      const given = complete(body, inviteShape)
+      const issued = { code: newCode(), uses: 0, createdAt: new Date().toISOString(), createdBy: me.id }
+      const invite = store.invites.add({ id: newId('inv'), colonyId: colony.id, ...given, ...issued })
+      audit(colony.id, me, 'INVITE_CREATE', invite.code)
+      return invite
+    }
+    return answer(madeOnce(store, me, body, store.invites, add))
   })
 
   routes.delete('/v1/colony/colonies/:id/invites/:idOrCode', ({ me, params }) => {

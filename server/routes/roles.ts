@@ -1,5 +1,6 @@
 import { changes, complete, name, number, permissions, text } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -32,12 +33,14 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
 
   routes.post('/v1/colony/colonies/:id/roles', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'manageRoles')
-    const given = complete(body, roleShape)
-    check(me, colony, given)
-    requireOwnName(colony, given.name)
-    const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
-    audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
-    return role
+    return madeOnce(store, me, body, store.roles, () => {
+      const given = complete(body, roleShape)
+      check(me, colony, given)
+      requireOwnName(colony, given.name)
+      const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
+      audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
+      return role
+    })
   })
 
   routes.put('/v1/colony/colonies/:id/roles/:roleId', ({ me, params, body }) => {

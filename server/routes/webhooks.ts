@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { Webhook } from '@/core/records'
 import { address, changes, complete, name, orNull, text } from '../fields'
 import { newId, randomText } from '../ids'
+import { madeOnce } from '../madeOnce'
 import { forbidden } from '../refusal'
 import { ok } from '../routing'
 import type { Service } from '../Service'
@@ -41,10 +42,13 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
   routes.post('/v1/colonies/:id/webhooks', ({ me, params, body, origin }) => {
     const given = complete(body, webhookShape)
     requireChannel(me, params.id, given.channelId)
-    const issued = { token: randomText(40), createdAt: new Date().toISOString() }
-    const webhook = store.webhooks.add({ id: newId('whk'), colonyId: params.id, ...given, ...issued })
-    audit(params.id, me, 'WEBHOOK_CREATE', webhook.name, placeOf(webhook))
-    return answer(webhook, origin)
+    const add = () => {
+      const issued = { token: randomText(40), createdAt: new Date().toISOString() }
+      const webhook = store.webhooks.add({ id: newId('whk'), colonyId: params.id, ...given, ...issued })
+      audit(params.id, me, 'WEBHOOK_CREATE', webhook.name, placeOf(webhook))
+      return webhook
+    }
+    return answer(madeOnce(store, me, body, store.webhooks, add), origin)
   })
 
   routes.put('/v1/colonies/:id/webhooks/:webhookId', ({ me, params, body, origin }) => {

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { fakeService, refuse } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
+import { create } from './answers'
 import { assignmentsApi } from './assignmentsApi'
 import { calendarApi } from './calendarApi'
 import { callLogsApi } from './callLogsApi'
@@ -58,4 +59,18 @@ test('a message without a text or a call without a time still has an empty one',
   fakeService({ '*': [{ id: 'x' }] })
   expect(await loadCallLogs()).toMatchObject([{ id: 'x', peerName: '', timestamp: '' }])
   expect(await messagesApi.getMessages('ch_1')).toMatchObject([{ id: 'x', senderName: '', content: '' }])
+})
+
+test('a record that is made again, because the answer was lost, bears the same id; the next one has its own', async () => {
+  const ids: string[] = []
+  const answers = [() => Promise.reject(new TypeError('Failed to fetch')), () => new Response('{"id": "ev')] // the line breaks before and in the answer
+  vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
+    ids.push(JSON.parse(body).clientId)
+    return answers[ids.length - 1]?.() ?? Response.json({ id: `evt_${ids.length}` })
+  })
+  const make = () => create('/v1/community/calendar/events', { title: 'Rapat' })
+  for (const _ of answers) expect(await make()).toMatchObject({ success: false })
+  expect(await make()).toEqual({ id: 'evt_3' })
+  await make()
+  expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)])
 })

@@ -1,4 +1,5 @@
 import { type Answer, apiClient, isFailure, isSilence, isSuccess, refusalMessage, request } from '../http'
+import { makeId } from '../ids'
 import { addMissing } from '../mendFields'
 import { hasId, isRecord, type UnknownRecord } from '../shapes'
 
@@ -49,6 +50,22 @@ export async function write(method: WriteMethod, path: string, data?: unknown, {
   const refusal = hasFailed(status) ? whyNot({ status, body }) : null
   const answer: unknown = isSuccess(status) ? body : {}
   return { refusal, answer }
+}
+
+/** The record that was to be made last, until the service answers. */
+let wanted = { words: '', clientId: '' }
+
+/**
+ * Makes a record that nothing sends later. The service may have it though no answer came: whoever asks again in the same words
+ * gets no second one.
+ */
+export async function create<T extends { id: string }>(path: string, record: object): Promise<T | Refused> {
+  const words = path + JSON.stringify(record)
+  if (wanted.words !== words) wanted = { words, clientId: makeId('new') }
+  const { refusal, answer } = await write('POST', path, { ...record, clientId: wanted.clientId })
+  const reply = refusal ?? (hasId<T>(answer) ? answer : unanswered)
+  if (!(isRefused(reply) && reply.isUnanswered)) wanted = { words: '', clientId: '' }
+  return reply
 }
 
 const isPartial = <T>(answer: unknown): answer is Partial<T> => isRecord(answer)

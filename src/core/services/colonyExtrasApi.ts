@@ -1,7 +1,7 @@
 import { apiClient, apiPath, storedToken } from '../http'
 import type { Colony, Emoji, ServerInvitation, Sound, Sticker } from '../records'
-import { hasId, type UnknownRecord } from '../shapes'
-import { demand, listIn, loadList, type Refused, refused, send, write } from './answers'
+import type { UnknownRecord } from '../shapes'
+import { create, demand, isRefused, listIn, loadList, type Refused, send } from './answers'
 import { firstRecord, firstText, fullName, unnamedPerson } from './personFields'
 
 /** An expression with the colony that it was read for. */
@@ -47,8 +47,8 @@ const expressions = <T extends { id: string }, Own>(
     return records?.map((record) => toOwn(colonyId, record)) ?? null
   },
   async add(colonyId: string, record: Partial<T>): Promise<Own | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
-    return refusal ?? (hasId<T>(answer) ? toOwn(colonyId, answer) : refused())
+    const added = await create<T>(apiPath`/v1/colony/colonies/${colonyId}/${kind}`, record)
+    return isRefused(added) ? added : toOwn(colonyId, added)
   },
   remove: (colonyId: string, id: string) => send('DELETE', apiPath`/v1/colony/colonies/${colonyId}/${kind}/${id}`),
 })

@@ -2,7 +2,7 @@ import { apiPath } from '../http'
 import type { Webhook } from '../records'
 import { hasId } from '../shapes'
 import { readItem, writeItem } from '../storage'
-import { loadList, type Refused, refused, write } from './answers'
+import { create, loadList, type Refused, refused, write } from './answers'
 
 type WebhookFields = Pick<Webhook, 'name' | 'channelId' | 'avatarUrl'>
 
@@ -29,13 +29,8 @@ export const colonyWebhookService = {
   /** As they last were, without their addresses. */
   storedWebhooks: (colonyId: string): Omit<Webhook, 'token' | 'url'>[] => readItem('colony_webhooks', colonyId),
 
-  async createColonyWebhook(
-    colonyId: string,
-    fields: Omit<WebhookFields, 'avatarUrl'> & Partial<WebhookFields>,
-  ): Promise<Webhook | Refused> {
-    const { refusal, answer } = await write('POST', apiPath`/v1/colonies/${colonyId}/webhooks`, fields)
-    return refusal ?? (hasId<Webhook>(answer) ? answer : refused())
-  },
+  createColonyWebhook: (colonyId: string, fields: Omit<WebhookFields, 'avatarUrl'> & Partial<WebhookFields>) =>
+    create<Webhook>(apiPath`/v1/colonies/${colonyId}/webhooks`, fields),
 
   async updateColonyWebhook(colonyId: string, webhookId: string, changes: Partial<WebhookFields>): Promise<Webhook | Refused> {
     const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/webhooks/${webhookId}`, changes)

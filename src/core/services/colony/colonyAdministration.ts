@@ -2,15 +2,14 @@ import { apiPath } from '../../http'
 import { loadStoredRoles, saveStoredRoles } from '../../localCache'
 import type { AuditLogEntry, Ban, Invite, Role } from '../../records'
 import { hasId } from '../../shapes'
-import { loadList, type Refused, refused, send, write } from '../answers'
+import { create, loadList, type Refused, refused, send, write } from '../answers'
 
 type RoleFields = Pick<Role, 'name' | 'color' | 'permissions'>
 type BanFields = Pick<Ban, 'userId' | 'userName'> & Partial<Pick<Ban, 'userEmail' | 'reason'>>
 
-/** The record that the service has made or changed. */
-async function store<T extends { id: string }>(method: 'POST' | 'PUT', path: string, fields: object): Promise<T | Refused> {
-  const { refusal, answer } = await write(method, path, fields)
-  return refusal ?? (hasId<T>(answer) ? answer : refused())
+async function updateRole(colonyId: string, roleId: string, changes: Partial<RoleFields>): Promise<Role | Refused> {
+  const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}/roles/${roleId}`, changes)
+  return refusal ?? (hasId<Role>(answer) ? answer : refused())
 }
 
 async function loadRoles(colonyId: string): Promise<Role[] | null> {
@@ -33,17 +32,16 @@ export const colonyAdministration = {
   loadRoles,
   /** Without an answer as they last were: what somebody may do depends on them. */
   getRoles: async (colonyId: string): Promise<Role[]> => (await loadRoles(colonyId)) ?? loadStoredRoles(colonyId),
-  createRole: (colonyId: string, role: RoleFields) => store<Role>('POST', apiPath`/v1/colony/colonies/${colonyId}/roles`, role),
-  updateRole: (colonyId: string, roleId: string, changes: Partial<RoleFields>) =>
-    store<Role>('PUT', apiPath`/v1/colony/colonies/${colonyId}/roles/${roleId}`, changes),
+  createRole: (colonyId: string, role: RoleFields) => create<Role>(apiPath`/v1/colony/colonies/${colonyId}/roles`, role),
+  updateRole,
   deleteRole: (colonyId: string, roleId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/roles/${roleId}`),
 
   loadInvites: (colonyId: string) => loadList<Invite>(apiPath`/v1/colony/colonies/${colonyId}/invites`),
   createInvite: (colonyId: string, limits: Pick<Invite, 'maxUses' | 'expiresAt'>) =>
-    store<Invite>('POST', apiPath`/v1/colony/colonies/${colonyId}/invites`, limits),
+    create<Invite>(apiPath`/v1/colony/colonies/${colonyId}/invites`, limits),
   revokeInvite: (colonyId: string, inviteId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/invites/${inviteId}`),
 
   loadBans: (colonyId: string) => loadList<Ban>(apiPath`/v1/colony/colonies/${colonyId}/bans`),
-  banUser: (colonyId: string, ban: BanFields) => store<Ban>('POST', apiPath`/v1/colony/colonies/${colonyId}/bans`, ban),
+  banUser: (colonyId: string, ban: BanFields) => create<Ban>(apiPath`/v1/colony/colonies/${colonyId}/bans`, ban),
   unbanUser: (colonyId: string, userId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/bans/${userId}`),
 }

@@ -2,6 +2,8 @@ import { BadgeCheck } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel, Colony } from '@/core/records'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { fullName } from '@/core/services/personFields'
+import { readStoredUser } from '@/core/services/storedUser'
 import { writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
@@ -49,6 +51,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
   const [agreedRules, setAgreedRules] = useState(!requireRulesAgreement)
   const completing = useRequest()
   const { name } = colony
+  const newcomer = fullName(readStoredUser() ?? {}) || '@member'
 
   const complete = async () => {
     if (previewMode) {
@@ -89,7 +92,9 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
         <div className="space-y-6 px-5 py-5 sm:px-6">
           <figure className="rounded-xl bg-press px-4 py-3">
             <figcaption className="text-xs font-semibold text-quiet">{t('Pesan Sambutan dari Pengelola')}</figcaption>
-            <blockquote className="mt-1 text-base wrap-anywhere whitespace-pre-line text-soft">“{welcomeMessage}”</blockquote>
+            <blockquote className="mt-1 text-base wrap-anywhere whitespace-pre-line text-soft">
+              “{welcomeMessage.replaceAll('@member', newcomer)}”
+            </blockquote>
           </figure>
           {questions.length > 0 && (
             <InterestQuestions

@@ -66,10 +66,11 @@ export function SharedBoard({ editor, channelId, remembered, sender, peopleCount
       sync.notice(elements)
       memory.notice()
     })
-    window.addEventListener('pagehide', memory.keep)
+    const windowEvents = { pagehide: memory.keep, blur: memory.keep, focus: memory.takeIn }
+    for (const [name, act] of Object.entries(windowEvents)) window.addEventListener(name, act)
     return () => {
       stopListening()
-      window.removeEventListener('pagehide', memory.keep)
+      for (const [name, act] of Object.entries(windowEvents)) window.removeEventListener(name, act)
       memory.keep()
       sync.stop()
       boardSnapshots.leave(channelId, editor.getSceneElementsIncludingDeleted())

@@ -1,6 +1,6 @@
 import { hashElementsVersion } from '@excalidraw/excalidraw'
-import { type Editor, isShared } from './boardElements'
-import { keepBoard } from './keptBoards'
+import { type Editor, isShared, mergeElements, readElements } from './boardElements'
+import { isAlone, keepBoard, readBoard } from './keptBoards'
 
 const keepsWithin = 500 // a page that closes has no time left for it
 
@@ -21,6 +21,10 @@ export function createBoardMemory(editor: Editor, key: string) {
 
   return {
     keep,
+    /** What has been drawn here in another tab. */
+    async takeIn(): Promise<void> {
+      if (isAlone(key)) mergeElements(editor, readElements(await readBoard(key)) ?? [])
+    },
     /** The editor reports every change, of the view too. */
     notice(): void {
       keeping ??= setTimeout(keep, keepsWithin)

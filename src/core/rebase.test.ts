@@ -8,6 +8,8 @@ test.each<[what: string, base: unknown, mine: unknown, now: unknown, result: unk
   ['a key that is new or gone', { a: 1 }, { b: 1 }, { a: 1, c: 1 }, { b: 1, c: 1 }],
   ['keys further in', { x: { a: 1, b: 1 } }, { x: { a: 2, b: 1 } }, { x: { a: 1, b: 2 } }, { x: { a: 2, b: 2 } }],
   ['the same record added on both sides', {}, { x: { a: ['1'], b: [] } }, { x: { a: ['1'], b: ['2'] } }, { x: { a: ['1'], b: ['2'] } }],
+  ['the same record added where null stood', { x: null }, { x: { a: ['1'] } }, { x: { a: ['2'] } }, { x: { a: ['2', '1'] } }],
+  ['a record added on one side where null stood', { x: null }, { x: { a: 1 } }, {}, { x: { a: 1 } }],
   ['a record that the other side has removed', { x: { a: 1 }, y: 1 }, { x: { a: 2 }, y: 2 }, {}, { y: 2 }],
   ['words added on both sides', ['a'], ['a', 'b'], ['a', 'c'], ['a', 'c', 'b']],
   ['the same word added on both sides', ['a'], ['a', 'b'], ['a', 'b'], ['a', 'b']],

@@ -23,8 +23,8 @@ export function rebase(base: unknown, mine: unknown, now: unknown): unknown {
   if (isEqual(base, mine)) return now
   if (isEqual(base, now) || isEqual(mine, now)) return mine
   // What both have added is laid together, too.
-  if (base === undefined && Array.isArray(mine)) return rebase([], mine, now)
-  if (base === undefined && isRecord(mine)) return rebase({}, mine, now)
+  if (base == null && Array.isArray(mine)) return rebase([], mine, now)
+  if (base == null && isRecord(mine) && isRecord(now)) return rebase({}, mine, now)
   if (Array.isArray(base) && Array.isArray(mine) && Array.isArray(now)) return rebaseList(base, mine, now)
   if (isRecord(base) && isRecord(mine) && now === undefined) return undefined
   if (!isRecord(base) || !isRecord(mine) || !isRecord(now)) return mine

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import type { RailFolder } from '@/core/records'
 import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
-import { announce, listen } from '@/core/windowEvents'
+import { announce, listenInAllTabs } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import { addToFolder, type Dragged, makeFolder, type RailEntry, removeFromFolder } from './railFolders'
 
@@ -10,7 +10,7 @@ const keys = { friends: 'quorvane_friend_folders', colonies: 'quorvane_colony_fo
 
 export type RailContent = keyof typeof keys
 
-const watch = (onChange: () => void) => listen('quorvane_rail_folders_changed', onChange)
+const watch = (onChange: () => void) => listenInAllTabs('quorvane_rail_folders_changed', onChange)
 
 const isWhole = ({ id, itemIds }: RailFolder): boolean => Boolean(id) && Array.isArray(itemIds)
 

@@ -93,7 +93,7 @@ function FirstSteps({ onClose, activeColony: colony, channels, previewMode = fal
           <figure className="rounded-xl bg-press px-4 py-3">
             <figcaption className="text-xs font-semibold text-quiet">{t('Pesan Sambutan dari Pengelola')}</figcaption>
             <blockquote className="mt-1 text-base wrap-anywhere whitespace-pre-line text-soft">
-              “{welcomeMessage.replaceAll('@member', newcomer)}”
+              “{welcomeMessage.replaceAll('@member', () => newcomer)}”
             </blockquote>
           </figure>
           {questions.length > 0 && (

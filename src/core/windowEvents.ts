@@ -95,6 +95,8 @@ type WindowEvents = {
   quorvane_colony_delivery: Delivered<Colony>
   quorvane_channel_delivery: Delivered<Channel>
   quorvane_message_delivery: Delivered<Message>
+  /** Why what was asked in a form has not happened, where the form has closed meanwhile. */
+  quorvane_refused_unseen: string
   /** The service refuses a change that had waited. */
   quorvane_message_change_refused: MessageChange & Unsent
   quorvane_thread_delivery: Delivered<Thread>

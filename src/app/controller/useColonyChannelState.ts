@@ -12,6 +12,7 @@ import {
 import { unsentGroups } from '@/core/outbox/groupShelf'
 import { withoutForeign } from '@/core/outbox/outbox'
 import type { Channel, Person } from '@/core/records'
+import { itemKey } from '@/core/storage'
 import { listen } from '@/core/windowEvents'
 import { readPlace } from '../address'
 import type { Setter } from './Setter'
@@ -66,6 +67,17 @@ export function useColonyChannelState() {
     setActiveColonyId(colonyId)
     setActiveChannelId(colonyId === homeColonyId ? '' : (landing?.id ?? ''))
   })
+
+  const leaveOutClosed = useEffectEvent(({ key }: StorageEvent) => {
+    if (key !== itemKey('quorvane_closed_dm_ids_v1')) return
+    const closed = loadClosedDmIds()
+    setChannels((channels) => channels.filter(({ id }) => id === activeChannelId || !closed.has(id)))
+  })
+  useEffect(() => {
+    const onStorage = (event: StorageEvent) => leaveOutClosed(event) // another tab has closed a conversation
+    window.addEventListener('storage', onStorage)
+    return () => window.removeEventListener('storage', onStorage)
+  }, [])
 
   useEffect(() => {
     const stops = [

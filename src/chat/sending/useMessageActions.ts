@@ -1,7 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { createLiveValue } from '@/core/liveValue'
+import { listen } from '@/core/windowEvents'
 import { answerSentMessages } from './answerSentMessages'
 import { hearLateRefusals } from './changeMessage'
+import { tellWriter } from './composerState'
 import { createMessageActions, type MessageActions } from './createMessageActions'
 import type { MessageWorld } from './MessageWorld'
 
@@ -15,5 +17,6 @@ export function useMessageActions(world: MessageWorld): MessageActions {
   useLayoutEffect(() => latest.write(world))
   useEffect(() => answerSentMessages(latest.read), [latest])
   useEffect(() => hearLateRefusals(latest.read), [latest])
+  useEffect(() => listen('quorvane_refused_unseen', (text) => tellWriter(latest.read().composer, 'error', text)), [latest])
   return actions
 }

@@ -79,3 +79,6 @@ export async function sendChange(change: Omit<MessageChange, 'id'>): Promise<Ref
   if (kept) settle(kept) // else the service has it, and somebody may have changed it again since
   return null
 }
+
+/** What was done in another tab shows here too: while the service is away, no list comes that would bring it. */
+if (typeof window !== 'undefined') window.addEventListener('focus', () => unsentChanges().forEach(settle))

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { forgetDatabase, inDatabase } from '../browserDatabase'
 import { randomCharacters } from '../ids'
+import { keepingPage } from '../keepingPage'
 import type { Attachment } from '../records'
 import { stopStoring, storeContent } from '../uploadFile'
 
@@ -14,18 +15,6 @@ const held = new Map<string, string>() // address -> content, of what was writte
 
 export const isUnsentFile = ({ url }: Pick<Attachment, 'url'>): boolean => url.startsWith(scheme)
 
-const askFirst = (event: BeforeUnloadEvent) => event.preventDefault()
-let writing = 0
-
-/** Writing a large file takes a while: whoever leaves meanwhile would lose it, so the browser asks them first. */
-async function write(url: string, content: string): Promise<void> {
-  writing += 1
-  window.addEventListener('beforeunload', askFirst)
-  await inDatabase('files', 'readwrite', (store) => store.put(content, url))
-  writing -= 1
-  if (writing === 0) window.removeEventListener('beforeunload', askFirst)
-}
-
 /** From here on the files outlive the page. */
 export function keepFiles(attachments: Attachment[]): Attachment[] {
   return attachments.map((attachment) => {
@@ -33,7 +22,7 @@ export function keepFiles(attachments: Attachment[]): Attachment[] {
     if (!content.startsWith('data:')) return attachment
     const url = `${scheme}${randomCharacters(16)}`
     held.set(url, content)
-    void write(url, content)
+    void keepingPage(inDatabase('files', 'readwrite', (store) => store.put(content, url))) // a large one takes a while
     return { ...attachment, url }
   })
 }

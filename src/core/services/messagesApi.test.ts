@@ -110,6 +110,17 @@ test('what nobody has answered goes out later, each change once and in order, an
   expect(sent).toMatchObject([react('👍', true), react('👍', false), react('🎉', true), { request: 'DELETE /v1/colony/messages/gone' }])
 })
 
+test('what another tab has done without a line shows here when one returns', async () => {
+  const before = [message('m'), message('gone', 2)]
+  setMessages('c', before)
+  fakeService()
+  await messagesApi.toggleReaction('m', '👍', 'ayu')
+  await messagesApi.deleteMessage('gone')
+  setMessages('c', before) // what this tab holds
+  window.dispatchEvent(new Event('focus'))
+  expect(messagesOf('c')).toMatchObject([{ id: 'm', reactions: { '👍': ['ayu'] } }])
+})
+
 test('a reaction that was taken back in another tab stays so, however long the queue behind it', async () => {
   setMessages('c', [message('m'), message('n')])
   const replies: Record<string, unknown> = { 'POST /v1/colony/messages/m/reactions': {} }

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { type Refused, refused } from '@/core/services/answers'
+import { listen } from '@/core/windowEvents'
 import { I18nProvider } from '../translation/I18nProvider'
 import { useRequest } from './useRequest'
 
@@ -20,4 +22,28 @@ test.each([
     await asked
   })
   expect(result.current.isStillOpen()).toBe(isStillOpen)
+})
+
+test('a refusal is told elsewhere once its form has closed, and the browser asks whoever leaves before the answer', async () => {
+  const told: string[] = []
+  const stop = listen('quorvane_refused_unseen', (text) => told.push(text))
+  const mayLeave = () => window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+  const { result, unmount } = renderHook(() => useRequest(), { wrapper: I18nProvider })
+  let answer = (_: Refused) => {}
+  const ask = () => result.current.ask(() => new Promise<Refused>((resolve) => (answer = resolve)), 'Gagal menyimpan nama.')
+
+  const seen = act(async () => void (await ask()))
+  expect(mayLeave()).toBe(false)
+  answer(refused('Nama sudah dipakai.'))
+  await seen
+  expect(mayLeave()).toBe(true)
+  expect(told).toEqual([])
+
+  const unseen = ask()
+  unmount()
+  expect(mayLeave()).toBe(false)
+  answer(refused('Nama sudah dipakai.'))
+  await unseen
+  expect(told).toEqual(['Gagal menyimpan nama: Nama sudah dipakai.'])
+  stop()
 })

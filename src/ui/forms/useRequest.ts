@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react'
+import { keepingPage } from '@/core/keepingPage'
 import { isRefused, type Refused } from '@/core/services/answers'
+import { announce } from '@/core/windowEvents'
 import { useTranslation } from '../texts'
 import { refusalText } from './refusalText'
 import { useOpening } from './useOpening'
@@ -10,7 +12,7 @@ import { useOpening } from './useOpening'
  * tell of the last one.
  *
  * What closes, empties or leads on after an answer asks `isStillOpen` at once: by then the person may have closed the form,
- * and be in the next one. A hook that outlives its form says when that `isOpen`.
+ * and be in the next one. A hook that outlives its form says when that `isOpen`. Why it was refused then stands by the composer.
  */
 export function useRequest({ sideBySide = false, isOpen = true } = {}) {
   const { t } = useTranslation()
@@ -24,14 +26,17 @@ export function useRequest({ sideBySide = false, isOpen = true } = {}) {
   const ask = async <T extends object>(request: () => Promise<T | Refused>, failure?: string): Promise<T | null> => {
     if (runs.current && !sideBySide) return null
     runs.current = true
-    isStillOpen.current = noteOpening()
+    const isSeen = noteOpening()
+    isStillOpen.current = isSeen
     setProblem('')
     setRunning((count) => count + 1)
-    const answer = await request()
+    const answer = await keepingPage(request())
     runs.current = false
     setRunning((count) => count - 1)
     if (!isRefused(answer)) return answer
     setProblem(refusalText(answer, t, failure))
+    const what = failure?.replace(/\.?$/, ':')
+    if (!isSeen()) announce('quorvane_refused_unseen', [what, refusalText(answer, t)].filter(Boolean).join(' '))
     return null
   }
 

@@ -48,7 +48,7 @@ const texts = defineTexts({
   ],
   'Tingkat Lembah': ['', 'The valley'],
   'Hasil Panen Bersama': ['', 'Shared harvest'],
-  '{{count}} Unit': ['', '{{count}} units'],
+  '{{count}} Unit': ['', '{{count}} unit{{s}}'],
   'Panen Tanaman (+1)': ['', 'Harvest (+1)'],
   'Aktivitas Sesi': ['', 'What has happened'],
 

@@ -193,7 +193,7 @@ const texts = defineTexts({
 
   // Webhooks
   Webhooks: ['Webhook'],
-  '{{count}} webhooks': ['{{count}} webhook'],
+  '{{count}} webhooks': ['{{count}} webhook', '{{count}} webhook{{s}}'],
   'Webhook gagal dibuat.': ['', 'The webhook wasn’t created.'],
   'Gagal menghapus webhook': ['', 'The webhook wasn’t deleted.'],
   'Integrasi Webhook Bot': ['', 'Bot webhook for'],
@@ -262,7 +262,7 @@ const texts = defineTexts({
       '',
       'A webhook is the simplest and quickest way to connect outside systems: code hosting, automation services, home-made bots. Their messages look neat in a channel without a full bot.',
     ],
-  '{{count}} channels': ['{{count}} channel'],
+  '{{count}} channels': ['{{count}} channel', '{{count}} channel{{s}}'],
 })
 
 declare module '@/core/KnownText' {

@@ -47,7 +47,7 @@ const texts = defineTexts({
   'Unggah berkas': ['', 'Upload files'],
   'Unggah berkas / file': ['', 'Upload files'],
   'Hapus file': ['', 'Remove file'],
-  '{{count}} berkas ditambahkan': ['', '{{count}} files added'],
+  '{{count}} berkas ditambahkan': ['', '{{count}} file{{s}} added'],
   "Tanya atau perintahkan Tovik (contoh: 'buatkan kalkulator', 'buka whiteboard', 'kirim DM')...": [
     '',
     "Ask or tell Tovik (try 'make a calculator', 'open whiteboard')...",
@@ -107,7 +107,7 @@ const texts = defineTexts({
 
   // Replies and artifacts
   '1 baris • Klik untuk membuka': ['', '1 line • Click to open'],
-  '{{count}} baris • Klik untuk membuka': ['', '{{count}} lines • Click to open'],
+  '{{count}} baris • Klik untuk membuka': ['', '{{count}} line{{s}} • Click to open'],
   'Buka dan Pratinjau sebagai Artifact': ['', 'Open and preview as an artifact'],
   'Muat Ulang Preview': ['', 'Reload preview'],
   'Salin Kode': ['', 'Copy code'],

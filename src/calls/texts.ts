@@ -94,7 +94,7 @@ const texts = defineTexts({
   'Popout (Picture-in-Picture)': ['', 'Pop out (picture-in-picture)'],
   'Perkecil Aktivitas': ['', 'Minimise the activity'],
   'Soundboard Suara': ['', 'Soundboard'],
-  '{{count}} Efek': ['', '{{count}} effects'],
+  '{{count}} Efek': ['', '{{count}} effect{{s}}'],
   Airhorn: [],
   'Hype horn': ['Klakson heboh'],
   'Bebek Quack': ['', 'Duck quack'],

@@ -134,7 +134,7 @@ const texts = defineTexts({
   'Search for Thread Name': ['Cari nama thread'],
   Oleh: ['', 'By'],
   '1 pesan': ['', '1 message'],
-  '{{count}} pesan': ['', '{{count}} messages'],
+  '{{count}} pesan': ['', '{{count}} message{{s}}'],
   'There are no threads.': ['Belum ada thread.'],
   'Stay focused on a conversation with a thread - a temporary text channel.': [
     'Tetap fokus pada satu percakapan dengan thread, channel teks sementara.',
@@ -313,7 +313,7 @@ const texts = defineTexts({
   'App ended. Start a new one?': ['Aktivitas selesai. Mulai yang baru?'],
   Joined: ['Sudah bergabung'],
   Play: ['Mulai'],
-  '{{count}} Langkah Alur': ['', '{{count}} steps'],
+  '{{count}} Langkah Alur': ['', '{{count}} step{{s}}'],
   'Gunakan Template': ['', 'Use template'],
   'Klik untuk melihat': ['', 'Show it'],
   'Jeda pesan suara': ['', 'Pause the voice note'],

@@ -83,6 +83,8 @@ const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 
 /** Twenty seconds, and one more for every 20,000 characters to send. */
 const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 20)
+/** A list may stand behind all else that the page loads. */
+const patienceForLists = 60_000
 
 /** The answers of the page's first moment: several of its parts ask for the same, and what the address needs is asked for before they stand. */
 const firstAnswers = new Map<string, Promise<Answer>>()
@@ -118,7 +120,8 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
   if (token) headers.Authorization = `Bearer ${token}`
   try {
     const body = data === undefined ? undefined : JSON.stringify(data)
-    const patience = mayRepeat ? AbortSignal.timeout(patienceFor(body)) : undefined
+    const longest = mayRepeat ? patienceFor(body) : method === 'GET' && patienceForLists
+    const patience = longest ? AbortSignal.timeout(longest) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
     const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
     const answer = mendFields(await response.json().catch(() => ({})))

@@ -15,7 +15,7 @@ const texts = defineTexts({
   'Trending Videos': ['Video Populer', 'Popular videos'],
   'Memuat video YouTube...': ['', 'Looking for videos...'],
   'Sudah di antrean': ['', 'In the queue'],
-  '{{count}} tahun lalu': ['', '{{count}} years ago'],
+  '{{count}} tahun lalu': ['', '{{count}} year{{s}} ago'],
   'Add to queue': ['Tambah ke antrean'],
   'Pilih Video': ['', 'Videos'],
 

@@ -158,8 +158,8 @@ const texts = defineTexts({
   'Your invite link expires {{time}}.': ['Tautan undangan ini berakhir {{time}}.'],
   'Your invite link never expires.': ['Tautan undangan ini tidak pernah berakhir.'],
   'create one.': ['buat yang baru.'],
-  '{{count}} Pengguna': ['', '{{count}} users'],
-  '{{count}} izin': ['', '{{count}} permissions'],
+  '{{count}} Pengguna': ['', '{{count}} user{{s}}'],
+  '{{count}} izin': ['', '{{count}} permission{{s}}'],
 })
 
 declare module '@/core/KnownText' {

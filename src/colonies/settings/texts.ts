@@ -7,7 +7,8 @@ const texts = defineTexts({
     'Apakah Anda yakin ingin menghapus {{name}}? Tindakan ini tidak dapat dibatalkan.',
   ],
   // Threads
-  pesan: ['', 'messages'],
+  pesan: ['', 'message{{s}}'],
+  '{{count}} saluran': ['', '{{count}} channel{{s}}'],
 
   // ---------- Founding, joining, inviting, leaving ----------
   'Perubahan tidak dapat disimpan.': ['', 'The changes could not be saved.'],
@@ -335,7 +336,7 @@ const texts = defineTexts({
   'Tulis sambutan ramah untuk anggota baru...': ['', 'A friendly word for newcomers...'],
   'Saluran Pembuka Default (Centang untuk ditampilkan):': ['', 'First channels (ticked ones are shown)'],
   'Pertanyaan Preferensi Anggota': ['', 'Questions'],
-  Pertanyaan: ['', 'questions'],
+  Pertanyaan: ['', 'question{{s}}'],
   'Hapus pertanyaan': ['', 'Remove question'],
   'Tambah pertanyaan baru (e.g. Minat utama Anda?)...': ['', 'Add a question (e.g. What are you into?)...'],
   'Hapus aturan': ['', 'Remove rule'],

@@ -107,11 +107,12 @@ export const profileApi = {
     return { colonyId, nickname: '', avatarUrl: null, bannerUrl: null, bannerColor: defaultProfile.bannerColor, bio: '' }
   },
 
-  async updateColonyProfile(colonyId: string, changes: Partial<ColonyMemberProfile>): Promise<ColonyMemberProfile | Refused> {
-    const changed = { ...(await profileApi.getColonyProfile(colonyId)), ...changes, colonyId }
-    const { refusal } = await write('PUT', colonyPath(colonyId), changed)
-    if (refusal) return refusal
-    writeItem('quorvane_colony_profile', changed, colonyId)
-    return changed
-  },
+  updateColonyProfile: (colonyId: string, changes: Partial<ColonyMemberProfile>): Promise<ColonyMemberProfile | Refused> =>
+    inTurn(turns, async () => {
+      const changed = { ...(await profileApi.getColonyProfile(colonyId)), ...changes, colonyId }
+      const { refusal } = await write('PUT', colonyPath(colonyId), changed)
+      if (refusal) return refusal
+      writeItem('quorvane_colony_profile', changed, colonyId)
+      return changed
+    }),
 }

@@ -121,7 +121,7 @@ const texts = defineTexts({
   'Tambahkan pesan opsional...': ['', 'Add a message (optional)...'],
   'Tambahkan emoji': ['', 'Add an emoji'],
   'Sematkan tautan profil': ['', 'Insert the profile link'],
-  'Profil berhasil dibagikan ke {{count}} percakapan! 🎉': ['', 'Shared to {{count}} conversations! 🎉'],
+  'Profil berhasil dibagikan ke {{count}} percakapan! 🎉': ['', 'Shared to {{count}} conversation{{s}}! 🎉'],
 
   // Widgets
   'Your Widgets': ['Widget Anda'],

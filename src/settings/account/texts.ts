@@ -43,8 +43,8 @@ const texts = defineTexts({
   'Set up': ['Atur'],
   'Logged-in Devices': ['Perangkat yang Masuk'],
   'Kelola perangkat yang sedang masuk ke akun Anda.': ['', 'Manage the devices that are signed in to your account.'],
-  '{{count}} device': ['{{count}} perangkat'],
-  '{{count}} devices': ['{{count}} perangkat'],
+  '{{count}} device': ['{{count}} perangkat', '{{count}} device{{s}}'],
+  '{{count}} devices': ['{{count}} perangkat', '{{count}} device{{s}}'],
 
   "Age groups determine if you can access content and settings meant for adults. You're in the adult age group (18+), so nothing changes for you.":
     [

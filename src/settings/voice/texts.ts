@@ -92,7 +92,7 @@ const texts = defineTexts({
   Undeafen: ['Batal Tulikan'],
   Mute: ['Bisukan'],
   Unmute: ['Bunyikan'],
-  'Show {{count}} more sounds': ['Tampilkan {{count}} suara lain'],
+  'Show {{count}} more sounds': ['Tampilkan {{count}} suara lain', 'Show {{count}} more sound{{s}}'],
   'Camera On, Camera Off, Voice Disconnected, and more': ['Kamera Menyala, Kamera Mati, Suara Terputus, dan lainnya'],
   'Camera On': ['Kamera Menyala'],
   'Camera Off': ['Kamera Mati'],

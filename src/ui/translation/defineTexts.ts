@@ -6,7 +6,8 @@
  *   Quest: ['Misi', 'Quests'],                   both differ
  *   Menu: [],                                    reads the same in both
  *
- * Placeholders stand in double braces, the same ones on all sides: `{{count}} of {{total}}`.
+ * Placeholders stand in double braces, the same ones on all sides: `{{count}} of {{total}}`. Where `count` is 1, `day{{s}}`
+ * reads "day".
  */
 export type Rows = Readonly<Record<string, readonly [indonesian?: string, english?: string]>>
 type EnglishHalf = () => Promise<{ default: Rows }>

@@ -15,7 +15,7 @@ const translateWith =
   (texts: ReadonlyMap<string, string>, time: string): Translate =>
   (text, values) => {
     const shown = text === 'HH:mm' ? time : (texts.get(text) ?? text)
-    return values ? fill(shown, values) : shown
+    return values ? fill(shown, { s: String(values.count) === '1' ? '' : 's', ...values }) : shown
   }
 
 const times = { '12h': 'h:mm A', '24h': 'HH:mm' }

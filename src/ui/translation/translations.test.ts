@@ -14,7 +14,7 @@ const rows = tables.flatMap((table) =>
 )
 
 test('a text has one row, which keeps the placeholders', () => {
-  const placeholders = (text: string) => (text.match(/\{\{\w+\}\}/g) ?? []).toSorted().join()
+  const placeholders = (text: string) => (text.match(/\{\{(?!s\})\w+\}\}/g) ?? []).toSorted().join()
   const faults = rows.flatMap(({ table, text, row }) => [
     ...rows
       .filter((other) => other.text === text && other.table > table)
@@ -28,7 +28,12 @@ test('a text has one row, which keeps the placeholders', () => {
 describe('t', () => {
   const id = translatorFor('id')
   const en = translatorFor('en')
-  defineTexts({ Batal: ['', 'Cancel'], Quest: ['Misi', 'Quests'], '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'] })
+  defineTexts({
+    Batal: ['', 'Cancel'],
+    Quest: ['Misi', 'Quests'],
+    '{{count}} hari': ['', '{{count}} day{{s}}'],
+    '{{count}} of {{total}} enabled': ['{{count}} dari {{total}} aktif'],
+  })
 
   test('shows each language, and a text without a row as it is written', () => {
     expect([id('Batal'), en('Batal'), id('Quest'), en('Quest')]).toEqual(['Batal', 'Cancel', 'Misi', 'Quests'])
@@ -50,6 +55,14 @@ describe('t', () => {
     [{ count: '{{total}}', total: 5 }, '5 dari 5 aktif'],
     [{ count: 0 }, '0 dari {{total}} aktif'],
   ])('fills placeholders from %o', (values, shown) => expect(id('{{count}} of {{total}} enabled', values)).toBe(shown))
+
+  test('counts one thing as one', () =>
+    expect([0, 1, '1', 21].map((count) => translateIfKnown('{{count}} hari', en, { count }))).toEqual([
+      '0 days',
+      '1 day',
+      '1 day',
+      '21 days',
+    ]))
 
   test('a search finds a text by what is shown, and by what is written', () =>
     expect(['cancel', 'batal', 'misi'].map((wanted) => anyReads(['Batal'], wanted, en))).toEqual([true, true, false]))

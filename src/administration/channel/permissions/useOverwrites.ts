@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Channel, Overwrite } from '@/core/records'
 import { unanswered } from '@/core/services/answers'
 import { channelsApi } from '@/core/services/channelsApi'
+import { saveOverLatest } from '@/core/services/saveOverLatest'
 import { useLoad } from '@/core/useLoad'
 import { useRequest } from '@/ui/forms/useRequest'
 import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
@@ -33,7 +34,7 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
   const store = (id: string, rule?: Overwrite) =>
     setLoaded((latest) => [...(latest ?? permissionOverwrites).filter((one) => one.id !== id), ...(rule ? [rule] : [])])
 
-  const save = async () => {
+  const saveAll = async () => {
     const latest = await saving.ask(async () => (await channelsApi.loadChannelPermissions(channel.id)) ?? unanswered)
     if (!latest) return
     const present = rulesOf(channel, latest)
@@ -50,6 +51,8 @@ export function useOverwrites(channel: Channel, drafts: SettingsDrafts) {
       settle({ [rule.id]: rule })
     }
   }
+
+  const save = () => saveOverLatest(saveAll)
 
   const remove = async (id: string) => {
     const isStored = id in stored

@@ -4,6 +4,7 @@ import type { Colony, Role } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
 import { type Refused, refused, unanswered } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { saveOverLatest } from '@/core/services/saveOverLatest'
 import { useRequest } from '@/ui/forms/useRequest'
 import { useServiceList } from '@/ui/lists/useServiceList'
 import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
@@ -32,12 +33,13 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
   /** What was changed here, done to what the service has now: others may have saved since. */
   const saveEveryone = () =>
     onUpdateColony(colony.id, (latest) => ({ defaultPermissions: over({ [everyoneId]: everyoneOf(latest) })[everyoneId]?.permissions }))
-  const saveRole = async (id: string): Promise<Role | Refused> => {
-    const latest = await coloniesApi.loadRoles(colony.id)
-    if (!latest) return unanswered
-    const fields = over(rolesIn(latest))[id]
-    return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : refused('Peran ini sudah tidak ada.')
-  }
+  const saveRole = (id: string): Promise<Role | Refused> =>
+    saveOverLatest(async () => {
+      const latest = await coloniesApi.loadRoles(colony.id)
+      if (!latest) return unanswered
+      const fields = over(rolesIn(latest))[id]
+      return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : refused('Peran ini sudah tidak ada.')
+    })
   /** Members hold a role by its name. */
   const rename = (roleId: string, name: string) =>
     onUpdateMembers((latest) => latest.map((member) => (member.roleId === roleId ? { ...member, role: name } : member)))

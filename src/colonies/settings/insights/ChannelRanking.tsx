@@ -11,9 +11,7 @@ export function ChannelRanking({ channels }: { channels: ColonyInsights['channel
     <section className="flex min-w-0 flex-col rounded-xl border border-line bg-card p-4">
       <div className="flex items-center justify-between gap-2">
         <h4 className="font-semibold">{t('Saluran Paling Aktif')}</h4>
-        <span className="text-xs text-quiet tabular-nums">
-          {channels.length} {t('saluran')}
-        </span>
+        <span className="text-xs text-quiet tabular-nums">{t('{{count}} saluran', { count: channels.length })}</span>
       </div>
       <ScrollingText label={t('Saluran Paling Aktif')} className="-mr-2 mt-3 max-h-54 pr-2">
         <ol className="space-y-3">
@@ -25,7 +23,7 @@ export function ChannelRanking({ channels }: { channels: ColonyInsights['channel
                   <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
                   <span className="min-w-0 flex-1 truncate font-medium">{channelName}</span>
                   <span className="shrink-0 text-xs text-quiet tabular-nums">
-                    {messageCount} {t('pesan')} · {percent}%
+                    {messageCount} {t('pesan', { count: messageCount })} · {percent}%
                   </span>
                 </div>
                 <svg aria-hidden className="mt-1.5 h-1.5 w-full rounded-full">

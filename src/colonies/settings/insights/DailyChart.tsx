@@ -29,8 +29,8 @@ export function DailyChart({ days, range }: DailyChartProps) {
         <p aria-hidden className="min-h-6 text-xs/6 text-quiet tabular-nums">
           {hovered && (
             <>
-              {showDay(hovered)}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan')} ({hovered.activeMembers}{' '}
-              {t('chatter')})
+              {showDay(hovered)}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan', { count: hovered.messages })}{' '}
+              ({hovered.activeMembers} {t('chatter')})
             </>
           )}
         </p>
@@ -41,7 +41,7 @@ export function DailyChart({ days, range }: DailyChartProps) {
         columns={days.map(({ date, messages }, index) => ({
           id: date,
           height: heights[index] ?? 0,
-          figure: `${messages} ${t('pesan')}`,
+          figure: `${messages} ${t('pesan', { count: messages })}`,
           isEmpty: messages === 0,
         }))}
       >

@@ -26,7 +26,7 @@ export function HourlyChart({ hours, peak }: HourlyChartProps) {
         columns={hours.map((entry, index) => ({
           id: entry.hourLabel,
           height: heights[index] ?? 0,
-          figure: `${entry.hourLabel}: ${entry.count} ${t('pesan')}`,
+          figure: `${entry.hourLabel}: ${entry.count} ${t('pesan', entry)}`,
           isStrong: isInPeak(entry, peak),
           isEmpty: entry.count === 0,
         }))}

@@ -63,7 +63,7 @@ export function InsightsDashboard({ isOpen, onClose, colonyName, insights, onExp
                 {channelType}
               </span>
               <span className="shrink-0 text-quiet tabular-nums">
-                {messageCount} {t('pesan')}
+                {messageCount} {t('pesan', { count: messageCount })}
               </span>
               <span className="w-10 shrink-0 text-right font-semibold tabular-nums">{percent}%</span>
             </li>

@@ -117,7 +117,7 @@ function Questions({
       title={t('Pertanyaan Preferensi Anggota')}
       action={
         <span className="text-xs text-quiet tabular-nums">
-          {questions.length} {t('Pertanyaan')}
+          {questions.length} {t('Pertanyaan', { count: questions.length })}
         </span>
       }
     >

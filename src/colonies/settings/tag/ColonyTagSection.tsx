@@ -1,5 +1,6 @@
 import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
+import { saveOverLatest } from '@/core/services/saveOverLatest'
 import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
@@ -24,10 +25,11 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   const saving = useRequest()
 
   const store = async () => {
-    const latest = tag.over(tagFrom(await coloniesApi.getColonyTag(colony.id)))
-    const serverTag = tagFrom({ ...latest, name: latest.name.trim() })
-    const answer = await coloniesApi.updateColonyTag(colony.id, serverTag)
-    if (isRefused(answer)) return answer
+    const serverTag = await saveOverLatest(async () => {
+      const latest = tag.over(tagFrom(await coloniesApi.getColonyTag(colony.id)))
+      return coloniesApi.updateColonyTag(colony.id, tagFrom({ ...latest, name: latest.name.trim() }))
+    })
+    if (isRefused(serverTag)) return serverTag
     return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: categoryTagsOf(now) }).tags }))
   }
   const save = async () => {

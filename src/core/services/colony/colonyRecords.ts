@@ -9,6 +9,7 @@ import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
 import { demand, isRefused, loadList, type Refused, refused, unanswered, write } from '../answers'
 import { nameInMail } from '../personFields'
+import { saveOverLatest } from '../saveOverLatest'
 import { readStoredUser } from '../storedUser'
 import { changeColony, dropColony, findColony, keepColonies } from './colonyCache'
 import { defaultAccess } from './colonyDefaults'
@@ -120,15 +121,16 @@ export const colonyRecords = {
   },
 
   /** With a function, which gets the record as the service has it now: then nobody's changes are undone by an older copy. */
-  async updateColony(colonyId: string, change: ColonyChange): Promise<Colony | Refused> {
-    const latest = typeof change === 'function' && (await colonyRecords.loadColonies())?.find(({ id }) => id === colonyId)
-    if (latest === undefined) return unanswered
-    const changes = typeof change === 'function' ? latest && change(latest) : change
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
-    if (refusal) return refusal
-    if (!hasId<Colony>(answer)) return refused()
-    return changeColony(colonyId, () => answer) ?? answer
-  },
+  updateColony: (colonyId: string, change: ColonyChange): Promise<Colony | Refused> =>
+    saveOverLatest(async () => {
+      const latest = typeof change === 'function' && (await colonyRecords.loadColonies())?.find(({ id }) => id === colonyId)
+      if (latest === undefined) return unanswered
+      const changes = typeof change === 'function' ? latest && change(latest) : change
+      const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
+      if (refusal) return refusal
+      if (!hasId<Colony>(answer)) return refused()
+      return changeColony(colonyId, () => answer) ?? answer
+    }),
 
   async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
     const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)

@@ -11,6 +11,7 @@ import type {
 } from '../../records'
 import type { UnknownRecord } from '../../shapes'
 import { demand, holds, isRefused, loadLatest, loadList, type Refused, recordIn, send, write } from '../answers'
+import { saveOverLatest } from '../saveOverLatest'
 import { changeColony, findColony } from './colonyCache'
 import { defaultTag } from './colonyDefaults'
 import { mergeSafety } from './mergeSafety'
@@ -59,13 +60,14 @@ export const colonySettings = {
   keepColonySafety,
 
   /** `change` gets the settings as they are now: all of them are sent, and others may have saved theirs. */
-  async updateColonySafety(colonyId: string, change: (latest: SafetySettings) => SafetySettings): Promise<SafetySettings | Refused> {
-    const latest = await colonySettings.refreshColonySafety(colonyId)
-    if (isRefused(latest)) return latest
-    const settings = change(latest)
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings)
-    return refusal ?? keepSetting(colonyId, 'safetySettings', mergeSafety(settings, isSafety(answer) ? answer : undefined))
-  },
+  updateColonySafety: (colonyId: string, change: (latest: SafetySettings) => SafetySettings): Promise<SafetySettings | Refused> =>
+    saveOverLatest(async () => {
+      const latest = await colonySettings.refreshColonySafety(colonyId)
+      if (isRefused(latest)) return latest
+      const settings = change(latest)
+      const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/safety`, settings)
+      return refusal ?? keepSetting(colonyId, 'safetySettings', mergeSafety(settings, isSafety(answer) ? answer : undefined))
+    }),
 
   /** Null when no list came; the same holds for the applications and the apps. */
   loadColonySafetyIncidents: (colonyId: string) => loadList<SafetyIncident>(apiPath`/v1/colonies/${colonyId}/safety/incidents`),
@@ -91,14 +93,15 @@ export const colonySettings = {
   },
 
   /** As with the safety settings. */
-  async updateColonyAccess(colonyId: string, change: (latest: AccessSettings) => AccessSettings): Promise<AccessSettings | Refused> {
-    const latest = await colonySettings.refreshColonyAccess(colonyId)
-    if (isRefused(latest)) return latest
-    const settings = change(latest)
-    const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings)
-    const taken = recordIn<{ accessSettings: AccessSettings }>(answer).accessSettings
-    return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)
-  },
+  updateColonyAccess: (colonyId: string, change: (latest: AccessSettings) => AccessSettings): Promise<AccessSettings | Refused> =>
+    saveOverLatest(async () => {
+      const latest = await colonySettings.refreshColonyAccess(colonyId)
+      if (isRefused(latest)) return latest
+      const settings = change(latest)
+      const { refusal, answer } = await write('PUT', apiPath`/v1/colonies/${colonyId}/access`, settings)
+      const taken = recordIn<{ accessSettings: AccessSettings }>(answer).accessSettings
+      return refusal ?? keepSetting(colonyId, 'accessSettings', taken ?? settings)
+    }),
 
   loadColonyApplications: (colonyId: string) => loadList<Application>(apiPath`/v1/colonies/${colonyId}/applications`),
 

@@ -1,4 +1,5 @@
 import { type Answer, isFinal, isSuccess, refusalMessage, storedToken } from '../http'
+import { keepingPage } from '../keepingPage'
 import type { Unsent } from '../records'
 import type { Refused } from '../services/answers'
 import { authStore } from '../session/authStore'
@@ -178,5 +179,5 @@ export async function takeBack<T extends Sendable>(shelf: Shelf<T>, id: string):
     dropFiles(record.attachments)
     shelf.tell({ was: record })
   }
-  return find()?.delivery === 'refused' ? take() : inTurn(shelf.name, take)
+  return find()?.delivery === 'refused' ? take() : keepingPage(inTurn(shelf.name, take))
 }

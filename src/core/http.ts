@@ -1,3 +1,4 @@
+import { idNow } from './givenIds'
 import { mendFields } from './mendFields'
 import { decodeTokenPayload } from './session/decodeTokenPayload'
 import { isRecord } from './shapes'
@@ -44,10 +45,10 @@ export function refusalMessage(body: unknown): string {
 
 /**
  * Builds a request path; the only way for an id to get into one. An id can't reach another path: it is encoded as one
- * segment, and an empty id, "." or ".." give the empty path, for which nothing is sent.
+ * segment, and an empty id, "." or ".." give the empty path, for which nothing is sent. One made here becomes the service's own.
  */
 export function apiPath(texts: TemplateStringsArray, ...ids: (string | number)[]): string {
-  const segments = ids.map(String)
+  const segments = ids.map((id) => idNow(String(id)))
   if (segments.some((id) => id === '' || id === '.' || id === '..')) return ''
   return String.raw({ raw: texts }, ...segments.map((id) => encodeURIComponent(id).replaceAll('%40', '@')))
 }

@@ -44,7 +44,7 @@ export default function ChannelSettingsDialog({ channel: asked, ...props }: Chan
   const [opening, setOpening] = useState({ isOpen: false, count: 0 })
   const isOpen = asked !== null
   if (opening.isOpen !== isOpen) setOpening({ isOpen, count: opening.count + Number(isOpen) })
-  return shown && <ChannelSettings key={`${shown.id} ${opening.count}`} {...props} channel={shown} isOpen={isOpen} />
+  return shown && <ChannelSettings key={opening.count} {...props} channel={shown} isOpen={isOpen} />
 }
 
 function ChannelSettings({

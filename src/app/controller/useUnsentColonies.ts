@@ -5,7 +5,7 @@ import type { Channel, Colony } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { channelsApi } from '@/core/services/channelsApi'
 import { holdsUnsentWords } from '@/core/services/colony/lostColony'
-import { type Delivered, listen } from '@/core/windowEvents'
+import { announce, type Delivered, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import type { Setter } from './Setter'
 
@@ -25,6 +25,7 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
   const onColony = useEffectEvent(({ was, now }: Delivered<Colony>) => {
     if (!was || !now || now.delivery) return
     const move = (id = '') => (id === was.id ? now.id : id)
+    announce('quorvane_colonies_changed') // another tab may have sent it
     setChannels((channels) => channels.map((one) => (one.colonyId === was.id ? { ...one, colonyId: now.id, hubId: now.id } : one)))
     setActiveColonyId(move)
   })

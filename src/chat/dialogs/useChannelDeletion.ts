@@ -18,8 +18,9 @@ export function useChannelDeletion({ setChannels, setActiveChannelId, t }: Chann
 
   const handleDeleteChannelConfirm = async () => {
     if (!channelToDelete) return
-    const { id: channelId } = channelToDelete
-    if (!(await deleting.ask(() => channelsApi.deleteChannel(channelId), t('Gagal menghapus channel')))) return
+    const deleted = await deleting.ask(() => channelsApi.deleteChannel(channelToDelete.id), t('Gagal menghapus channel'))
+    if (!deleted) return
+    const { id: channelId } = deleted
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     setActiveChannelId((activeId) => (activeId === channelId ? '' : activeId))
     if (deleting.isStillOpen()) setChannelToDelete(null)

@@ -35,11 +35,10 @@ export function useChannelEdit({ setChannels, t }: ChannelModalsInput) {
     event.preventDefault()
     const name = editChannelName.trim()
     if (!channelToEdit || !name) return
-    const { id } = channelToEdit
     const changes = changedIn(fieldsOf(channelToEdit), { name, description: editChannelDesc.trim(), type: editChannelType })
-    const changed = await saving.ask(() => channelsApi.updateChannel(id, changes), t('Gagal menyimpan perubahan channel'))
+    const changed = await saving.ask(() => channelsApi.updateChannel(channelToEdit.id, changes), t('Gagal menyimpan perubahan channel'))
     if (!changed) return
-    setChannels((channels) => channels.map((channel) => (channel.id === id ? { ...channel, ...changed } : channel)))
+    setChannels((channels) => channels.map((channel) => (channel.id === changed.id ? { ...channel, ...changed } : channel)))
     if (saving.isStillOpen()) setChannelToEdit(null)
     toast.success(t('Channel berhasil diperbarui!'))
   }

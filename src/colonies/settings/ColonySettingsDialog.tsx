@@ -1,5 +1,6 @@
 import { LogOut, Trash2 } from 'lucide-react'
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
+import { lastingId } from '@/core/givenIds'
 import { homeColonyId } from '@/core/localCache'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -73,7 +74,7 @@ export default function ColonySettingsDialog({ activeColony: colony, ...props }:
   }, [isOpen, isElsewhere, hasSettings])
 
   if (!hasSettings || isElsewhere) return null
-  return <ColonySettings key={`${colony.id} ${opening.count}`} {...props} activeColony={colony} />
+  return <ColonySettings key={`${lastingId(colony.id)} ${opening.count}`} {...props} activeColony={colony} />
 }
 
 function ColonySettings({ activeColony: colony, administration, ...props }: ColonySettingsDialogProps & { activeColony: Colony }) {

@@ -1,3 +1,4 @@
+import { noteGivenId } from '../givenIds'
 import { type Answer, apiPath, isSuccess, request } from '../http'
 import type { ListChange, Unsent } from '../records'
 import { settleListChange } from '../services/ownLists'
@@ -29,21 +30,16 @@ const unsent = unsentRecords('quorvane_unsent_list_changes')
 /** Those of all lists that the service has not taken. */
 export const unsentListChanges = unsent.read
 
-/** What the service calls a record that was made here. */
-const givenIds = new Map<string, string>()
-
-export const idOfRecord = (id: string): string => givenIds.get(id) ?? id
-
 if (typeof window !== 'undefined') {
   // A card that is open here may have been sent by another tab.
-  listen('quorvane_card_changed', ({ recordId, fields }) => 'clientId' in fields && givenIds.set(String(fields.clientId), recordId))
+  listen('quorvane_card_changed', ({ recordId, fields }) => 'clientId' in fields && noteGivenId(String(fields.clientId), recordId))
 }
 
 /** Later changes of a new record wait for the id that the service gives it. */
 function takeId({ recordId }: ListChange, answer: unknown): string {
   if (!hasId(answer) || answer.id === recordId) return recordId
   const { id } = answer
-  givenIds.set(recordId, id)
+  noteGivenId(recordId, id)
   unsent.write((changes) => changes.map((change) => (change.recordId === recordId ? { ...change, recordId: id } : change)))
   return id
 }

@@ -1,3 +1,4 @@
+import { idNow } from '../givenIds'
 import { type Answer, isFinal, isSuccess, refusalMessage, storedToken } from '../http'
 import { keepingPage } from '../keepingPage'
 import type { Unsent } from '../records'
@@ -164,6 +165,15 @@ export async function send<T extends Sendable>(shelf: Shelf<T>, record: T, sende
   await inTurn(shelf.name, () => sendInOrder(shelf, record.id))
   const now = shelf.read().find((one) => isSameRecord(one, record))
   return now && now.delivery !== 'refused' ? now : { success: false, message: now?.refusal ?? '', refused: now }
+}
+
+/**
+ * Does what changes a record that may be on its way only after the answer, which would undo it: `id` is what the service calls
+ * the record by then.
+ */
+export function afterSending<T extends Sendable, R>(shelf: Shelf<T>, madeId: string, job: (id: string) => Promise<R>): Promise<R> {
+  const isOnItsWay = shelf.read().some(({ id, delivery }) => id === madeId && delivery)
+  return isOnItsWay ? inTurn(shelf.name, () => job(idNow(madeId))) : job(idNow(madeId))
 }
 
 /**

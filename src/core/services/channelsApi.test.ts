@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { loadStoredChannels, saveStoredChannels } from '../localCache'
 import { messagesOf } from '../messageCache'
+import { channelShelf } from '../outbox/channelShelf'
+import { sendWaiting } from '../outbox/outbox'
 import type { Channel } from '../records'
 import { writeItem } from '../storage'
 import { fakeService, refuse } from '../testing/fakeService'
@@ -112,6 +114,35 @@ test('a channel that still waits takes its changes along', async () => {
   saveStoredChannels([channel('c', 'a', { delivery: 'waiting' })])
   await channelsApi.updateChannel('c', { categoryId: 'cat_1' })
   expect([loadStoredChannels(), sent]).toMatchObject([[{ id: 'c', delivery: 'waiting', categoryId: 'cat_1' }], []])
+})
+
+test('a channel that is deleted or changed while it goes out, or under its old name, is deleted and changed at the service', async () => {
+  const { sent, replies } = fakeService({
+    'DELETE /v1/colony/channels/ch_a': {},
+    'DELETE /v1/colony/channels/ch_b': {},
+    'PUT /v1/colony/channels/ch_c': (changes: object) => ({ id: 'ch_c', colonyId: 'kebun', ...changes }),
+  })
+  const asked: Promise<unknown>[] = []
+  const made = async (name: string, whileSending = async (_: string) => {}) => {
+    delete replies['POST /v1/colony/channels']
+    const { id = '' } = await channelsApi.createChannel({ name, colonyId: 'kebun' })
+    replies['POST /v1/colony/channels'] = () => {
+      asked.push(whileSending(id))
+      return { id: `ch_${name}`, name, colonyId: 'kebun' }
+    }
+    await sendWaiting(channelShelf)
+    return id
+  }
+  await made('a', async (id) => void (await channelsApi.deleteChannel(id)))
+  await channelsApi.deleteChannel(await made('b'))
+  await made('c', async (id) => void (await channelsApi.updateChannel(id, { name: 'taman' })))
+  await Promise.all(asked)
+  expect(sent.map(({ request }) => request).filter((request) => !request.startsWith('POST'))).toEqual([
+    'DELETE /v1/colony/channels/ch_a',
+    'DELETE /v1/colony/channels/ch_b',
+    'PUT /v1/colony/channels/ch_c',
+  ])
+  expect(loadStoredChannels().map(({ id, name }) => [id, name])).toEqual([['ch_c', 'taman']])
 })
 
 test('an announcement channel becomes what is chosen for it', async () => {

@@ -6,10 +6,10 @@ import { mergeAnswer } from '../mergeAnswer'
 import { setMessages } from '../messageCache'
 import { channelShelf } from '../outbox/channelShelf'
 import { dropWords } from '../outbox/dropWords'
-import { sendLater, shelve, withoutForeign } from '../outbox/outbox'
+import { afterSending, sendLater, shelve, withoutForeign } from '../outbox/outbox'
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
-import { readItem, writeItem } from '../storage'
+import { itemKey, readItem, writeItem } from '../storage'
 import { announce } from '../windowEvents'
 import { loadList, type Refused, refused, write } from './answers'
 import { holdsUnsentWords } from './colony/lostColony'
@@ -147,27 +147,29 @@ export const channelsApi = {
   },
 
   /** A channel that still waits takes the change along. */
-  async updateChannel(channelId: string, input: Partial<Channel>): Promise<Channel | Refused> {
-    const changes = withAnnouncementOverwrite(withFlag(given(input)))
-    const path = apiPath`/v1/colony/channels/${channelId}`
-    const { refusal, answer } = isUnsent(channelId) ? unasked : await write('PUT', path, changes)
-    if (refusal) return refusal
+  updateChannel: (madeId: string, input: Partial<Channel>): Promise<Channel | Refused> =>
+    afterSending(channelShelf, madeId, async (channelId) => {
+      const changes = withAnnouncementOverwrite(withFlag(given(input)))
+      const path = apiPath`/v1/colony/channels/${channelId}`
+      const { refusal, answer } = isUnsent(channelId) ? unasked : await write('PUT', path, changes)
+      if (refusal) return refusal
 
-    const stored = findStored(channelId)
-    const changed = hasId<Channel>(answer) ? answer : stored && { ...stored, ...changes }
-    if (!changed) return refused()
-    changeStored((channels) => channels.map((one) => (one.id === channelId ? changed : one)))
-    return changed
-  },
+      const stored = findStored(channelId)
+      const changed = hasId<Channel>(answer) ? answer : stored && { ...stored, ...changes }
+      if (!changed) return refused()
+      changeStored((channels) => channels.map((one) => (one.id === channelId ? changed : one)))
+      return changed
+    }),
 
-  async deleteChannel(channelId: string): Promise<Done> {
-    const path = apiPath`/v1/colony/channels/${channelId}`
-    const { refusal } = isUnsent(channelId) ? unasked : await write('DELETE', path)
-    if (refusal) return refusal
-    dropWords(channelId)
-    changeStored((channels) => channels.filter(({ id }) => id !== channelId))
-    return { success: true, id: channelId }
-  },
+  deleteChannel: (madeId: string): Promise<Done> =>
+    afterSending(channelShelf, madeId, async (channelId) => {
+      const path = apiPath`/v1/colony/channels/${channelId}`
+      const { refusal } = isUnsent(channelId) ? unasked : await write('DELETE', path)
+      if (refusal) return refusal
+      dropWords(channelId)
+      changeStored((channels) => channels.filter(({ id }) => id !== channelId))
+      return { success: true, id: channelId }
+    }),
 
   /** Null when no list came. */
   loadChannelPermissions: (channelId: string) => loadList<Overwrite>(apiPath`/v1/colony/channels/${channelId}/permissions`),
@@ -218,4 +220,12 @@ export const channelsApi = {
     announce('quorvane_channel_muted', notification)
     return notification
   },
+}
+
+if (typeof window !== 'undefined') {
+  const start = itemKey('quorvane_notif', '')
+  window.addEventListener('storage', ({ key }) => {
+    const chosen = key?.startsWith(start) && readItem('quorvane_notif', key.slice(start.length))
+    if (chosen) announce('quorvane_channel_muted', chosen) // in another tab: this one would else send the old choice along
+  })
 }

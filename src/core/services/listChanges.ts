@@ -1,5 +1,6 @@
+import { idNow } from '../givenIds'
 import { makeId } from '../ids'
-import { idOfRecord, listChangeShelf, unsentListChanges } from '../outbox/listChangeShelf'
+import { listChangeShelf, unsentListChanges } from '../outbox/listChangeShelf'
 import { sendWaiting, shelve, withoutForeign } from '../outbox/outbox'
 import { isWaiting } from '../outbox/putRecord'
 import type { ListChange, Unsent } from '../records'
@@ -44,7 +45,7 @@ export async function changeList(change: Omit<ListChange, 'id'>): Promise<{ succ
   const id = makeId('change')
   const shelf = listChangeShelf(change.list)
   awaited.add(id)
-  shelve(shelf, { ...change, recordId: idOfRecord(change.recordId), id })
+  shelve(shelf, { ...change, recordId: idNow(change.recordId), id })
   await Promise.race([sendWaiting(shelf), new Promise((done) => setTimeout(done, patience))])
   awaited.delete(id)
   const refusal = shelf.read().find((one) => one.id === id && one.delivery === 'refused')

@@ -48,6 +48,15 @@ export function useChannelSettings({ channels, setChannels, setActiveChannelId, 
   })
   useEffect(() => listen('quorvane_open_bot_webhook', (detail) => openWebhook(detail?.channelId)), [])
 
+  // One that was made without a line may get its id from the service just while its settings are open.
+  useEffect(
+    () =>
+      listen('quorvane_channel_delivery', ({ was, now }) => {
+        if (was && now) setChannelForSettings((open) => (open?.id === was.id ? now : open))
+      }),
+    [],
+  )
+
   const show = (channelId: string, changes: Partial<Channel>) =>
     setChannels((latest) => latest.map((channel) => (channel.id === channelId ? { ...channel, ...changes } : channel)))
 
@@ -55,7 +64,7 @@ export function useChannelSettings({ channels, setChannels, setActiveChannelId, 
     const changes = travelling(settings)
     const answer = await channelsApi.updateChannel(channelId, changes)
     if (isRefused(answer)) return answer
-    show(channelId, changes) // what else the service changes with it, it tells everybody
+    show(answer.id, changes) // what else the service changes with it, it tells everybody
     setChannelForSettings((open) => (open?.id === channelId ? { ...open, ...changes } : open))
     toast.success(t('Pengaturan channel berhasil disimpan!'))
     return answer

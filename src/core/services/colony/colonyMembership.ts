@@ -1,7 +1,8 @@
 import { apiPath, isRefusal, isRefusedCode } from '../../http'
 import { homeColonyId, loadStoredColonies } from '../../localCache'
 import { hasDomain } from '../../mailDomains'
-import { enterLater } from '../../outbox/colonyShelf'
+import { colonyShelf, enterLater } from '../../outbox/colonyShelf'
+import { afterSending } from '../../outbox/outbox'
 import { withoutAt } from '../../people'
 import type { Colony, Person } from '../../records'
 import { hasId, type UnknownRecord } from '../../shapes'
@@ -120,16 +121,17 @@ export const colonyMembership = {
   },
 
   /** Holds once the service has said so: nothing sends it later. Then it leads whoever is still there to the home colony. */
-  async leaveColony(colonyId: string, isStillThere = () => true): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = findColony(colonyId)?.delivery
-      ? { refusal: null }
-      : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
-    if (refusal) return refusal
-    dropColony(colonyId)
-    announce('quorvane_channels_changed')
-    if (isStillThere()) announce('quorvane_switch_colony', homeColonyId)
-    return { success: true, id: colonyId }
-  },
+  leaveColony: (madeId: string, isStillThere = () => true): Promise<{ success: true; id: string } | Refused> =>
+    afterSending(colonyShelf, madeId, async (colonyId) => {
+      const { refusal } = findColony(colonyId)?.delivery
+        ? { refusal: null }
+        : await write('POST', apiPath`/v1/colony/colonies/${colonyId}/leave`, { userId: readStoredUser()?.id })
+      if (refusal) return refusal
+      dropColony(colonyId)
+      announce('quorvane_channels_changed')
+      if (isStillThere()) announce('quorvane_switch_colony', homeColonyId)
+      return { success: true, id: colonyId }
+    }),
 
   /** Joins the colonies that take in everybody of the user's mail domain; answers those joined now. */
   async checkAndAutoJoinSSO(email: string, user: UnknownRecord): Promise<Colony[]> {

@@ -3,7 +3,8 @@ import { apiPath, isRefusal } from '../../http'
 import { makeId, randomCharacters } from '../../ids'
 import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies } from '../../localCache'
 import { mergeAnswer } from '../../mergeAnswer'
-import { enterLater } from '../../outbox/colonyShelf'
+import { colonyShelf, enterLater } from '../../outbox/colonyShelf'
+import { afterSending } from '../../outbox/outbox'
 import type { Colony, Emoji } from '../../records'
 import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
@@ -132,13 +133,15 @@ export const colonyRecords = {
       return changeColony(colonyId, () => answer) ?? answer
     }),
 
-  async deleteColony(colonyId: string): Promise<{ success: true; id: string } | Refused> {
-    const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', apiPath`/v1/colony/colonies/${colonyId}`)
-    if (refusal) return refusal
-    dropColony(colonyId)
-    announce('quorvane_channels_changed')
-    return { success: true, id: colonyId }
-  },
+  deleteColony: (madeId: string): Promise<{ success: true; id: string } | Refused> =>
+    afterSending(colonyShelf, madeId, async (colonyId) => {
+      const path = apiPath`/v1/colony/colonies/${colonyId}`
+      const { refusal } = findColony(colonyId)?.delivery ? { refusal: null } : await write('DELETE', path)
+      if (refusal) return refusal
+      dropColony(colonyId)
+      announce('quorvane_channels_changed')
+      return { success: true, id: colonyId }
+    }),
 
   /** A domain counts as verified only once the service has said so. */
   async verifyColonyDomain(colonyId: string, domain: string) {

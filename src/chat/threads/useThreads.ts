@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { lastingId } from '@/core/givenIds'
 import { useLiveValue } from '@/core/liveValue'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
@@ -52,7 +53,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const [isCreateThreadModalOpen, setIsCreateThreadModalOpen] = useState(false)
   const [opened, setActiveThread] = useState<Thread | null>(null)
   // A channel and its thread may be opened together: only a thread from elsewhere closes.
-  if (opened && opened.channelId !== channelId) setActiveThread(null)
+  if (opened && lastingId(opened.channelId) !== lastingId(channelId)) setActiveThread(null)
   const activeThread = opened && (channelThreads.find((thread) => isSameRecord(thread, opened)) ?? opened)
   const talk = useThreadTalk(activeThread?.id ?? '', looks)
 

@@ -15,6 +15,7 @@ test('a stage ends five minutes after its last speaker has left, whoever still l
     { peopleIn: () => present, onLeft: onChange, onJoined: onChange } as never,
     rights as never,
     { send } as never,
+    { stages: { find: () => [], put: () => {}, remove: () => {} } } as never,
   )
   const channel = { id: 'panggung' } as never
   const change = (isHere: boolean) => {

@@ -7,6 +7,7 @@ import type { Live } from './live'
 import { Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { StoredChannel } from './store/rows'
+import type { Store } from './store/Store'
 
 const waiting: Stage = { status: 'waiting', topic: '' }
 const restsFor = 5 * 60_000
@@ -14,12 +15,18 @@ const restsFor = 5 * 60_000
 const kept: StageEvent['action'][] = ['STAGE_HAND_RAISE', 'STAGE_SPEAKER_PROMOTE', 'STAGE_SPEAKER_DEMOTE']
 
 /** Stages live as long as somebody speaks there: five minutes after the last speaker has left they end by themselves. */
-export function createStages(calls: Calls, rights: Rights, live: Live) {
-  const stages = new Map<string, Stage>()
+export function createStages(calls: Calls, rights: Rights, live: Live, store: Pick<Store, 'stages' | 'channels'>) {
+  const stages = new Map<string, Stage>(store.stages.find().map(({ id, channelId, ...stage }) => [id, stage]))
   const steppedDown = new Map<string, Set<string>>()
   /** Their call has emptied, and nobody who leads them has come back: for everybody else they are over. */
   const deserted = new Set<string>()
   const endings = new Map<string, NodeJS.Timeout>()
+
+  /** People go on talking while the service is away: their stage is still there when it is back. */
+  const keep = (id: string, stage: Stage): void => {
+    stages.set(id, stage)
+    store.stages.put({ id, channelId: id, ...stage })
+  }
 
   const tell = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) =>
     live.send(rights.viewersOf(channel), 'COMMUNITY_STAGE_EVENT', { channelId: channel.id, ...event })
@@ -37,6 +44,7 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
     deserted.delete(channelId)
     clearTimeout(endings.get(channelId))
     endings.delete(channelId)
+    store.stages.remove({ id: channelId })
     return stages.delete(channelId)
   }
 
@@ -72,10 +80,14 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
     if (!stage || stage.speakers?.includes(userId) || steppedDown.get(channel.id)?.has(userId)) return
     if (!rights.may(userId, 'moderate', channel)) return
     const promotion = { action: 'STAGE_SPEAKER_PROMOTE', userId } as const
-    stages.set(channel.id, stageAfter(stage, promotion))
+    keep(channel.id, stageAfter(stage, promotion))
     tell(channel, promotion)
   })
   calls.onJoined(watchSpeakers)
+  for (const id of stages.keys()) {
+    const channel = store.channels.get(id)
+    if (channel) watchSpeakers(channel)
+  }
 
   return {
     of(channel: StoredChannel, userId: string): Stage {
@@ -93,22 +105,22 @@ export function createStages(calls: Calls, rights: Rights, live: Live) {
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
       const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
       forget(channel.id)
-      stages.set(channel.id, stage)
+      keep(channel.id, stage)
       watchSpeakers(channel)
       return stage
     },
 
     changeTopic(channelId: string, topic: string): Stage {
       const stage = stages.get(channelId)
-      if (stage) stage.topic = topic
-      return stage ?? { ...waiting, topic }
+      if (stage) keep(channelId, { ...stage, topic })
+      return stages.get(channelId) ?? { ...waiting, topic }
     },
 
     note(channel: StoredChannel, event: Omit<StageEvent, 'channelId'>): void {
       const channelId = channel.id
       const stage = stages.get(channelId)
       if (!stage || !kept.includes(event.action)) return
-      stages.set(channelId, stageAfter(stage, event))
+      keep(channelId, stageAfter(stage, event))
       watchSpeakers(channel)
       const { action, userId = '' } = event
       const down = steppedDown.get(channelId) ?? new Set()

@@ -2,6 +2,7 @@ import { buildDmChannelId } from '@/core/people'
 import type { CallLogEntry } from '@/core/records'
 import { address, complete, flag, oneOf, optional, orNull, text } from '../fields'
 import { newId } from '../ids'
+import { madeOnce } from '../madeOnce'
 import type { Service } from '../Service'
 
 const entryShape = {
@@ -29,13 +30,8 @@ export function callLogRoutes({ routes, store, calls }: Service): void {
   routes.post('/v1/community/calls/logs', ({ me, body }) => {
     const given = complete(body, entryShape)
     const type = calls.openedBy(buildDmChannelId(me.id, given.peerId)) === given.peerId ? 'incoming' : given.type
-    const { userId, ...entry } = store.callLogs.add({
-      id: newId('log'),
-      ...given,
-      type,
-      timestamp: new Date().toISOString(),
-      userId: me.id,
-    })
+    const add = () => store.callLogs.add({ id: newId('log'), ...given, type, timestamp: new Date().toISOString(), userId: me.id })
+    const { userId, ...entry } = madeOnce(store, me, body, store.callLogs, add)
     return entry
   })
 }

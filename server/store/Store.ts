@@ -78,6 +78,7 @@ export function openStore(folder: string) {
     threads: table<rows.StoredThread>('threads', ['channelId'], ['creatorId', 'clientId']),
     threadMessages: table<rows.StoredThreadMessage>('threadMessages', ['threadId'], ['channelId'], ['postedBy', 'clientId']),
     deletedWritings: table<rows.DeletedWriting>('deletedWritings', ['channelId']),
+    stages: table<rows.StoredStage>('stages', ['channelId']),
     readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
     channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
   }

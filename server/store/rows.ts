@@ -18,6 +18,7 @@ import type {
   Quest,
   RegisteredGame,
   Role,
+  Stage,
   ThreadMessageRecord,
   ThreadRecord,
   User,
@@ -70,6 +71,8 @@ export type DeletedWriting = { id: string; channelId: string; createdAt: string 
 /** Up to when somebody has read a channel. */
 export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
 
+/** One that runs, by its channel's id. */
+export type StoredStage = Stage & { id: string; channelId: string }
 export type StoredNotificationLevel = ChannelNotification & { id: string; endsAt?: string | null }
 export type StoredInvite = Omit<Invite, 'inviterName'> & { createdBy: string }
 export type Pause = PauseState & { id: string; since: string }

@@ -2,6 +2,7 @@ import type {
   AccountSession,
   AiSession,
   AuthorizedApp,
+  CallLogEntry,
   Category,
   CategoryMute,
   Channel,
@@ -92,6 +93,9 @@ export const storageItems = {
   quorvane_channel_last_read: text('', { each: true }),
   quorvane_onboarded: flag(false, { each: true }),
   quorvane_calls_seen_at: text(),
+  quorvane_unsent_call_logs: unsent<CallLogEntry>(),
+  /** Notifications that were read here; the service may not have heard of it. */
+  quorvane_read_notifications: texts(),
   quorvane_blocked_users: texts(),
   quorvane_interested_events: texts(),
   quorvane_colony_folders: records<RailFolder>(),

@@ -1,4 +1,4 @@
-import { lazy, useState } from 'react'
+import { lazy, useEffect, useState } from 'react'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
 import { hasItem } from '@/core/storage'
@@ -21,6 +21,13 @@ export function ColonyOnboarding({ activeColony, channels }: ColonyOnboardingPro
   const [greeting, setGreeting] = useState({ visit: '', isOpen: false })
   if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) })
   const close = () => setGreeting({ visit, isOpen: false })
+  useEffect(() => {
+    const follow = () => {
+      if (hasItem('quorvane_onboarded', id)) setGreeting((latest) => ({ ...latest, isOpen: false })) // answered in another tab
+    }
+    window.addEventListener('storage', follow)
+    return () => window.removeEventListener('storage', follow)
+  }, [id])
 
   return (
     <DialogPane isOpen={greeting.isOpen} onClose={close}>

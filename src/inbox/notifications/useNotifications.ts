@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { Notification } from '@/core/records'
 import { notificationsApi } from '@/core/services/notificationsApi'
+import { readItem, writeItem } from '@/core/storage'
 import { toast } from '@/core/toast'
 import { useLoad } from '@/core/useLoad'
 import { useSame } from '@/core/useSame'
@@ -14,7 +15,14 @@ const markIn =
   (notification: Notification): Notification =>
     ids.has(notification.id) && !notification.isRead ? { ...notification, isRead: true } : notification
 
-const idsOfRead = (notifications: Notification[]): Set<string> => new Set(notifications.filter(({ isRead }) => isRead).map(({ id }) => id))
+const idsOfRead = (notifications: Notification[]): Set<string> =>
+  new Set([...readItem('quorvane_read_notifications'), ...notifications.filter(({ isRead }) => isRead).map(({ id }) => id)])
+
+/** It stays read when the page is closed before the service has heard of it. */
+function noteRead(ids: string[]): void {
+  writeItem('quorvane_read_notifications', [...readItem('quorvane_read_notifications'), ...ids])
+  announce('quorvane_notifications_read', ids)
+}
 
 type Input = {
   userId: string | undefined
@@ -41,7 +49,9 @@ export function useNotifications({ userId, occasion, t }: Input) {
     // Read stays read, also when the answer was on its way already.
     setNotifications((latest) => mine.map(markIn(idsOfRead(latest))))
     // What the service hasn't heard then, it hears now.
-    for (const { id, isRead } of mine) if (!isRead && readBefore.has(id)) void notificationsApi.markAsRead(id)
+    const unheard = mine.filter(({ id, isRead }) => !isRead && readBefore.has(id)).map(({ id }) => id)
+    for (const id of unheard) void notificationsApi.markAsRead(id)
+    writeItem('quorvane_read_notifications', unheard)
   })
 
   useEffect(() => {
@@ -58,14 +68,11 @@ export function useNotifications({ userId, occasion, t }: Input) {
     arrival,
     refetch,
     handleMarkAsRead(id: string) {
-      announce('quorvane_notifications_read', [id])
+      noteRead([id])
       void notificationsApi.markAsRead(id)
     },
     handleMarkAllAsRead() {
-      announce(
-        'quorvane_notifications_read',
-        notifications.map(({ id }) => id),
-      )
+      noteRead(notifications.map(({ id }) => id))
       void notificationsApi.markAllAsRead()
       toast.success(t('Semua notifikasi telah ditandai dibaca.'))
     },

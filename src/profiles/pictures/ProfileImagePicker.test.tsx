@@ -13,7 +13,7 @@ test.each([
   ['whose dialog was closed meanwhile closes no other', true, 0],
 ])('a stored picture %s', async (_, isClosed, closings) => {
   signIn()
-  fakeService({ '*': {} })
+  fakeService({ '*': { bio: '' } })
   const [onSelectImage, onClose] = [vi.fn(), vi.fn()]
   const picker = <ProfileImagePicker mode="avatar" onSelectImage={onSelectImage} onClose={onClose} />
   const { unmount } = render(picker, { wrapper: I18nProvider })

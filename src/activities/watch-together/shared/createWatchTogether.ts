@@ -61,9 +61,9 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     age.isNew = false
     age.since ||= Date.now() + Math.random()
   }
-  function act(action: string, payload: object): void {
+  function act(action: string, payload: object): boolean {
     settle()
-    world.send(action, payload)
+    return world.send(action, payload)
   }
   const timing = (time: number) => ({ videoId: state.read().activeVideoId, currentTime: time, senderId: world.me.id })
 
@@ -105,9 +105,14 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     world.send('YOUTUBE_TIME_SYNC', { ...timing(time), isPlaying, rate })
   }
 
+  /** Added while there was no connection. */
+  let unheard: WatchTogetherVideo[] = []
+
   function share(playlist: WatchTogetherVideo[]): void {
+    const known = state.read().ytPlaylist
     change({ ytPlaylist: playlist })
-    act('YOUTUBE_UPDATE_PLAYLIST', { playlist })
+    const isHeard = act('YOUTUBE_UPDATE_PLAYLIST', { playlist })
+    unheard = isHeard ? [] : playlist.filter((video) => unheard.includes(video) || !known.includes(video))
   }
 
   /** The only way in which a video starts for everybody. `isNext`: the playlist has moved on by itself. */
@@ -183,6 +188,13 @@ export function createWatchTogether(channelId: string, me: Watcher, linkedVideoI
     show,
     fromStart,
     share,
+    /** Once the others' list has been taken over. */
+    shareUnheard() {
+      const { ytPlaylist } = state.read()
+      const late = unheard.filter(({ id }) => !ytPlaylist.some((video) => video.id === id))
+      if (late.length > 0 && canEdit()) share([...ytPlaylist, ...late])
+      unheard = []
+    },
     startForAll,
     playVideoForAll,
     canEdit,

@@ -158,6 +158,7 @@ export function hearWatchers(watch: WatchTogether) {
       }
       Object.assign(age, { isNew: false, since })
       takeState(payload)
+      watch.shareUnheard()
     },
     YOUTUBE_QUERY_STATE: respond,
   }

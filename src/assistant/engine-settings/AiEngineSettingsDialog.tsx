@@ -1,13 +1,14 @@
 import { CircleAlert, CircleCheck, Cpu, ExternalLink, KeyRound, Zap } from 'lucide-react'
 import { useId, useState } from 'react'
 import { toast } from '@/core/toast'
+import { useStored } from '@/core/useStored'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { Input } from '@/ui/Input'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
-import { aiKeyPrefix, aiKeysPage, aiModelOptions, getAiEngineConfig, saveAiEngineConfig } from '../agent/aiEngineConfig'
+import { aiKeyPrefix, aiKeysPage, aiModelOptions, servedModel } from '../agent/aiEngineConfig'
 import { useTranslation } from '../texts'
 import { type KeyTestResult, testAiKey } from './testAiKey'
 
@@ -68,9 +69,12 @@ type AiEngineSettingsDialogProps = { isOpen: boolean; onClose(): void; onConfigS
 export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEngineSettingsDialogProps) {
   const { t } = useTranslation()
   const keyField = useId()
-  const [stored] = useState(getAiEngineConfig)
-  const [apiKey, setApiKey] = useState(stored.apiKey)
-  const [model, setModel] = useState(stored.model)
+  const [storedKey, keepKey] = useStored('quorvane_groq_api_key')
+  const [storedModel, keepModel] = useStored('quorvane_groq_model')
+  const [typedKey, setApiKey] = useState<string>()
+  const [chosenModel, setModel] = useState<string>()
+  const apiKey = typedKey ?? storedKey
+  const model = chosenModel ?? (storedKey ? storedModel : servedModel(storedModel))
   const [isTesting, setIsTesting] = useState(false)
   const [result, setResult] = useState<Pick<KeyTestResult, 'ok' | 'message'> | null>(null)
 
@@ -90,7 +94,10 @@ export function AiEngineSettingsDialog({ isOpen, onClose, onConfigSaved }: AiEng
   }
 
   const save = () => {
-    saveAiEngineConfig(apiKey, model)
+    if (typedKey !== undefined) keepKey(typedKey.trim())
+    if (chosenModel) keepModel(chosenModel)
+    setApiKey(undefined) // from now on what another tab stores counts
+    setModel(undefined)
     toast.success(t('Konfigurasi Groq AI berhasil disimpan!'))
     onConfigSaved?.()
     onClose()

@@ -5,18 +5,29 @@ import { createStages } from './stages'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('a stage ends five minutes after its last speaker has left, whoever still listens', () => {
+test('a stage outlasts a restart, and ends five minutes after its last speaker has left, whoever still listens', () => {
   const present = new Set(['budi', 'cici'])
   const changes: ((channel: unknown, userId?: string) => void)[] = []
   const onChange = (tell: (typeof changes)[number]) => changes.push(tell)
   const send = vi.fn()
   const rights = { may: () => false, viewersOf: () => ['budi', 'cici'] }
-  const stages = createStages(
-    { peopleIn: () => present, onLeft: onChange, onJoined: onChange } as never,
-    rights as never,
-    { send } as never,
-    { stages: { find: () => [], put: () => {}, remove: () => {} } } as never,
-  )
+  const stored = new Map<string, { id: string }>()
+  const store = {
+    stages: {
+      find: () => [...stored.values()],
+      put: (stage: { id: string }) => stored.set(stage.id, stage),
+      remove: ({ id }: { id: string }) => stored.delete(id),
+    },
+    channels: { get: (id: string) => ({ id }) },
+  }
+  const open = () =>
+    createStages(
+      { peopleIn: () => present, onLeft: onChange, onJoined: onChange } as never,
+      rights as never,
+      { send } as never,
+      store as never,
+    )
+  let stages = open()
   const channel = { id: 'panggung' } as never
   const change = (isHere: boolean) => {
     if (isHere) present.add('budi')
@@ -25,6 +36,10 @@ test('a stage ends five minutes after its last speaker has left, whoever still l
   }
   const status = () => stages.of(channel, 'cici').status
   stages.start(channel, 'Merbabu', 'budi')
+  vi.clearAllTimers()
+  changes.length = 0
+  stages = open()
+  expect(stages.of(channel, 'cici')).toMatchObject({ status: 'live', topic: 'Merbabu', speakers: ['budi'] })
 
   change(false)
   vi.advanceTimersByTime(4 * 60_000)
@@ -35,5 +50,6 @@ test('a stage ends five minutes after its last speaker has left, whoever still l
   expect(status()).toBe('live')
   vi.advanceTimersByTime(60_000)
   expect(status()).toBe('waiting')
+  expect(stored.size).toBe(0)
   expect(send).toHaveBeenLastCalledWith(['budi', 'cici'], 'COMMUNITY_STAGE_EVENT', { channelId: 'panggung', action: 'STAGE_END' })
 })

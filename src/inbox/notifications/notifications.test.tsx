@@ -63,14 +63,19 @@ describe('a list of notifications', () => {
     expect(unread()).toEqual([[], []])
   })
 
-  test('what was read while the service was silent is told to it later', async () => {
+  test.each(['same', 'next'])('what was read while the service was silent is told to it later, by the %s page', async (page) => {
     const service = fakeService({ 'GET /v1/community/notifications': [note('n1'), note('n2')] })
-    const { result } = renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t }))
+    const open = () => renderHook(() => useNotifications({ userId: 'ayu', occasion: 'start', t }))
+    const { result, unmount } = open()
     await waitFor(() => expect(result.current.notifications).toHaveLength(2))
     await act(async () => result.current.handleMarkAsRead('n1'))
     service.replies['*'] = { success: true }
     service.sent.length = 0
-    act(() => result.current.refetch())
+    if (page === 'same') act(() => result.current.refetch())
+    else {
+      unmount()
+      open()
+    }
     await waitFor(() => expect(service.sent.map(({ request }) => request)).toContain('PUT /v1/community/notifications/n1/read'))
     expect(service.sent).toHaveLength(2)
   })

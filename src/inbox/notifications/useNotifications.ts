@@ -51,7 +51,8 @@ export function useNotifications({ userId, occasion, t }: Input) {
     // What the service hasn't heard then, it hears now.
     const unheard = mine.filter(({ id, isRead }) => !isRead && readBefore.has(id)).map(({ id }) => id)
     for (const id of unheard) void notificationsApi.markAsRead(id)
-    writeItem('quorvane_read_notifications', unheard)
+    const isOpen = (id: string) => unheard.includes(id) || !readBefore.has(id) // read while the answer was on its way
+    writeItem('quorvane_read_notifications', readItem('quorvane_read_notifications').filter(isOpen))
   })
 
   useEffect(() => {

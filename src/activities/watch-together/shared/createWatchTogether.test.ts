@@ -10,12 +10,14 @@ const video = (id: string): WatchTogetherVideo => ({ id, title: id, channel: '',
 
 /** People in one channel, without players: whatever one sends the others hear, at once or so many milliseconds later. */
 function channel(delay = 0) {
+  const line = { isOpen: true }
   const people: { hear: ReturnType<typeof hearWatchers>['hear'] }[] = []
   function join(id: string, linkedVideoId: string | null = null) {
     const me = { id, name: id, avatar: null }
     const watch = createWatchTogether('c1', me, linkedVideoId)
     const told: string[] = []
     const send = (action: string, payload: object = {}) => {
+      if (!line.isOpen) return false
       const tell = () => {
         for (const other of people) if (other !== person) other.hear[action]?.(structuredClone({ ...payload }), { userId: id })
       }
@@ -25,12 +27,12 @@ function channel(delay = 0) {
     }
     watch.meet({ me, participants: [], send, tell: (text) => told.push(text), t: (text) => text })
     const { hear, ask } = hearWatchers(watch)
-    const person = { watch, hear, told, actions: watchActions(watch), see: () => watch.state.read(), leave: watch.begin() }
+    const person = { watch, hear, told, actions: watchActions(watch), see: () => watch.state.read(), ask, leave: watch.begin() }
     people.push(person)
     ask()
     return person
   }
-  return { join }
+  return { join, line }
 }
 
 beforeEach(() => void vi.useFakeTimers())
@@ -116,6 +118,31 @@ test('whoever changes their mind twice finds all three in the playlist', () => {
     expect(person.see().activeVideoId).toBe('three')
     expect(person.see().ytPlaylist.map(({ id }) => id)).toEqual(['before', 'one', 'two', 'three'])
   }
+})
+
+test('what two people add while the line is gone is in the playlist of both once it is back', () => {
+  const { join, line } = channel(150)
+  const [ayu, bima] = [join('ayu'), join('bima')]
+  ayu.watch.playVideoForAll(video('before'))
+  vi.advanceTimersByTime(10_000)
+  line.isOpen = false
+  for (const [person, id] of [
+    [ayu, 'hers'],
+    [bima, 'his'],
+  ] as const)
+    person.watch.share([...person.see().ytPlaylist, video(id)])
+  line.isOpen = true
+  for (const person of [ayu, bima]) {
+    person.ask()
+    vi.advanceTimersByTime(5000)
+  }
+  for (const person of [ayu, bima])
+    expect(
+      person
+        .see()
+        .ytPlaylist.map(({ id }) => id)
+        .sort(),
+    ).toEqual(['before', 'hers', 'his'])
 })
 
 /** A player in which each video takes a second to come: until then it tells of the one before. */

@@ -5,6 +5,7 @@ import { create } from './answers'
 import { assignmentsApi } from './assignmentsApi'
 import { calendarApi } from './calendarApi'
 import { callLogsApi } from './callLogsApi'
+import { coloniesApi } from './coloniesApi'
 import { friendsApi } from './friendsApi'
 import { membersApi } from './membersApi'
 import { messageRequestsApi } from './messageRequestsApi'
@@ -61,16 +62,21 @@ test('a message without a text or a call without a time still has an empty one',
   expect(await messagesApi.getMessages('ch_1')).toMatchObject([{ id: 'x', senderName: '', content: '' }])
 })
 
-test('a record that is made again, because the answer was lost, bears the same id; the next one has its own', async () => {
+test.each([
+  ['event', () => create('/v1/community/calendar/events', { title: 'Rapat' })],
+  ['invite for a day', () => coloniesApi.createInvite('kebun', { maxUses: 0, expiresAt: new Date(Date.now() + 86_400_000).toISOString() })],
+])('an %s that is made again, because the answer was lost, bears the same id; the next one has its own', async (_, make) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   const ids: string[] = []
   const answers = [() => Promise.reject(new TypeError('Failed to fetch')), () => new Response('{"id": "ev')] // the line breaks before and in the answer
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     ids.push(JSON.parse(body).clientId)
+    vi.advanceTimersByTime(5_000)
     return answers[ids.length - 1]?.() ?? Response.json({ id: `evt_${ids.length}` })
   })
-  const make = () => create('/v1/community/calendar/events', { title: 'Rapat' })
   for (const _ of answers) expect(await make()).toMatchObject({ success: false })
   expect(await make()).toEqual({ id: 'evt_3' })
   await make()
+  vi.useRealTimers()
   expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)])
 })

@@ -57,10 +57,10 @@ let wanted = { words: '', clientId: '' }
 
 /**
  * Makes a record that nothing sends later. The service may have it though no answer came: whoever asks again in the same words
- * gets no second one.
+ * gets no second one. `wish` says the same each time where the record cannot, as it names a moment.
  */
-export async function create<T extends { id: string }>(path: string, record: object): Promise<T | Refused> {
-  const words = path + JSON.stringify(record)
+export async function create<T extends { id: string }>(path: string, record: object, wish = record): Promise<T | Refused> {
+  const words = path + JSON.stringify(wish)
   if (wanted.words !== words) wanted = { words, clientId: makeId('new') }
   const { refusal, answer } = await write('POST', path, { ...record, clientId: wanted.clientId })
   const reply = refusal ?? (hasId<T>(answer) ? answer : unanswered)

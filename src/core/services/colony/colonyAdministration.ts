@@ -37,8 +37,10 @@ export const colonyAdministration = {
   deleteRole: (colonyId: string, roleId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/roles/${roleId}`),
 
   loadInvites: (colonyId: string) => loadList<Invite>(apiPath`/v1/colony/colonies/${colonyId}/invites`),
-  createInvite: (colonyId: string, limits: Pick<Invite, 'maxUses' | 'expiresAt'>) =>
-    create<Invite>(apiPath`/v1/colony/colonies/${colonyId}/invites`, limits),
+  createInvite(colonyId: string, limits: Pick<Invite, 'maxUses' | 'expiresAt'>) {
+    const minutes = limits.expiresAt && Math.round((Date.parse(limits.expiresAt) - Date.now()) / 60_000)
+    return create<Invite>(apiPath`/v1/colony/colonies/${colonyId}/invites`, limits, { ...limits, expiresAt: minutes })
+  },
   revokeInvite: (colonyId: string, inviteId: string) => remove(apiPath`/v1/colony/colonies/${colonyId}/invites/${inviteId}`),
 
   loadBans: (colonyId: string) => loadList<Ban>(apiPath`/v1/colony/colonies/${colonyId}/bans`),

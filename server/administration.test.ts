@@ -125,6 +125,7 @@ test('a template founds the same colony again, under ids of its own', async () =
   const role = (await newRole(owner, 'Pemandu', [])).body
   const overwrite = { type: 'role', name: 'Pemandu', allow: ['VIEW_CHANNEL'], deny: [] }
   await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${role.id}`, overwrite)
+  await owner.ask('DELETE', `/v1/colony/categories/cat_voice_${colonyId}`) // which the pages would show else
   await owner.ask('POST', `${path}/template`, { name: 'Pendakian', description: '', code: 'tpl-naik' })
 
   const copy = (await guest.ask('POST', '/v1/colony/templates/tpl-naik/use', { name: 'Milikku' })).body
@@ -133,7 +134,10 @@ test('a template founds the same colony again, under ids of its own', async () =
   expect(channel).toMatchObject({ name: 'umum', permissionOverwrites: [{ id: copy.roles[0].id }] })
   expect([channel.id, copy.roles[0].id]).not.toContain(channelId)
   const categories = await guest.ask('GET', `/v1/colony/categories?colonyId=${copy.id}`)
-  expect(categories.body).toMatchObject([{ id: `cat_text_${copy.id}`, name: 'OBROLAN' }])
+  expect(categories.body).toMatchObject([
+    { id: `cat_text_${copy.id}`, name: 'OBROLAN' },
+    { id: `cat_voice_${copy.id}`, name: '' },
+  ])
   expect(await guest.ask('POST', '/v1/colony/templates/tpl-lain/use', {})).toMatchObject({ status: 404 })
 })
 

@@ -12,6 +12,18 @@ const befriend = async (a: TestPerson, b: TestPerson) => {
   }
 }
 
+test('what two people change in a group at once holds for both', async () => {
+  const [ani, budi, cici, dewi] = await service.people('Ani Enam', 'Budi Enam', 'Cici Enam', 'Dewi Enam')
+  for (const person of [budi, cici, dewi]) await befriend(ani, person)
+  await befriend(budi, dewi)
+  const formerUserIds = [ani.id, budi.id]
+  await ani.ask('POST', '/v1/colony/channels', { id: 'gdm-enam', name: 'Kita', isGroupDm: true, dmUserIds: formerUserIds })
+  const add = (by: TestPerson, person: TestPerson) =>
+    by.ask('PUT', '/v1/colony/channels/gdm-enam', { dmUserIds: [...formerUserIds, person.id], formerUserIds })
+  await add(ani, cici)
+  expect((await add(budi, dewi)).body.dmUserIds).toEqual([ani.id, budi.id, cici.id, dewi.id])
+})
+
 test('two people who ask each other are friends, until one of them ends it', async () => {
   const [ani, budi] = await service.people('Ani Satu', 'Budi Satu')
   const ask = { targetUsername: '@budi_satu' }

@@ -45,7 +45,9 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
     const colonyId = colonyOf(id)
     if (colonyId === undefined) return ok
     rights.colony(me, colonyId, 'manageChannels')
-    store.categories.remove({ id })
+    // Every page shows the two of the beginning, unless one stands here without a name.
+    if (/^cat_(?:text|voice)_/.test(id)) store.categories.put({ id, colonyId, name: '' })
+    else store.categories.remove({ id })
     changeChannelsOf({ id, colonyId }, { categoryId: null, categoryName: null })
     return ok
   })

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
+import { rebase } from '@/core/rebase'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
 import { changes, complete, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts } from '../fields'
@@ -101,8 +102,9 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
   /** Everybody may rename a group, add people and leave; only its owner removes others. */
   function changeGroup(me: Account, channel: StoredChannel, body: Record<string, unknown>): StoredChannel {
     rights.channel(me, channel.id, 'see')
-    const { dmUserIds = channel.dmUserIds ?? [], ...given } = changes(body, groupShape)
-    const people = knownPeople(dmUserIds)
+    const { dmUserIds: now = [] } = channel
+    const { dmUserIds = now, formerUserIds = now, ...given } = changes(body, { ...groupShape, formerUserIds: texts(100) })
+    const people = knownPeople(rebase(formerUserIds, dmUserIds, now)) // others may have changed it since the caller looked
     const removed = (channel.dmUserIds ?? []).filter((id) => !people.includes(id) && id !== me.id)
     if (removed.length > 0 && channel.ownerId !== me.id) throw forbidden('Hanya pemilik grup yang bisa mengeluarkan orang lain.')
     requireWelcome(

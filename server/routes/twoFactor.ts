@@ -27,7 +27,7 @@ export function twoFactorRoutes({ routes, store }: Service): void {
   })
 
   routes.post('/v1/users/me/2fa/enable', ({ me, body }) => {
-    const { pendingTwoFactor: secret } = secretsOf(me)
+    const { twoFactor, pendingTwoFactor: secret = twoFactor?.secret } = secretsOf(me) // the first answer may have been lost
     const { code } = complete(body, { code: name(20) })
     if (!secret || !isOneTimeCode(code.replace(/\s/g, ''), secret)) throw new Refusal(422, 'Kode ini salah. Periksa jam di perangkatmu.')
     const backupCodes = newBackupCodes()

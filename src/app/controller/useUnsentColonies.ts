@@ -7,6 +7,7 @@ import { channelsApi } from '@/core/services/channelsApi'
 import { holdsUnsentWords } from '@/core/services/colony/lostColony'
 import { announce, type Delivered, listen } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
+import { carryChoices } from './carryChoices'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -26,6 +27,7 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
     if (!was || !now || now.delivery) return
     const move = (id = '') => (id === was.id ? now.id : id)
     announce('quorvane_colonies_changed') // another tab may have sent it
+    if (was.id !== now.id) carryChoices(was.id, now.id)
     setChannels((channels) => channels.map((one) => (one.colonyId === was.id ? { ...one, colonyId: now.id, hubId: now.id } : one)))
     setActiveColonyId(move)
   })

@@ -33,7 +33,8 @@ async function putMembers(id: string, before?: string[], after?: string[]): Prom
   const group = groups.find((one) => one.id === id)
   if (!group) return { status: 404, body: {} }
   const members = layMembers(group.dmUserIds, before, after)
-  return { ...(await request('PUT', apiPath`/v1/colony/channels/${id}`, members, { mayRepeat: true })), members }
+  const change = { ...members, formerUserIds: group.dmUserIds }
+  return { ...(await request('PUT', apiPath`/v1/colony/channels/${id}`, change, { mayRepeat: true })), members }
 }
 
 /** Group conversations that the service doesn't know yet. What is written in one goes out after it. */

@@ -62,6 +62,17 @@ test('a message without a text or a call without a time still has an empty one',
   expect(await messagesApi.getMessages('ch_1')).toMatchObject([{ id: 'x', senderName: '', content: '' }])
 })
 
+test('of several records whose answers were lost each is made once', async () => {
+  const { sent, replies } = fakeService()
+  const add = () => Promise.all(['kopi', 'teh'].map((name) => create('/v1/colony/colonies/kebun/emojis', { name })))
+  await add()
+  replies['*'] = { id: 'emoji' }
+  await add()
+  const ids = sent.map(({ body }) => Reflect.get(Object(body), 'clientId'))
+  expect(ids.slice(2)).toEqual(ids.slice(0, 2))
+  expect(new Set(ids).size).toBe(2)
+})
+
 test.each([
   ['event', () => create('/v1/community/calendar/events', { title: 'Rapat' })],
   ['invite for a day', () => coloniesApi.createInvite('kebun', { maxUses: 0, expiresAt: new Date(Date.now() + 86_400_000).toISOString() })],

@@ -52,8 +52,8 @@ export async function write(method: WriteMethod, path: string, data?: unknown, {
   return { refusal, answer }
 }
 
-/** The record that was to be made last, until the service answers. */
-let wanted = { words: '', clientId: '' }
+/** The ids of records that are to be made, until the service answers, by the words in which they were asked for. */
+const wanted = new Map<string, string>()
 
 /**
  * Makes a record that nothing sends later. The service may have it though no answer came: whoever asks again in the same words
@@ -61,10 +61,11 @@ let wanted = { words: '', clientId: '' }
  */
 export async function create<T extends { id: string }>(path: string, record: object, wish = record): Promise<T | Refused> {
   const words = path + JSON.stringify(wish)
-  if (wanted.words !== words) wanted = { words, clientId: makeId('new') }
-  const { refusal, answer } = await write('POST', path, { ...record, clientId: wanted.clientId })
+  const clientId = wanted.get(words) ?? makeId('new')
+  wanted.set(words, clientId)
+  const { refusal, answer } = await write('POST', path, { ...record, clientId })
   const reply = refusal ?? (hasId<T>(answer) ? answer : unanswered)
-  if (!(isRefused(reply) && reply.isUnanswered)) wanted = { words: '', clientId: '' }
+  if (!(isRefused(reply) && reply.isUnanswered)) wanted.delete(words)
   return reply
 }
 

@@ -19,6 +19,7 @@ export function useExpressions<T extends { id: string; name: string }>(colonyId:
   const { list, setList, arrival, refetch } = useServiceList(colonyId, () => source.load(colonyId))
   const [underWay, setUnderWay] = useState(0)
   const [problems, setProblems] = useState<string[]>([])
+  const adding = useRequest({ sideBySide: true })
   const removing = useRequest({ sideBySide: true })
   const free = Math.max(0, limit - list.length - underWay)
 
@@ -38,12 +39,16 @@ export function useExpressions<T extends { id: string; name: string }>(colonyId:
       const taken = entries.slice(0, free)
       setProblems(taken.length < entries.length ? [full] : [])
       setUnderWay((count) => count + taken.length)
-      const addOne = async (entry: E) => {
+      const request = async (entry: E) => {
         const record = await toRecord(entry)
         const answer = isRefused(record) ? record : await source.add(colonyId, record)
-        setUnderWay((count) => count - 1)
         if (isRefused(answer)) setProblems((latest) => [...new Set([...latest, refusalText(answer, t)])])
-        else setList((latest) => [...latest.filter(({ id }) => id !== answer.id), answer])
+        return answer
+      }
+      const addOne = async (entry: E) => {
+        const added = await adding.ask(() => request(entry))
+        setUnderWay((count) => count - 1)
+        if (added) setList((latest) => [...latest.filter(({ id }) => id !== added.id), added])
       }
       await Promise.all(taken.map(addOne))
     },

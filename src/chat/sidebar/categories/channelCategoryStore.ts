@@ -45,9 +45,17 @@ async function load(colonyId: string): Promise<ChannelCategory[] | null> {
 
   const received = answer.map((category) => ({ ...category, colonyId: category.colonyId || colonyId })).filter(isOurs)
   const { categories, deletedIds } = heldCategories()
-  const { answered, added } = mergeAnswer(before, categories.filter(isOurs), received)
-  holdCategories(colonyId, { categories: [...categories.filter((category) => !isOurs(category)), ...answered, ...added], deletedIds })
-  return received
+  const { answered, added } = mergeAnswer(
+    before,
+    categories.filter(isOurs),
+    received.filter(({ name }) => name),
+  )
+  const deletedElsewhere = received.filter(({ id, name }) => !name && !deletedIds.includes(id)).map(({ id }) => id)
+  holdCategories(colonyId, {
+    categories: [...categories.filter((category) => !isOurs(category)), ...answered, ...added],
+    deletedIds: [...deletedIds, ...deletedElsewhere],
+  })
+  return received.filter(({ name }) => name)
 }
 
 /**

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { noteGivenId } from './givenIds'
 import { apiClient, apiPath, buildApiUrl, request, shareAnswers } from './http'
 import { fakeService, refuse } from './testing/fakeService'
 import { listen } from './windowEvents'
@@ -72,6 +73,15 @@ test('a request carries the session and its body', async () => {
   expect(sentWith()).toEqual({ method: 'DELETE', headers: { Authorization: 'Bearer new' }, body: undefined })
   await apiClient.delete('/v1/x', { data: { password: 'p' } })
   expect(sentWith()).toMatchObject({ headers: json, body: '{"password":"p"}' })
+})
+
+test('what was made here is named as the service calls it by now', async () => {
+  const { sent } = fakeService({ '*': {} })
+  noteGivenId('ch_made', 'ch_1')
+  await request('POST', apiPath`/v1/colony/channels/${'ch_made'}/read`, { channelId: 'ch_made', clientId: 'ch_made', note: 'ch_made?' })
+  expect(sent).toEqual([
+    { request: 'POST /v1/colony/channels/ch_1/read', body: { channelId: 'ch_1', clientId: 'ch_made', note: 'ch_made?' } },
+  ])
 })
 
 test('a refused session is told, but not when it has been replaced or when a sign-in was refused', async () => {

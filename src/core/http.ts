@@ -113,6 +113,9 @@ export function request(method: Method, path: string, data?: unknown, options: R
   return answer
 }
 
+/** By its `clientId` the service recognises a record: that one stays. */
+const withIdNow = (key: string, value: unknown) => (typeof value === 'string' && key !== 'clientId' ? idNow(value) : value)
+
 async function ask(method: Method, path: string, data: unknown, { params, mayRepeat, signal: wanted }: RequestOptions): Promise<Answer> {
   if (path === '') return { status: 400, body: {} }
   const token = storedToken()
@@ -120,7 +123,7 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
   if (method !== 'DELETE' || data !== undefined) headers['Content-Type'] = 'application/json'
   if (token) headers.Authorization = `Bearer ${token}`
   try {
-    const body = data === undefined ? undefined : JSON.stringify(data)
+    const body = data === undefined ? undefined : JSON.stringify(data, withIdNow)
     const longest = mayRepeat ? patienceFor(body) : method === 'GET' && patienceForLists
     const patience = longest ? AbortSignal.timeout(longest) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)

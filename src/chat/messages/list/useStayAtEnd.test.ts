@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react'
 import type { UIEvent } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import type { Message } from '@/core/records'
 import { useStayAtEnd } from './useStayAtEnd'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -21,13 +22,15 @@ function openList() {
   const frame = document.createElement('div')
   const list = frame.appendChild(document.createElement('div'))
   Object.defineProperty(frame, 'scrollHeight', { value: 5_000 })
-  const { result } = renderHook(() => useStayAtEnd({ current: frame }, []))
+  const { result, rerender } = renderHook((messages: Message[]) => useStayAtEnd({ current: frame }, messages), {
+    initialProps: [] as Message[],
+  })
   const scroll = (scrollTop: number, beyond: number) => {
     frame.scrollTop = scrollTop
     list.getBoundingClientRect = () => DOMRect.fromRect({ height: beyond })
     result.current({ currentTarget: frame } as unknown as UIEvent<HTMLElement>)
   }
-  return { frame, scroll, resize: () => resize() }
+  return { frame, scroll, resize: () => resize(), show: rerender }
 }
 
 test.each([
@@ -40,4 +43,13 @@ test.each([
   scroll(scrollTop, beyond)
   resize()
   expect(frame.scrollTop).toBe(expected)
+})
+
+test('what others write comes into sight at once, also before one’s own words that still wait', () => {
+  const { frame, scroll, show } = openList()
+  const message = (id: string) => ({ id, senderId: 'budi' }) as Message
+  show([message('waiting')])
+  scroll(1_000, 0)
+  show([message('new'), message('waiting')])
+  expect(frame.scrollTop).toBe(5_000)
 })

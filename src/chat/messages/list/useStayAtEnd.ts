@@ -25,7 +25,9 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     // The earlier part of a history also makes the list longer when it comes late.
     const isNew = count > known.current.count && newest !== known.current.newest
     known.current = { count, newest }
-    if (isNew && (isOwn || distance.current < nearEnd)) scrollToEnd(frame.current)
+    // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
+    // tells of them, a scroll by which the browser makes up for something would look like the reader's.
+    if (distance.current < 1 || (isNew && (isOwn || distance.current < nearEnd))) scrollToEnd(frame.current)
   }, [count, newest, isOwn, frame])
 
   useEffect(() => {

@@ -38,7 +38,7 @@ test('a block that nobody has taken says that nothing has changed', async ({ ope
   const page = await open(ayu, { at: directOf(ayu, bima) })
   await page.route('**/users/block', (route) => route.abort())
   await page.getByRole('button', { name: 'Blokir', exact: true }).click()
-  await expect(page.getByRole('status').filter({ hasText: 'Tidak ada yang berubah' }).first()).toBeVisible()
+  await expect(page.getByRole('status').filter({ hasText: 'Layanan tidak menjawab' }).first()).toBeVisible()
   await expect(page.getByRole('button', { name: 'Blokir', exact: true })).toBeVisible()
 })
 

@@ -349,7 +349,7 @@ const texts = defineTexts({
   Unblock: ['Buka blokir'],
   'Pengguna berhasil diblokir': ['', 'This person is blocked now'],
   'Pengguna telah dibuka blokirnya': ['', 'This person is no longer blocked'],
-  'Layanan tidak menjawab. Tidak ada yang berubah.': ['', 'The service doesn’t answer. Nothing has changed.'],
+  'Blokir {{name}} gagal diubah': ['', 'Whether {{name}} is blocked has not changed'],
   '{{name}} menonaktifkan akunnya. Pesan Anda menunggu sampai ia kembali.': [
     '',
     '{{name}} has disabled their account. Your messages wait until they are back.',

@@ -82,8 +82,8 @@ function isForeign(method: Method, token: string): boolean {
 /** There a 401 speaks of a code or a password, not of the stored session. */
 const isSignIn = (path: string): boolean => path.startsWith('/v1/authn/')
 
-/** Twenty seconds, and one more for every 20,000 characters to send. */
-const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 20)
+/** Twenty seconds, and one more for every 5,000 characters to send: several files may share a narrow line. */
+const patienceFor = (body = ''): number => 20_000 + Math.round(body.length / 5)
 /** A list may stand behind all else that the page loads. */
 const patienceForLists = 60_000
 

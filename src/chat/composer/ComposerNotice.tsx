@@ -11,13 +11,22 @@ const colours: Record<Notice['tone'], string> = {
   error: 'text-danger-text',
 }
 
-/** What became of the last step, under the text that it was about. */
+/** What became of the last step, under the text that it was about. Nobody reads it while another tab is shown. */
 export function ComposerNotice({ notice }: { notice: LiveValue<Notice | null> }) {
   const shown = useLiveValue(notice)
   useEffect(() => {
     if (!shown) return
-    const timer = setTimeout(() => notice.write((latest) => (latest === shown ? null : latest)), readingTime)
-    return () => clearTimeout(timer)
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const count = () => {
+      clearTimeout(timer)
+      if (!document.hidden) timer = setTimeout(() => notice.write((latest) => (latest === shown ? null : latest)), readingTime)
+    }
+    count()
+    document.addEventListener('visibilitychange', count)
+    return () => {
+      clearTimeout(timer)
+      document.removeEventListener('visibilitychange', count)
+    }
   }, [shown, notice])
   return (
     <div role="status">

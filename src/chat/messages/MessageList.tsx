@@ -80,6 +80,7 @@ function Start(props: StartProps) {
       )}
       {kind === 'direct' && (
         <DirectStart
+          key={channel.id}
           peer={resolveDmPeer({ channel, currentUser, friends: allFriends, members, messages })}
           colonies={colonies}
           friends={friends}

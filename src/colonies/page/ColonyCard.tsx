@@ -13,6 +13,7 @@ type ColonyCardProps = {
   isJoining?: boolean
   /** Why the last attempt to join was refused. */
   problem?: string
+  /** Missing while another colony is being joined. */
   onJoin?(colony: Colony): void
   onOpen(colonyId: string): void
 }
@@ -62,6 +63,7 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
             size="sm"
             variant={isJoined ? 'secondary' : 'default'}
             loading={isJoining}
+            disabled={!isJoined && !onJoin}
             aria-label={`${t(isJoined ? 'Buka Colony' : 'Gabung')} ${name}`}
             onClick={() => (isJoined ? onOpen(colony.id) : onJoin?.(colony))}
             className="static h-7 px-2.5 text-xs after:absolute after:inset-0 active:not-disabled:scale-100"

@@ -86,7 +86,7 @@ export function ColonyDirectory({
                 isJoined={joinedColonies.some(({ id }) => id === colony.id)}
                 isJoining={joining.isRunning && joiningId === colony.id}
                 problem={joiningId === colony.id ? joining.problem : ''}
-                onJoin={join}
+                onJoin={joining.isRunning && joiningId !== colony.id ? undefined : join}
                 onOpen={onSelectColony}
               />
             ))}

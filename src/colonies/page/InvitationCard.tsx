@@ -12,13 +12,15 @@ import { ColonyCover } from './ColonyCover'
 type InvitationCardProps = {
   invitation: ServerInvitation
   isAccepting: boolean
+  /** Another one is being accepted. */
+  isOff: boolean
   /** Why the invitation could not be accepted. */
   problem?: string
   onAccept(invitation: ServerInvitation): void
   onReject(invitation: ServerInvitation): void
 }
 
-export function InvitationCard({ invitation, isAccepting, problem, onAccept, onReject }: InvitationCardProps) {
+export function InvitationCard({ invitation, isAccepting, isOff, problem, onAccept, onReject }: InvitationCardProps) {
   const { t } = useTranslation()
   const { serverId, serverName, serverDescription, serverIconUrl, membersCount, createdAt } = invitation
   const { inviterName, inviterUsername, inviterAvatar } = invitation
@@ -54,6 +56,7 @@ export function InvitationCard({ invitation, isAccepting, problem, onAccept, onR
             variant="default"
             className="rounded-full"
             loading={isAccepting}
+            disabled={isOff}
             onClick={() => onAccept(invitation)}
           />
         </footer>

@@ -59,6 +59,7 @@ export function PendingInvitations({ invitations, requireAuth, onSelectColony, .
             key={invitation.id}
             invitation={invitation}
             isAccepting={accepting.isRunning && acceptedId === invitation.id}
+            isOff={accepting.isRunning && acceptedId !== invitation.id}
             problem={(acceptedId === invitation.id && accepting.problem) || (rejectedId === invitation.id && rejecting.problem) || ''}
             onAccept={() =>
               requireAuth(() => join(invitation), t('Terima Undangan'), t('Masuk ke Quorvane untuk menerima undangan colony.'))

@@ -13,9 +13,8 @@ type DirectStartProps = { peer: DmPeer; colonies: Colony[]; friends?: FriendsOfR
 
 export function DirectStart({ peer, colonies, friends }: DirectStartProps) {
   const { t } = useTranslation()
-  const actions = usePeerActions(friends, t)
+  const { isFriend, isBlocked, notice, toggleFriend, toggleBlocked } = usePeerActions(peer, friends, t)
   const { name, username, avatar } = peer
-  const notice = actions.noticeFor(peer)
   const shared = useSharedColonies(peer.id, realColonies(colonies))
   return (
     <Welcome
@@ -38,16 +37,11 @@ export function DirectStart({ peer, colonies, friends }: DirectStartProps) {
       )}
       {/* A button that changes its meaning under the finger would part friends. */}
       <div className={mergeClassNames('flex gap-2 max-sm:w-full', friends?.isAwaited && 'invisible')}>
-        <Button type="button" variant="secondary" size="sm" onClick={() => actions.toggleFriend(peer)}>
-          {t(actions.isFriend(peer) ? 'Remove Friend' : 'Add Friend')}
+        <Button type="button" variant="secondary" size="sm" onClick={toggleFriend}>
+          {t(isFriend ? 'Remove Friend' : 'Add Friend')}
         </Button>
-        <Button
-          type="button"
-          variant={actions.isBlocked(peer) ? 'destructive' : 'secondary'}
-          size="sm"
-          onClick={() => actions.toggleBlocked(peer)}
-        >
-          {t(actions.isBlocked(peer) ? 'Unblock' : 'Block')}
+        <Button type="button" variant={isBlocked ? 'destructive' : 'secondary'} size="sm" onClick={toggleBlocked}>
+          {t(isBlocked ? 'Unblock' : 'Block')}
         </Button>
       </div>
       <span role="status" className="text-xs text-quiet">

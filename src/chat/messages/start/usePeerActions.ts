@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { Friend } from '@/core/records'
-import { refusalReason } from '@/core/refusalReason'
-import { isRefused, type Reply } from '@/core/services/answers'
+import type { Reply } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { toast } from '@/core/toast'
+import { useRequest } from '@/ui/forms/useRequest'
 import type { Translate } from '@/ui/translation/translate'
 import type { DmPeer } from './resolveDmPeer'
 
@@ -12,49 +12,45 @@ export type FriendsOfReader = {
   allFriends: Friend[]
   /** Nobody knows yet who they are. */
   isAwaited?: boolean
-  onAddFriend?(nameOrUsername: string, userId: string): unknown
-  onDeleteFriend?(userId: string): unknown
+  onAddFriend?(nameOrUsername: string, userId: string): Promise<Reply>
+  onDeleteFriend?(userId: string): Promise<Reply>
   blockedIds?: string[]
   onBlock?(userId: string, isBlocked: boolean): Promise<Reply>
 }
 
-/** Befriending and blocking the people of direct conversations. `notice` says in place what came of the last step. */
-export function usePeerActions(friends: FriendsOfReader | undefined, t: Translate) {
-  const [notice, setNotice] = useState({ peerId: '', text: '' })
+/** Befriending and blocking somebody. `notice` says in place what came of the last step. */
+export function usePeerActions(peer: DmPeer, friends: FriendsOfReader | undefined, t: Translate) {
+  const { id, username, name } = peer
+  const [notice, setNotice] = useState('')
+  const acting = useRequest({ sideBySide: true })
+  const isFriend = friends?.allFriends.some((friend) => friend.id === id) ?? false
+  const isBlocked = friends?.blockedIds?.includes(id) ?? false
 
-  const tell = ({ id }: DmPeer, text: string) => {
-    setNotice({ peerId: id, text })
-    toast(text)
+  async function attempt(act: () => Promise<Reply>, done: string, failed: string) {
+    setNotice('')
+    if (!(await acting.ask(act, failed))) return
+    setNotice(done)
+    toast(done)
   }
-
-  async function attempt(peer: DmPeer, act: () => unknown, done: string, failed: string) {
-    const answer = await act()
-    tell(peer, isRefused(answer) ? refusalReason(answer.message, t) || failed : done)
-  }
-
-  const isFriend = ({ id }: DmPeer) => friends?.allFriends.some((friend) => friend.id === id) ?? false
-  const isBlocked = ({ id }: DmPeer) => friends?.blockedIds?.includes(id) ?? false
 
   return {
     isFriend,
     isBlocked,
-    noticeFor: ({ id }: DmPeer) => (notice.peerId === id ? notice.text : ''),
+    notice: notice || acting.problem,
 
-    toggleFriend(peer: DmPeer) {
-      const { id, username, name } = peer
-      if (isFriend(peer)) {
+    toggleFriend() {
+      if (isFriend) {
         const remove = () => (friends?.onDeleteFriend ?? friendsApi.deleteFriend)(id)
-        return attempt(peer, remove, t('Teman dihapus'), t('Gagal menghapus teman'))
+        return attempt(remove, t('Teman dihapus'), t('Gagal menghapus teman'))
       }
       const add = () => (friends?.onAddFriend ?? friendsApi.sendFriendRequest)(username || name, id)
-      return attempt(peer, add, t('Permintaan pertemanan terkirim!'), t('Gagal mengirim permintaan pertemanan'))
+      return attempt(add, t('Permintaan pertemanan terkirim!'), t('Gagal mengirim permintaan pertemanan'))
     },
 
-    toggleBlocked(peer: DmPeer) {
-      const wasBlocked = isBlocked(peer)
-      const done = wasBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir')
-      const block = () => (friends?.onBlock ?? friendsApi.block)(peer.id, !wasBlocked)
-      return attempt(peer, block, done, t('Layanan tidak menjawab. Tidak ada yang berubah.'))
+    toggleBlocked() {
+      const done = isBlocked ? t('Pengguna telah dibuka blokirnya') : t('Pengguna berhasil diblokir')
+      const block = () => (friends?.onBlock ?? friendsApi.block)(id, !isBlocked)
+      return attempt(block, done, t('Blokir {{name}} gagal diubah', { name }))
     },
   }
 }

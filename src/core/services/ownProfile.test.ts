@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
+import { announce } from '../windowEvents'
 import { choosePresence, refreshOwnProfile } from './ownProfile'
 
 const path = '/v1/users/me/profile'
@@ -31,4 +32,14 @@ test('a presence chosen during an outage is told when the service is back, also 
   fakeService({ [`GET ${path}`]: () => ({ ...kept }), [`PUT ${path}`]: (body: unknown) => Object.assign(kept, body) })
   await refreshAnew()
   expect([shown(), kept.customStatus]).toEqual(['offline', 'offline'])
+})
+
+test('a presence chosen during an outage is told as soon as the line is back, by the page that stands open', async () => {
+  fakeService()
+  choosePresence('dnd')
+  await refreshOwnProfile()
+  const kept = { bio: '', customStatus: 'online' }
+  fakeService({ [`GET ${path}`]: () => ({ ...kept }), [`PUT ${path}`]: (body: unknown) => Object.assign(kept, body) })
+  announce('quorvane_outbox_sends')
+  await expect.poll(() => kept.customStatus).toBe('dnd')
 })

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react'
 import { storedToken } from '../http'
 import type { Member } from '../records'
 import { readItem, writeItem } from '../storage'
-import { announce, listenInAllTabs } from '../windowEvents'
+import { announce, listen, listenInAllTabs } from '../windowEvents'
 import { isRefused } from './answers'
 import { presenceIn } from './personFields'
 import { profileApi } from './profileApi'
@@ -30,6 +30,12 @@ async function sendPresence(presence: Member['status']): Promise<void> {
   if (storedToken() !== session || readPresence() !== presence) return
   writeItem('quorvane_unsent_presence', isRefused(answer) && answer.isUnanswered ? presence : '')
 }
+
+function sendWaitingPresence(): void {
+  const unsent = readItem('quorvane_unsent_presence')
+  if (unsent && storedToken()) void sendPresence(presenceIn(unsent))
+}
+if (typeof window !== 'undefined') listen('quorvane_outbox_sends', sendWaitingPresence)
 
 export function choosePresence(presence: Member['status']): void {
   showPresence(presence)

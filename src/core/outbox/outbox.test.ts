@@ -252,6 +252,29 @@ test('a photo that the service refuses says why; one without an answer is sent l
   expect(contents()).toEqual(['nanti'])
 })
 
+test('a file that another tab has just stored is not missed; one that is nowhere says so', async () => {
+  const { contents } = messageService()
+  const waiting = (id: string, url: string) =>
+    ({
+      id,
+      channelId: 'umum',
+      content: id,
+      delivery: 'waiting',
+      authorId: 'ayu',
+      attachments: [{ type: 'file', url, name: id }],
+    }) as Message
+  changeMessages('umum', () => [waiting('ada', 'unsent-file:1'), waiting('hilang', 'unsent-file:2')])
+  sendAllWaiting()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(shown()).toEqual(['ada (waiting)', 'hilang (waiting)'])
+  changeMessages('umum', ([, lost]) => [waiting('ada', '/files/1'), ...(lost ? [lost] : [])]) // the other tab's news
+  await vi.advanceTimersByTimeAsync(5_000)
+  sendAllWaiting() // as the other tab does
+  await vi.advanceTimersByTimeAsync(0)
+  expect(contents()).toEqual(['ada'])
+  expect(shown()).toEqual(['hilang (refused)', 'ada'])
+})
+
 test('a waiting message can be taken back; one that is just going out is deleted where it arrives', async () => {
   const service = messageService()
   service.state.isDown = true

@@ -109,7 +109,8 @@ const nextWithFile = <T extends Sendable>(shelf: Shelf<T>): T | undefined => wai
 async function storeNext<T extends Sendable>(shelf: Shelf<T>, was: T): Promise<boolean> {
   const file = was.attachments?.find(isUnsentFile)
   const stored = file && (await storeFile(file))
-  if (!waitingOn(shelf).some(({ id }) => id === was.id)) return true // taken back, or somebody else is here
+  const isStillHeld = waitingOn(shelf).some(({ id, attachments }) => id === was.id && attachments?.some(({ url }) => url === file?.url))
+  if (!isStillHeld) return true // taken back, stored by another tab, or somebody else is here
   if (!stored) return false
   const isRefused = 'refusal' in stored
   const attachments = was.attachments?.map((one) => (one === file && !isRefused ? { ...one, url: stored.url } : one))

@@ -33,9 +33,17 @@ async function contentOf(url: string): Promise<string | undefined> {
   return content
 }
 
+/** Another tab may be putting a file there just now, or have stored and dropped it: then the news of it takes a moment. */
+async function lookTwice(url: string): Promise<string | undefined> {
+  const content = await contentOf(url)
+  if (content) return content
+  await new Promise((done) => setTimeout(done, 1_000))
+  return contentOf(url)
+}
+
 /** Where the service has it now, why it refuses it, or null: it is silent. */
 export async function storeFile({ url, name }: Attachment) {
-  const content = await contentOf(url)
+  const content = await lookTwice(url)
   if (!content) return { refusal: 'Berkas ini tidak tersimpan lagi di perangkat ini.' }
   const mimeType = /^data:([^;,]+)/.exec(content)?.[1] ?? 'application/octet-stream'
   return storeContent(content, name, mimeType)

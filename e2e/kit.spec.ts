@@ -12,6 +12,7 @@ test('a menu is worked with the keyboard alone, and gives the focus back', async
   await expect(kit.getByRole('menuitem', { name: 'Undang ke Colony' })).toBeFocused() // the first one is disabled
   await press(kit, 'b', 'i', 's')
   await expect(kit.getByRole('menuitem', { name: 'Bisukan' })).toBeFocused()
+  await kit.evaluate(() => new Promise((done) => setTimeout(done))) // each letter moves the focus a moment later
   await press(kit, 'ArrowRight')
   await expect(kit.getByRole('menuitem', { name: 'Selama 1 jam' })).toBeFocused()
   await press(kit, 'ArrowLeft')

@@ -41,9 +41,12 @@ test('whoever comes by an old invitation joins what runs now, and whoever goes e
     await page.getByRole('button', { name }).click()
   }
   await ayu.page.goto(service.origin + at)
+  const isInvited = ayu.page.waitForResponse((answer) => answer.request().method() === 'POST' && answer.url().endsWith('/messages'))
   await launch(ayu.page, /Share Screen.*Quorvane Native/)
+  await isInvited
   await ayu.page.goto(`${service.origin}${at}?activity=chess`)
   await expect(heading(ayu.page, 'Quorvane Chess')).toBeVisible()
+  await expect(ayu.page.getByRole('toolbar', { name: 'Kontrol panggilan' }).getByText('AU')).toBeVisible()
 
   await bima.page.goto(service.origin + at)
   await expect(bima.page.getByText('1 orang di panggilan')).toBeVisible()

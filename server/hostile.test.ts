@@ -64,6 +64,32 @@ test('who was put out learns nothing more by repeating a request', async () => {
   expect(await guest.ask('POST', elsewhere, message)).toMatchObject({ status: 404 })
 })
 
+test('who was put out gets nothing that they once made, in whatever colony they ask for it', async () => {
+  const [founder, heir] = await service.people('Pendiri', 'Penerus')
+  const { colonyId: own, channelId: ownChannel } = await startColony(founder)
+  const { id } = (await founder.ask('POST', '/v1/colony/colonies', { name: 'Warisan', isPublic: true, clientId: 'hub_warisan' })).body
+  const { body: room } = await founder.ask('POST', '/v1/colony/channels', { name: 'umum', colonyId: id })
+  await heir.ask('POST', '/v1/colony/colonies/join', { colonyId: id })
+  const make = async (colonyId: string, channelId: string) => {
+    const event = { title: 'Rapat', startTime: '2030-01-01T10:00:00Z', colonyId, hubName: '' }
+    const requests: [string, object][] = [
+      ['/v1/community/calendar/events', { ...event, clientId: 'evt_warisan' }],
+      [`/v1/colonies/${colonyId}/webhooks`, { name: 'Kabar', channelId, clientId: 'whk_warisan' }],
+      [`/v1/colony/colonies/${colonyId}/invites`, { clientId: 'inv_warisan' }],
+      [`/v1/colony/colonies/${colonyId}/roles`, { name: 'Panitia', clientId: 'role_warisan' }],
+      ['/v1/colony/colonies', { name: 'Warisan', clientId: 'hub_warisan' }],
+    ]
+    return Promise.all(requests.map(async ([path, body]) => (await founder.ask('POST', path, body)).status))
+  }
+  expect(await make(id, room.id)).toEqual([200, 200, 200, 200, 200])
+  await founder.ask('PUT', `/v1/colony/colonies/${id}/members/${heir.id}/role`, { role: 'owner' })
+  expect(await make(own, ownChannel)).toEqual([200, 200, 200, 200, 200]) // still there: it is merely a repeat
+  await heir.ask('PUT', `/v1/colony/colonies/${id}/members/${founder.id}/role`, { role: 'member' })
+  expect(await make(own, ownChannel)).toEqual([200, 403, 200, 403, 200]) // as far as they may make one there
+  expect(await heir.ask('DELETE', `/v1/colony/colonies/${id}/members/${founder.id}`)).toMatchObject({ status: 200 })
+  expect(await make(own, ownChannel)).toEqual([403, 403, 403, 403, 403])
+})
+
 test('what would keep everybody waiting while it is read is refused unread', async () => {
   const { status, body } = await member.ask('POST', `${channel}/messages`, { content: 'Halo', x: Array(300_000).fill({}) })
   expect([status, body.success]).toEqual([413, false])

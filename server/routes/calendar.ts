@@ -68,7 +68,7 @@ export function calendarRoutes({ routes, store, people, rights }: Service): void
     const { colonyId, hubName, ...given } = complete(withKnownZone(body), { ...eventShape, colonyId: name(200), hubName: text(200) })
     const place = { colonyId, hubName, status: 'scheduled' } as const
     const add = () => store.events.add(checked(me, { id: newId('evt'), ...given, ...place, creatorId: me.id, attendeeIds: [] }))
-    return answer(madeOnce(store, me, body, store.events, add))
+    return answer(checked(me, madeOnce(store, me, body, store.events, add))) // whoever repeats it may have left since
   })
 
   routes.put('/v1/community/calendar/events/:id', ({ me, params, body }) => {

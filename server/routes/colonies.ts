@@ -21,7 +21,8 @@ export function coloniesRoutes({ routes, store, rights, colonies, joining, audit
     const { visibility, isPublic = visibility === 'public' } = changes(body, colonyShape)
     const sent = complete(body, emojisShape).emojis.map((emoji) => ({ ...emoji, url: emoji.url || emoji.char }))
     const found = () => colonies.found(me, { ...complete(body, newColonyShape), isPublic, emojis: sent })
-    return colonies.answer(madeOnce(store, me, body, store.colonies, found), me.id)
+    const { id } = madeOnce(store, me, body, store.colonies, found)
+    return colonies.answer(rights.colony(me, id, 'belong'), me.id) // whoever repeats it may have left since
   })
 
   routes.put('/v1/colony/colonies/:id', ({ me, params, body }) => {

@@ -34,7 +34,9 @@ export function inviteRoutes({ routes, store, people, rights, joining, audit }: 
       audit(colony.id, me, 'INVITE_CREATE', invite.code)
       return invite
     }
-    return answer(madeOnce(store, me, body, store.invites, add))
+    const invite = madeOnce(store, me, body, store.invites, add)
+    rights.colony(me, invite.colonyId, 'invite') // whoever repeats it may have left since
+    return answer(invite)
   })
 
   routes.delete('/v1/colony/colonies/:id/invites/:idOrCode', ({ me, params }) => {

@@ -33,7 +33,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
 
   routes.post('/v1/colony/colonies/:id/roles', ({ me, params, body }) => {
     const colony = rights.colony(me, params.id, 'manageRoles')
-    return madeOnce(store, me, body, store.roles, () => {
+    const made = madeOnce(store, me, body, store.roles, () => {
       const given = complete(body, roleShape)
       check(me, colony, given)
       requireOwnName(colony, given.name)
@@ -41,6 +41,8 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
       audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
       return role
     })
+    rights.colony(me, made.colonyId, 'manageRoles') // whoever repeats it may have left since
+    return made
   })
 
   routes.put('/v1/colony/colonies/:id/roles/:roleId', ({ me, params, body }) => {

@@ -38,10 +38,8 @@ export function templateRoutes({ routes, store, rights, colonies }: Service): vo
     const template = store.templates.first({ code: params.code })
     if (!template) throw new Refusal(404, 'Template ini tidak dikenal.')
     const { name: wanted } = complete(body, { name: text(100) })
-    return colonies.answer(
-      madeOnce(store, me, body, store.colonies, () => foundFrom(template, me, wanted)),
-      me.id,
-    )
+    const { id } = madeOnce(store, me, body, store.colonies, () => foundFrom(template, me, wanted))
+    return colonies.answer(rights.colony(me, id, 'belong'), me.id) // whoever repeats it may have left since
   })
 
   function foundFrom(template: Template, me: Account, wanted: string): StoredColony {

@@ -48,7 +48,8 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
       audit(params.id, me, 'WEBHOOK_CREATE', webhook.name, placeOf(webhook))
       return webhook
     }
-    return answer(madeOnce(store, me, body, store.webhooks, add), origin)
+    const webhook = madeOnce(store, me, body, store.webhooks, add)
+    return answer(found(me, webhook.colonyId, webhook.id), origin) // whoever repeats it may have left since
   })
 
   routes.put('/v1/colonies/:id/webhooks/:webhookId', ({ me, params, body, origin }) => {

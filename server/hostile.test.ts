@@ -90,6 +90,16 @@ test('who was put out gets nothing that they once made, in whatever colony they 
   expect(await make(own, ownChannel)).toEqual([403, 403, 403, 403, 403])
 })
 
+test('what others have to name in an address gets no id from outside that fits into none', async () => {
+  const half = 'x_\ud800'
+  const { body: card } = await member.ask('POST', '/v1/community/assignments', { clientId: half, title: 'Beli tenda', channelId })
+  const { body: category } = await owner.ask('POST', '/v1/colony/categories', { id: half, name: 'Kabar', colonyId })
+  expect([card.id, category.id]).toEqual([expect.stringMatching(/^card_\w+$/), expect.stringMatching(/^cat_\w+$/)])
+  expect(await owner.ask('DELETE', `/v1/community/assignments/${card.id}`)).toMatchObject({ status: 200 })
+  const { body: plain } = await owner.ask('POST', '/v1/colony/categories', { id: 'cat_1_ab', name: 'Galeri', colonyId })
+  expect(plain.id).toBe('cat_1_ab')
+})
+
 test('what would keep everybody waiting while it is read is refused unread', async () => {
   const { status, body } = await member.ask('POST', `${channel}/messages`, { content: 'Halo', x: Array(300_000).fill({}) })
   expect([status, body.success]).toEqual([413, false])

@@ -2,7 +2,7 @@ import type { Assignment } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { homeColony } from '../channelRecord'
 import { changes, complete, name, oneOf, orNull, text, texts, time } from '../fields'
-import { newId } from '../ids'
+import { isPlainId, newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -72,7 +72,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const refused = channel && rules.moderate(me, channel, textsOf(given).join('\n'))
     if (refused) return refused
     return store.assignments.add({
-      id: clientId && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
+      id: isPlainId(clientId) && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
       ...(clientId && { clientId }),
       ...given,
       channelId,

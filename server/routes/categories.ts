@@ -1,6 +1,7 @@
 import type { Category } from '@/core/records'
 import type { UnknownRecord } from '@/core/shapes'
 import { complete, name } from '../fields'
+import { isPlainId, newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { Refusal } from '../refusal'
 import { ok } from '../routing'
@@ -20,7 +21,8 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
     /^cat_(?:text|voice)_(.+)$/.exec(categoryId)?.[1] ?? store.categories.get(categoryId)?.colonyId
 
   function make(me: Account, body: UnknownRecord): Category {
-    const category = complete(body, categoryShape)
+    const given = complete(body, categoryShape)
+    const category = isPlainId(given.id) ? given : { ...given, id: newId('cat') }
     const colonyId = colonyOf(category.id) ?? category.colonyId
     rights.colony(me, colonyId, 'manageChannels')
     if (colonyId !== category.colonyId || store.categories.get(category.id)) throw new Refusal(409, 'Kategori ini sudah ada.')

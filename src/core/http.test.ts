@@ -26,6 +26,8 @@ describe('an address', () => {
     ['..', ''],
     ['.', ''],
     ['', ''],
+    ['card_a\ud800', ''],
+    ['🙂', '/v1/users/%F0%9F%99%82/profile'],
   ])('an id "%s" can not reach another path', (id, path) => expect(apiPath`/v1/users/${id}/profile`).toBe(path))
 
   test('an id that leads nowhere sends nothing', async () => {
@@ -70,7 +72,7 @@ test('a request carries the session and its body', async () => {
   expect(sentWith()).toMatchObject({ headers: { ...json, Authorization: 'Bearer old' }, body: 'null' })
   localStorage.setItem('token', 'new')
   await apiClient.delete('/v1/x')
-  expect(sentWith()).toEqual({ method: 'DELETE', headers: { Authorization: 'Bearer new' }, body: undefined })
+  expect(sentWith()).toEqual({ method: 'DELETE', headers: { Authorization: 'Bearer new' }, body: undefined, cache: 'no-store' })
   await apiClient.delete('/v1/x', { data: { password: 'p' } })
   expect(sentWith()).toMatchObject({ headers: json, body: '{"password":"p"}' })
 })

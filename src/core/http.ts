@@ -45,11 +45,12 @@ export function refusalMessage(body: unknown): string {
 
 /**
  * Builds a request path; the only way for an id to get into one. An id can't reach another path: it is encoded as one
- * segment, and an empty id, "." or ".." give the empty path, for which nothing is sent. One made here becomes the service's own.
+ * segment, and an empty id, ".", ".." or one with half a character give the empty path, for which nothing is sent. One made here
+ * becomes the service's own.
  */
 export function apiPath(texts: TemplateStringsArray, ...ids: (string | number)[]): string {
   const segments = ids.map((id) => idNow(String(id)))
-  if (segments.some((id) => id === '' || id === '.' || id === '..')) return ''
+  if (segments.some((id) => id === '' || id === '.' || id === '..' || /\p{Surrogate}/u.test(id))) return ''
   return String.raw({ raw: texts }, ...segments.map((id) => encodeURIComponent(id).replaceAll('%40', '@')))
 }
 
@@ -91,6 +92,9 @@ const patienceForLists = 60_000
 const firstAnswers = new Map<string, Promise<Answer>>()
 let isStarting = false
 
+/** Whether an answer may be one that was asked for before this moment. */
+export const sharesAnswers = (): boolean => isStarting
+
 /** From now on whoever asks for the same gets the same answer, until something is changed or the answered function is called. */
 export function shareAnswers(): () => void {
   isStarting = true
@@ -127,7 +131,8 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
     const longest = mayRepeat ? patienceFor(body) : method === 'GET' && patienceForLists
     const patience = longest ? AbortSignal.timeout(longest) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
-    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal })
+    // A browser that gives a tab back would take its earlier answers from its own cache.
+    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal, cache: 'no-store' })
     const answer = mendFields(await response.json().catch(() => ({})))
     if (isForeign(method, token)) return noAnswer
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')

@@ -37,6 +37,41 @@ test('a search and the Home key find what this device has never held', async ({ 
   await expect(other.getByText('Jarum di jerami')).toBeInViewport()
 })
 
+test('what is written while a second tab starts stays in both', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Dua'), await arrive('Bima Dua', outside)]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  await say('Halo semua')
+  const { page } = bima
+  await page.goto(service.origin + at)
+  await expect(page.getByText('Halo semua')).toBeVisible()
+
+  const second = await page.context().newPage()
+  let goOn = () => {}
+  const written = new Promise<void>((done) => {
+    goOn = done
+  })
+  await second.route('**/assets/index-*.js', async (route) => {
+    await written
+    await route.continue()
+  })
+  const early = second.waitForResponse((response) => response.url().includes('/messages?'))
+  await second.goto(service.origin + at, { waitUntil: 'commit' })
+  await (await early).finished()
+  await say('Dari Ayu')
+  const composer = page.getByRole('textbox', { name: /cerita/ }).last()
+  await composer.fill('Dari Bima')
+  await composer.press('Enter')
+  const held = () => page.evaluate(() => localStorage.getItem('quorvane_colony_messages_v3') ?? '')
+  await expect.poll(held).toMatch(/Dari Ayu.*Dari Bima/)
+  await expect(page.getByText('Dari Bima')).toBeVisible()
+  goOn()
+
+  for (const tab of [second, page]) {
+    await tab.bringToFront()
+    await expect(tab.getByRole('article').filter({ hasText: /Halo semua|Dari Ayu|Dari Bima/ })).toHaveCount(3)
+  }
+})
+
 test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {
   const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)

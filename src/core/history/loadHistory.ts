@@ -1,4 +1,4 @@
-import { apiPath, storedToken } from '../http'
+import { apiPath, sharesAnswers, storedToken } from '../http'
 import { noteDeletion } from '../mergeAnswer'
 import { knowsMessagesOf, messagesOf, setMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
@@ -45,6 +45,7 @@ function dropDeleted(channelId: string, id: string): void {
 /** The newest messages, or the newest of those up to a moment, itself included. */
 async function askFor(channelId: string, limit: number, before?: string): Promise<Stretch | null> {
   const held = messagesOf(channelId)
+  const isEarly = !before && sharesAnswers() // the load after the start finds out what was deleted
   const unsent = unsentChanges() // they may arrive after this question and before its answer
   const ids = historyChannels(channelId)
   const ask = (id: string) => loadList<Message>(apiPath`/v1/colony/channels/${id}/messages`, { limit, before }, neededOfMessage)
@@ -57,10 +58,12 @@ async function askFor(channelId: string, limit: number, before?: string): Promis
       .map((list) => startOf(list ?? [], limit))
       .sort()
       .at(-1) ?? ''
-  const messages = lists.length > 1 ? joinHistory(lists).filter(({ createdAt }) => createdAt >= since) : lists.flat()
-  const known = new Set(messages.map(({ id }) => id))
+  const answered = lists.length > 1 ? joinHistory(lists).filter(({ createdAt }) => createdAt >= since) : lists.flat()
+  const known = new Set(answered.map(({ id }) => id))
   const isAsked = ({ delivery, createdAt }: Message) => !delivery && createdAt > since && (!before || createdAt <= before)
-  for (const message of held) if (isAsked(message) && !known.has(message.id)) dropDeleted(channelId, message.id)
+  const missing = held.filter((message) => isAsked(message) && !known.has(message.id))
+  if (!isEarly) for (const { id } of missing) dropDeleted(channelId, id)
+  const messages = isEarly && missing.length > 0 ? joinHistory([answered, missing]) : answered
   return { messages: withChanges(messages, [...unsent, ...unsentChanges()]), since }
 }
 

@@ -25,24 +25,7 @@ export function eraseAccount(service: Service, me: Account): void {
   }
 
   forgetPlans()
-  const own = { userId: me.id }
-  for (const part of [
-    store.games,
-    store.connections,
-    store.authorizedApps,
-    store.aiSessions,
-    store.questProgress,
-    store.callLogs,
-    store.notifications,
-    store.readMarks,
-    store.channelNotifications,
-    store.applications,
-    store.serverInvitations,
-    store.blocks,
-    store.bans,
-  ]) {
-    part.remove(own)
-  }
+  for (const part of store.partsOfPerson) part.remove({ userId: me.id })
   for (const channel of store.channels.naming(me.id))
     store.channels.change(channel, { permissionOverwrites: channel.permissionOverwrites.filter(({ id }) => id !== me.id) })
   for (const entry of auditEntries()) store.auditLog.change(entry, { actorAvatar: null })

@@ -82,6 +82,16 @@ export function openStore(folder: string) {
     readMarks: table<rows.ReadMark>('readMarks', ['channelId']),
     channelNotifications: table<rows.StoredNotificationLevel>('channelNotifications', ['channelId']),
   }
+  const ofPerson = {
+    blocks: table<rows.Block>('blocks', ['userId']),
+    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId']),
+    games: table<rows.StoredGame>('games', ['userId']),
+    connections: table<rows.StoredConnection>('connections', ['userId']),
+    authorizedApps: table<rows.StoredApp>('authorizedApps', ['userId']),
+    aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),
+    questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
+    callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
+  }
 
   return {
     accounts,
@@ -109,16 +119,18 @@ export function openStore(folder: string) {
     friendships: table<rows.Friendship>('friendships', ['first'], ['second']),
     friendRequests: table<rows.StoredFriendRequest>('friendRequests', ['from'], ['to']),
     messageRequests: table<rows.StoredMessageRequest>('messageRequests', ['to']),
-    blocks: table<rows.Block>('blocks', ['userId']),
-    notifications: table<rows.StoredNotification>('notifications', ['userId'], ['messageId']),
-    games: table<rows.StoredGame>('games', ['userId']),
-    connections: table<rows.StoredConnection>('connections', ['userId']),
-    authorizedApps: table<rows.StoredApp>('authorizedApps', ['userId']),
-    aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),
+    ...ofPerson,
+    /** What goes with an account: all that bears its id as `userId`. */
+    partsOfPerson: [
+      ...Object.values(ofPerson),
+      ofChannel.readMarks,
+      ofChannel.channelNotifications,
+      ofColony.applications,
+      ofColony.serverInvitations,
+      ofColony.bans,
+    ],
     catalog: table<AppCatalogEntry>('catalog'),
     quests: table<rows.StoredQuest>('quests'),
-    questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
-    callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
 
     files,
     /** Every record in which this text stands, whatever its kind, as it is stored. */

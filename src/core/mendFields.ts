@@ -51,8 +51,8 @@ type Settings =
 /** Not mended here: a missing value says something, or whoever reads the field mends it. */
 type LeftAlone =
   'id' | 'clientId' | 'delivery' | 'authorId' | 'refusal' | 'joinedAt' | 'claimedAt' | 'token' | 'options' | 'toolCalls' | 'artifacts'
-/** Every other text, number and list must have its place in the table. */
-type MendedField = Exclude<FieldOf<string | number | string[] | null> | FieldOf<object[]>, LeftAlone | Names<Settings>>
+/** Every other text, number and list must have its place in the table. A record that lacks all of them is missing in `AnyRecord`. */
+export type MendedField = Exclude<FieldOf<string | number | string[] | null> | FieldOf<object[]>, LeftAlone | Names<Settings>>
 
 const all = <V, K extends FieldOf<V>>(mend: Mend<V>, ...names: K[]) =>
   Object.fromEntries(names.map((name) => [name, mend])) as Record<K, Mend<V>>
@@ -159,7 +159,7 @@ export function mendFields<T>(value: T): T {
 }
 
 /** Adds the empty value where one of these fields is missing. */
-export function addMissing<T extends object>(records: T[], names: (keyof T & string)[]): T[] {
+export function addMissing<T extends object>(records: T[], names: (keyof T & MendedField)[]): T[] {
   for (const record of records) {
     for (const name of names) if (!(name in record)) Object.assign(record, { [name]: menders.get(name)?.(undefined) })
   }

@@ -1,6 +1,6 @@
 import { type Answer, apiClient, isFailure, isSilence, isSuccess, refusalMessage, request } from '../http'
 import { makeId } from '../ids'
-import { addMissing } from '../mendFields'
+import { addMissing, type MendedField } from '../mendFields'
 import { hasId, isRecord, type UnknownRecord } from '../shapes'
 
 /**
@@ -36,16 +36,21 @@ export async function loadLatest<T>(path: string, isWhole: (answer: unknown) => 
   return isSuccess(answer.status) && isWhole(answer.body) ? answer.body : whyNot(answer)
 }
 
-/** Finds the statuses with which a change has failed for good, though this device keeps it and sends it later. */
-type Keeping = { keptUnless?: (status: number) => boolean }
+type WriteOptions = {
+  /** Finds the statuses with which a change has failed for good, though this device keeps it and sends it later. */
+  keptUnless?: (status: number) => boolean
+  /** Whether a second copy does no harm. Only then is there an end to the waiting. */
+  mayRepeat?: boolean
+}
 
 /**
  * Asks for a change. With a `refusal` nothing may change on this device, and whoever asked says why: silence is a failure
  * too, since nothing sends the change later. Only whoever keeps it here says so with `keptUnless`, and goes on with the
  * empty record when no answer came.
  */
-export async function write(method: WriteMethod, path: string, data?: unknown, { keptUnless }: Keeping = {}) {
-  const { status, body } = await request(method, path, data, { mayRepeat: keptUnless !== undefined || method !== 'POST' })
+export async function write(method: WriteMethod, path: string, data?: unknown, options: WriteOptions = {}) {
+  const { keptUnless, mayRepeat = keptUnless !== undefined || method !== 'POST' } = options
+  const { status, body } = await request(method, path, data, { mayRepeat })
   const hasFailed = keptUnless ?? isFailure
   const refusal = hasFailed(status) ? whyNot({ status, body }) : null
   const answer: unknown = isSuccess(status) ? body : {}
@@ -53,16 +58,18 @@ export async function write(method: WriteMethod, path: string, data?: unknown, {
 }
 
 /** The ids of records that are to be made, until the service answers, by the words in which they were asked for. */
-const wanted = new Map<string, string>()
+const wanted = new Map<string, { clientId: string; askedAt: number }>()
+const longestWish = 10 * 60_000
 
 /**
  * Makes a record that nothing sends later. The service may have it though no answer came: whoever asks again in the same words
- * gets no second one. `wish` says the same each time where the record cannot, as it names a moment.
+ * soon gets no second one; hours later they want another. `wish` says the same each time where the record cannot, as it names a moment.
  */
 export async function create<T extends { id: string }>(path: string, record: object, wish = record): Promise<T | Refused> {
   const words = path + JSON.stringify(wish)
-  const clientId = wanted.get(words) ?? makeId('new')
-  wanted.set(words, clientId)
+  const earlier = wanted.get(words)
+  const clientId = earlier && Date.now() - earlier.askedAt < longestWish ? earlier.clientId : makeId('new')
+  wanted.set(words, { clientId, askedAt: Date.now() })
   const { refusal, answer } = await write('POST', path, { ...record, clientId })
   const reply = refusal ?? (hasId<T>(answer) ? answer : unanswered)
   if (!(isRefused(reply) && reply.isUnanswered)) wanted.delete(words)
@@ -100,7 +107,7 @@ export const recordsOf = <T>(list: unknown): T[] | null =>
 export async function loadList<T extends object>(
   path: string,
   params?: Record<string, unknown>,
-  needed: (keyof T & string)[] = [],
+  needed: (keyof T & MendedField)[] = [],
 ): Promise<T[] | null> {
   const records = recordsOf<T>(await apiClient.get(path, { params }))
   return records && addMissing(records, needed)

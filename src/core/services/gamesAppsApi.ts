@@ -1,6 +1,6 @@
 import { apiPath, request, storedToken } from '../http'
 import { makeId } from '../ids'
-import { addMissing } from '../mendFields'
+import { addMissing, type MendedField } from '../mendFields'
 import { inTurn } from '../outbox/inTurn'
 import { listChangeShelf, listPaths } from '../outbox/listChangeShelf'
 import type { AuthorizedApp, ConnectedAccount, ListChange, RegisteredGame } from '../records'
@@ -12,7 +12,7 @@ import { type OwnListName, type OwnLists, readOwnList, settleOwnList } from './o
 const done = { success: true }
 
 /** Never asked while a change is on its way: the answer would not know of it yet. */
-function load<N extends OwnListName>(name: N, needed: (keyof OwnLists[N][number] & string)[]): Promise<void> {
+function load<N extends OwnListName>(name: N, needed: (keyof OwnLists[N][number] & MendedField)[]): Promise<void> {
   return inTurn(listChangeShelf(name).name, async () => {
     const session = storedToken()
     const { body } = await request('GET', listPaths[name], undefined, { mayRepeat: true })

@@ -20,4 +20,4 @@ export const newMessage = <T extends Fields>(fields: T, unnamedSender: string) =
 })
 
 /** Without these a message can't be drawn. */
-export const neededOfMessage: (keyof Fields | 'createdAt')[] = ['senderId', 'senderName', 'content', 'createdAt']
+export const neededOfMessage = ['senderId', 'senderName', 'content', 'createdAt'] satisfies (keyof Fields | 'createdAt')[]

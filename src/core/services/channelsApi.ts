@@ -56,18 +56,11 @@ function changeOverwrites(channelId: string, change: (overwrites: Overwrite[]) =
 
 /** A channel made on this device: without an answer of the service people go on in it. */
 const makeChannel = (input: NewChannel): Channel => ({
+  ...input,
   id: makeId('ch'),
-  name: input.name,
-  description: input.description,
-  category: input.category,
   colonyId: input.colonyId || homeColonyId,
   type: input.type || 'text',
   isPrivate: input.isPrivate ?? false,
-  categoryId: input.categoryId,
-  categoryName: input.categoryName,
-  isAnnouncement: input.isAnnouncement,
-  defaultAutoArchiveDuration: input.defaultAutoArchiveDuration,
-  permissionOverwrites: input.permissionOverwrites,
 })
 
 const isUnsent = (channelId: string): boolean => findStored(channelId)?.delivery !== undefined

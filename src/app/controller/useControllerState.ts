@@ -78,7 +78,7 @@ export function useControllerState(session: AuthSession) {
     colonyModals.setIsColonyEventsOpen(true)
   }
   const isEnteringColony = useInvite(currentUser?.id, colonyModals.handleJoinColony)
-  const channelModals = useChannelModals({ ...places, setActiveChannelId: places.showChannel, t })
+  const channelModals = useChannelModals({ ...places, t })
   const conversationDialogs = useConversationDialogs()
   const mediaModals = useMediaModals(places)
   const pins = useChannelPinsAndNotification({ ...shown, socket, reconnections, t })
@@ -99,7 +99,6 @@ export function useControllerState(session: AuthSession) {
   })
   const onJumpToNotification = useNotificationJump({
     ...places,
-    setActiveChannelId: places.showChannel,
     ...shell,
     ...messageActions,
     endSearch,

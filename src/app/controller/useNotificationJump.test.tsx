@@ -30,7 +30,7 @@ afterEach(() => {
 function follow(notification: Notification) {
   const done = {
     setActiveColonyId: vi.fn(),
-    setActiveChannelId: vi.fn(),
+    showChannel: vi.fn(),
     setHomeView: vi.fn(),
     handleMarkNotificationRead: vi.fn(),
     handleJumpToMessage: vi.fn(),
@@ -43,7 +43,7 @@ function follow(notification: Notification) {
 test('a notification leads to its message as soon as that stands there, also out of a search', () => {
   const done = follow(mention)
   expect(done.handleMarkNotificationRead).toHaveBeenCalledWith('n1')
-  expect([done.setActiveColonyId.mock.lastCall, done.setActiveChannelId.mock.lastCall]).toEqual([['quorvane'], ['gdm-1']])
+  expect([done.setActiveColonyId.mock.lastCall, done.showChannel.mock.lastCall]).toEqual([['quorvane'], ['gdm-1']])
 
   expect(done.endSearch).toHaveBeenCalled()
   vi.advanceTimersByTime(900)

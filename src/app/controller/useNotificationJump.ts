@@ -10,7 +10,7 @@ import type { HomeView } from '../homeViews'
 
 type Input = {
   setActiveColonyId(id: string): void
-  setActiveChannelId(id: string): void
+  showChannel(id: string): void
   setHomeView(view: HomeView | null): void
   handleMarkNotificationRead(id: string): void
   handleJumpToMessage(messageId: string): void
@@ -33,7 +33,7 @@ export function useNotificationJump(input: Input): (notification: Notification) 
   const jumpTo = ({ colonyId, channelId, messageId }: Spot) => {
     if (!colonyId && !channelId) return // it tells of no place
     input.setActiveColonyId(colonyId ?? homeColonyId)
-    input.setActiveChannelId(channelId ?? '')
+    input.showChannel(channelId ?? '')
     input.setHomeView(null)
     navigate(window.location.pathname) // an entry of its own in the history: the address follows what is shown
     if (!messageId) return

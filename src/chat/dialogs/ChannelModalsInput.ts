@@ -5,6 +5,6 @@ export type ChannelModalsInput = {
   activeColonyId: string
   channels: Channel[]
   setChannels(change: (channels: Channel[]) => Channel[]): void
-  setActiveChannelId(next: string | ((activeId: string) => string)): void
+  showChannel(next: string | ((activeId: string) => string)): void
   t: Translate
 }

@@ -15,7 +15,7 @@ beforeEach(() => {
 afterEach(cleanup)
 
 const created: Channel[] = []
-const setActiveChannelId = vi.fn()
+const showChannel = vi.fn()
 const setChannels = (change: (channels: Channel[]) => Channel[]) => void created.splice(0, created.length, ...change(created))
 
 function Screen() {
@@ -23,7 +23,7 @@ function Screen() {
   const modals = useChannelModals({
     activeColonyId: 'hub_1',
     channels: [],
-    setActiveChannelId,
+    showChannel,
     setChannels,
     t,
   })
@@ -110,11 +110,11 @@ test('whoever closes the dialog before the channel is made is not led there, and
   await press('Baru')
   await user.clear(nameField())
   await user.type(nameField(), 'dua')
-  setActiveChannelId.mockClear()
+  showChannel.mockClear()
   answer({ id: 'ch_1', name: 'satu' })
   await vi.waitFor(() => expect(created.map(({ name }) => name)).toEqual(['satu']))
   expect(nameField().value).toBe('dua')
-  expect(setActiveChannelId).not.toHaveBeenCalled()
+  expect(showChannel).not.toHaveBeenCalled()
 })
 
 test('a refused channel leaves the dialog open and says why', async () => {

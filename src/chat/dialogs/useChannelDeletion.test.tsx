@@ -14,7 +14,7 @@ test('whoever has gone to another channel before the deletion is answered stays 
     activeColonyId: 'hub_1',
     channels: [],
     setChannels: () => {},
-    setActiveChannelId: (next) => {
+    showChannel: (next) => {
       activeId = typeof next === 'function' ? next(activeId) : next
     },
     t: (text) => text,

@@ -6,7 +6,7 @@ import { announce } from '@/core/windowEvents'
 import { useRequest } from '@/ui/forms/useRequest'
 import type { ChannelModalsInput } from './ChannelModalsInput'
 
-export function useChannelDeletion({ setChannels, setActiveChannelId, t }: ChannelModalsInput) {
+export function useChannelDeletion({ setChannels, showChannel, t }: ChannelModalsInput) {
   const [channelToDelete, setChannelToDelete] = useState<Channel | null>(null)
   const deleting = useRequest({ isOpen: channelToDelete !== null })
 
@@ -22,7 +22,7 @@ export function useChannelDeletion({ setChannels, setActiveChannelId, t }: Chann
     if (!deleted) return
     const { id: channelId } = deleted
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
-    setActiveChannelId((activeId) => (activeId === channelId ? '' : activeId))
+    showChannel((activeId) => (activeId === channelId ? '' : activeId))
     if (deleting.isStillOpen()) setChannelToDelete(null)
     removeItem('quorvane_kanban', channelId)
     announce('quorvane_channel_deleted', { channelId })

@@ -12,7 +12,7 @@ import type { ChannelModalsInput } from './ChannelModalsInput'
 
 type Input = ChannelModalsInput & { categories: Category[] }
 
-export function useNewChannel({ activeColonyId, categories, setChannels, setActiveChannelId, t }: Input) {
+export function useNewChannel({ activeColonyId, categories, setChannels, showChannel, t }: Input) {
   const [isCreateChannelOpen, setIsCreateChannelOpen] = useState(false)
   const [newChannelName, setNewChannelName] = useState('')
   const [newChannelCategory, setNewChannelCategory] = useState('CHANNELS')
@@ -48,7 +48,7 @@ export function useNewChannel({ activeColonyId, categories, setChannels, setActi
     toast.success(t('Channel {{name}} berhasil dibuat!', { name: channel.name }))
     // Whoever has closed the dialog has gone on, and may be naming the next channel.
     if (!creating.isStillOpen()) return setNewChannelName((latest) => (latest === newChannelName ? '' : latest))
-    setActiveChannelId(channel.id)
+    showChannel(channel.id)
     announce('quorvane_close_mobile_channels') // it would lie over the new channel
     setIsCreateChannelOpen(false)
     forget()

@@ -142,7 +142,7 @@ export function createMessages(
       const bot = botSender(store, me, channel, body)
       if (!bot) rules.checkPace(me, channel)
       rules.greet(me, channel, message.content)
-      const refused = rules.moderate(me, channel, `${readableIn(message.content)}\n${textOf(poll)}`, matchedPhrase)
+      const refused = rules.moderate(me, channel, `${readableIn(message.content)}\0${textOf(poll)}`, matchedPhrase)
       return refused ?? publish({ ...message, ...bot, poll }, channel)
     },
 
@@ -190,4 +190,4 @@ function opened(poll: NonNullable<Body<typeof messageShape>['poll']>): Poll {
   return { ...poll, expiresAt, answers: poll.answers.map((answer) => ({ ...answer, votes: [] })) }
 }
 
-const textOf = (poll: Poll | null): string => (poll ? [poll.question, ...poll.answers.map(({ text }) => text)].join('\n') : '')
+const textOf = (poll: Poll | null): string => (poll ? [poll.question, ...poll.answers.map(({ text }) => text)].join('\0') : '')

@@ -20,11 +20,14 @@ test('slow mode holds members back, not those who manage messages', async () => 
 test('a blocked phrase stops a message and tells the admins', async () => {
   const { heard } = await owner.listen()
   const before = (await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body.length
-  expect(await write(member, { content: 'Dapat FREE Premium di sini' })).toMatchObject({ status: 422 })
+  for (const content of ['Dapat FREE Premium di sini', 'free  premium', 'free\u00a0premium', 'free \n\tpremium'])
+    expect(await write(member, { content })).toMatchObject({ status: 422 })
   const poll = { question: 'Mau apa?', answers: [{ id: 1, text: 'Free premium' }] }
   expect(await write(member, { poll })).toMatchObject({ status: 422 })
   expect(await write(owner, { poll })).toMatchObject({ status: 200 })
-  expect((await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body).toHaveLength(before + 1)
+  const plans = { question: 'Paket?', answers: ['Free', 'Premium'].map((text, id) => ({ id, text })) }
+  expect(await write(member, { poll: plans })).toMatchObject({ status: 200 })
+  expect((await member.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body).toHaveLength(before + 2)
   const alert = { hubId: colonyId, senderName: 'Anggota', matchedKeyword: 'free premium', channelId }
   await expect.poll(() => heard).toContainEqual(['COMMUNITY_SAFETY_ALERT', expect.objectContaining(alert)])
 })

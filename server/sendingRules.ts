@@ -48,7 +48,7 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
 
     /**
      * For all that people can read. What an encrypted text holds, its sender's page says in `matchedPhrase`. A hit answers a
-     * refusal, which keeps the incident that it has written.
+     * refusal, which keeps the incident that it has written. Several texts are joined by `\0`: no phrase reaches from one to the next.
      */
     moderate(me: Account, channel: StoredChannel, readable: string, matchedPhrase?: string): Refusal | undefined {
       const colony = store.colonies.get(channel.colonyId)

@@ -69,7 +69,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const { channelId, colonyId, clientId, ...given } = complete(body, newCardShape)
     const channel = channelId === '' && colonyId === homeColony ? undefined : rights.channel(me, channelId, 'see')
     const assigneeId = assigned(me, given.assigneeId, channelId)
-    const refused = channel && rules.moderate(me, channel, textsOf(given).join('\n'))
+    const refused = channel && rules.moderate(me, channel, textsOf(given).join('\0'))
     if (refused) return refused
     return store.assignments.add({
       id: isPlainId(clientId) && !store.assignments.get(clientId) ? clientId : newId('card'), // other tabs of theirs change it by that one
@@ -97,7 +97,7 @@ export function assignmentRoutes({ routes, store, people, rights, rules, friends
     const moved = columnId === card.columnId ? {} : completion(columnId)
     const channel = rights.channelAt(card.channelId)
     const written = textsOf(given).filter((text) => !textsOf(card).includes(text))
-    const refused = channel && rules.moderate(me, channel, written.join('\n'))
+    const refused = channel && rules.moderate(me, channel, written.join('\0'))
     return refused ?? answer(store.assignments.change(card, { ...given, ...moved, ...passedOn }))
   })
 

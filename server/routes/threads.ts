@@ -26,7 +26,7 @@ export function threadRoutes({ routes, store, rights, people, rules, messages }:
 
     rules.checkPace(me, channel)
     rules.greet(me, channel, initialMessage || given.name)
-    const refused = rules.moderate(me, channel, `${given.name}\n${readableIn(initialMessage)}`)
+    const refused = rules.moderate(me, channel, `${given.name}\0${readableIn(initialMessage)}`)
     if (refused) return refused
 
     const createdAt = new Date().toISOString()

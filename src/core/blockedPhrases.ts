@@ -8,8 +8,10 @@ export function blockedPhrases({ autoMod }: SafetySettings): string[] {
   return [...mentions, ...customBlocklist, ...(blockSevereProfanity ? fixedProfanityWords : [])].filter(Boolean)
 }
 
-/** The first of these phrases that stands in a text, in letters of any size. */
+const plain = (text: string): string => text.toLowerCase().replace(/\s+/g, ' ')
+
+/** The first of these phrases that stands in a text, in letters of any size and with any white space between its words. */
 export function findPhrase(text: string, phrases: string[]): string | undefined {
-  const lowerCased = text.toLowerCase()
-  return phrases.find((phrase) => lowerCased.includes(phrase.toLowerCase()))
+  const searched = plain(text)
+  return phrases.find((phrase) => searched.includes(plain(phrase)))
 }

@@ -1,16 +1,15 @@
+import { findPhrase } from '@/core/blockedPhrases'
 import { fixedProfanityWords } from '@/core/fixedProfanityWords'
 import type { Translate } from '@/ui/translation/translate'
 import type { SafetyFields } from './safetyFields'
 
 /** Why automatic moderation would hold a message back; the empty text when it lets it through. */
 export function testAutoMod(text: string, rules: SafetyFields, t: Translate): string {
-  const message = text.toLowerCase()
-  const holds = (part: string) => part !== '' && message.includes(part.toLowerCase())
-  if (rules.blockEveryoneMentions && ['@everyone', '@here'].some(holds)) {
+  if (rules.blockEveryoneMentions && findPhrase(text, ['@everyone', '@here'])) {
     return t('Penyebutan @everyone atau @here diblokir oleh aturan AutoMod.')
   }
-  const phrase = rules.customBlocklist.find(holds)
+  const phrase = findPhrase(text, rules.customBlocklist.filter(Boolean))
   if (phrase) return t('Ditemukan kata/frasa terlarang ("{{phrase}}").', { phrase })
-  if (rules.blockSevereProfanity && fixedProfanityWords.some(holds)) return t('Mengandung kata-kata kasar atau ujaran yang dilarang.')
+  if (rules.blockSevereProfanity && findPhrase(text, fixedProfanityWords)) return t('Mengandung kata-kata kasar atau ujaran yang dilarang.')
   return ''
 }

@@ -109,6 +109,36 @@ test('a colony founded while the service is away is founded once it is back, and
   await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toHaveCount(1)
 })
 
+test('a colony founded while the service is away is founded with the next sign-in when the session has ended meanwhile', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Perintis', { at: '/colonies' })
+  await page.route('**/api/**', (route) => route.abort())
+  await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByLabel('Nama Colony').fill('Pondok Sunyi')
+  await dialog.getByRole('button', { name: 'Buat Colony' }).click()
+  const composer = page.getByRole('textbox', { name: '#general' })
+  await composer.fill('halo pondok')
+  await composer.press('Enter')
+  const row = page.getByRole('article').filter({ hasText: 'halo pondok' })
+  await expect(row).toBeVisible()
+
+  const [session] = (await service.ask(account, 'GET', '/v1/users/me/sessions')).body
+  await service.ask(account, 'DELETE', `/v1/users/me/sessions/${session.id}`)
+  await page.unroute('**/api/**')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await page.getByRole('dialog', { name: 'Sesi berakhir' }).getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  const isStored = page.waitForResponse(
+    (answer) => answer.url().endsWith('/messages') && answer.request().method() === 'POST' && answer.ok(),
+  )
+  await page.getByRole('button', { name: /Ayu Perintis/ }).click()
+  await isStored
+  await page.reload()
+  await expect(row).toHaveCount(1)
+})
+
 for (const isReloaded of [false, true]) {
   const how = isReloaded ? ', even if both close the page meanwhile' : ''
   test(`all that two people do while the service is away stands as they did it once it is back${how}`, async ({ arrive, service }) => {

@@ -56,6 +56,18 @@ describe('colonies', () => {
     cache.loadStoredColonies()
     expect(keys.filter((key) => localStorage.getItem(key))).toEqual(['quorvane_community_quests'])
   })
+
+  test('a channel that the service does not know yet waits for its author while nobody is signed in', () => {
+    const waiting: Channel = { id: 'ch_2', name: 'gudang', delivery: 'waiting', authorId: 'u5' }
+    cache.saveStoredChannels([{ id: 'ch_1', name: 'umum' }, waiting])
+    localStorage.removeItem('token')
+    cache.loadStoredColonies()
+    const writing = vi.spyOn(Storage.prototype, 'setItem')
+    cache.loadStoredColonies()
+    expect(writing).not.toHaveBeenCalled()
+    writeItem('token', tokenFor({ id: 'u5' }))
+    expect(cache.loadStoredChannels()).toEqual([waiting])
+  })
 })
 
 test('channels load once each, and the same list as long as nothing changes', () => {

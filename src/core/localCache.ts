@@ -61,11 +61,19 @@ const isLegacy = (key: string): boolean =>
   key.startsWith('quorvane_hub_') ||
   (key.startsWith('quorvane_community_') && key !== 'quorvane_community_quests')
 
+/** Channels that the service doesn't know yet wait for their author. It writes only when something goes: it runs at every reading. */
+function leaveUnsentChannels(): void {
+  const stored = readItem('quorvane_colony_channels_v3')
+  const unsent = stored.filter(({ delivery }) => delivery)
+  if (unsent.length === 0) removeItem('quorvane_colony_channels_v3')
+  else if (unsent.length < stored.length) writeItem('quorvane_colony_channels_v3', unsent)
+}
+
 /** Removes what older versions kept, and while signed out also the lists of whoever was here before. */
 export function purgeLegacyColonyCache(): void {
   if (!isSignedIn()) {
     removeItem('quorvane_colony_dm_channels_v3')
-    removeItem('quorvane_colony_channels_v3')
+    leaveUnsentChannels()
   }
   try {
     for (const key of Object.keys(localStorage).filter(isLegacy)) localStorage.removeItem(key)

@@ -83,6 +83,7 @@ test('whoever has set large letters in the browser reaches channels, settings an
   await page.getByRole('button', { name: 'Buka Menu Sidebar' }).click()
   await expect(channel).toBeInViewport()
   await openSettings(page, 'Akun')
+  await dialog.getByRole('button', { name: 'Menu', exact: true }).click()
   await dialog.getByRole('button', { name: 'Keluar', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeInViewport()
 })

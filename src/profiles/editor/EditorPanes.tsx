@@ -57,7 +57,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
 
   return (
     <>
-      <header className="shrink-0 space-y-3 px-4 pt-3 pb-3 md:hidden">
+      <header className="shrink-0 space-y-3 px-4 pt-3 pb-3 min-[48rem]:hidden">
         <div className="flex items-center justify-between">
           <h2 className="text-base font-bold">{t('Edit Profil')}</h2>
           <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
@@ -73,19 +73,19 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
           onChange={(next) => onView({ pane: next })}
         />
       </header>
-      <IconButton icon={X} label={t('Tutup')} onClick={onClose} className="absolute top-3 right-4 z-10 max-md:hidden" />
+      <IconButton icon={X} label={t('Tutup')} onClick={onClose} className="absolute top-3 right-4 z-10 max-[48rem]:hidden" />
 
       {!fields && (editor.hasFailed ? <Failure onRetry={editor.retry} /> : <EditorBones />)}
       {fields && (
         <div className="flex min-h-0 flex-1">
           <section
             className={mergeClassNames(
-              'min-w-0 flex-1 flex-col border-line md:border-r xl:flex xl:w-80 xl:flex-none 2xl:w-90',
-              pane === 'edit' ? 'flex' : pane === 'preview' ? 'hidden md:flex' : 'hidden',
+              'min-w-0 flex-1 flex-col border-line min-[48rem]:border-r min-[80rem]:flex min-[80rem]:w-80 min-[80rem]:flex-none min-[96rem]:w-90',
+              pane === 'edit' ? 'flex' : pane === 'preview' ? 'hidden min-[48rem]:flex' : 'hidden',
             )}
           >
             <PaneSwitch pane={pane} onView={onView} />
-            <div className="min-h-0 flex-1 overflow-y-auto p-4 pt-1 md:pt-4">
+            <div className="min-h-0 flex-1 overflow-y-auto p-4 pt-1 min-[48rem]:pt-4">
               <EditPane
                 fields={fields}
                 onChange={editor.change}
@@ -95,7 +95,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
                 onBanner={(bannerUrl) => editor.takeStored({ bannerUrl })}
               />
             </div>
-            <footer className="space-y-2 border-t border-line p-4 py-3 max-xl:hidden">
+            <footer className="space-y-2 border-t border-line p-4 py-3 max-[80rem]:hidden">
               {outcome}
               {saveButton}
             </footer>
@@ -103,7 +103,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
 
           <section
             className={mergeClassNames(
-              'order-2 min-w-0 flex-1 items-center-safe overflow-y-auto bg-muted/50 p-2.5 py-5 md:flex md:max-xl:pt-13 xl:order-none xl:w-95 xl:flex-none xl:border-r xl:border-line 2xl:w-105',
+              'order-2 min-w-0 flex-1 items-center-safe overflow-y-auto bg-muted/50 p-2.5 py-5 min-[48rem]:flex min-[48rem]:max-[80rem]:pt-13 min-[80rem]:order-none min-[80rem]:w-95 min-[80rem]:flex-none min-[80rem]:border-r min-[80rem]:border-line min-[96rem]:w-105',
               pane === 'preview' ? 'flex' : 'hidden',
             )}
           >
@@ -121,7 +121,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
 
           <section
             className={mergeClassNames(
-              'order-1 min-w-0 flex-1 flex-col border-line md:border-r xl:order-none xl:flex xl:border-r-0',
+              'order-1 min-w-0 flex-1 flex-col border-line min-[48rem]:border-r min-[80rem]:order-none min-[80rem]:flex min-[80rem]:border-r-0',
               pane === 'widgets' ? 'flex' : 'hidden',
             )}
           >
@@ -140,14 +140,14 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
         </div>
       )}
 
-      <footer className="shrink-0 space-y-2 border-t border-line px-4 py-3 xl:hidden">
+      <footer className="shrink-0 space-y-2 border-t border-line px-4 py-3 min-[80rem]:hidden">
         {outcome}
         <div className="flex items-center gap-2">
-          <p className="flex-1 text-xs text-quiet max-sm:hidden">{t('Perubahan akan langsung disimpan ke profil publik Anda.')}</p>
+          <p className="flex-1 text-xs text-quiet max-[40rem]:hidden">{t('Perubahan akan langsung disimpan ke profil publik Anda.')}</p>
           <Button type="button" variant="secondary" onClick={onClose} className="pointer-coarse:h-11">
             {t('Batal')}
           </Button>
-          <div className="max-sm:flex-1">{saveButton}</div>
+          <div className="max-[40rem]:flex-1">{saveButton}</div>
         </div>
       </footer>
       <ConnectAccountForm form={connecting} onChange={onConnecting} />
@@ -159,7 +159,7 @@ export function EditorPanes({ view, onView, connecting, onConnecting, onClose }:
 function PaneSwitch({ pane, onView }: { pane: EditorView['pane']; onView(part: Partial<EditorView>): void }) {
   const { t } = useTranslation()
   return (
-    <div className="border-b border-line p-3 max-md:hidden xl:hidden">
+    <div className="border-b border-line p-3 max-[48rem]:hidden min-[80rem]:hidden">
       <Segments
         label={t('Bagian editor')}
         options={[
@@ -193,15 +193,15 @@ function Failure({ onRetry }: { onRetry(): void }) {
 
 const EditorBones = () => (
   <div className="flex min-h-0 flex-1">
-    <div className="flex-1 space-y-6 p-4 xl:w-80 xl:flex-none">
+    <div className="flex-1 space-y-6 p-4 min-[80rem]:w-80 min-[80rem]:flex-none">
       {['h-13', 'h-22', 'h-9', 'h-15', 'h-11', 'h-16'].map((height) => (
         <Skeleton key={height} className={mergeClassNames('rounded-lg', height)} />
       ))}
     </div>
-    <div className="flex-1 bg-muted/50 p-5 max-md:hidden xl:w-95 xl:flex-none">
+    <div className="flex-1 bg-muted/50 p-5 max-[48rem]:hidden min-[80rem]:w-95 min-[80rem]:flex-none">
       <Skeleton className="mx-auto mt-16 h-110 max-w-90 rounded-2xl" />
     </div>
-    <div className="flex-1 space-y-4 p-5 max-xl:hidden">
+    <div className="flex-1 space-y-4 p-5 max-[80rem]:hidden">
       <Skeleton className="h-9 w-40 rounded-lg" />
       <Skeleton className="h-20 rounded-xl" />
       <Skeleton className="h-20 rounded-xl" />

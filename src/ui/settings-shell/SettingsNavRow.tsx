@@ -36,7 +36,7 @@ export function SettingsNavRow({
           type="button"
           aria-current={isActive ? 'page' : undefined}
           className={mergeClassNames(
-            'flex min-h-9 w-full min-w-0 items-center gap-2.5 rounded-md px-2.5 text-left text-sm transition-colors focus-visible:-outline-offset-2 md:min-h-8 pointer-coarse:min-h-11',
+            'flex min-h-9 w-full min-w-0 items-center gap-2.5 rounded-md px-2.5 text-left text-sm transition-colors focus-visible:-outline-offset-2 min-[48rem]:min-h-8 pointer-coarse:min-h-11',
             '[&_svg]:size-4 [&_svg]:shrink-0',
             isDanger ? 'text-danger-text' : 'text-quiet hover:text-foreground',
             isActive ? 'bg-sidebar-accent font-semibold shadow-rest' : 'font-medium hover:bg-hover',
@@ -48,7 +48,7 @@ export function SettingsNavRow({
           {icon}
           <span className="flex-1 truncate">{label}</span>
           {badge}
-          {!canExpand && <ChevronRight aria-hidden className="opacity-60 md:hidden" />}
+          {!canExpand && <ChevronRight aria-hidden className="opacity-60 min-[48rem]:hidden" />}
         </button>
         {canExpand && (
           <IconButton

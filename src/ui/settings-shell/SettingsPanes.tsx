@@ -112,11 +112,11 @@ export function SettingsPanes({
     <>
       <div
         className={mergeClassNames(
-          'min-h-0 w-full shrink-0 flex-1 flex-col border-line bg-sidebar text-sidebar-foreground md:flex md:w-56 md:flex-none md:border-r lg:w-64',
+          'min-h-0 w-full shrink-0 flex-1 flex-col border-line bg-sidebar text-sidebar-foreground min-[48rem]:flex min-[48rem]:w-56 min-[48rem]:flex-none min-[48rem]:border-r min-[64rem]:w-64',
           view === 'menu' ? 'flex' : 'hidden',
         )}
       >
-        <div className="flex h-14 shrink-0 items-center justify-between border-b border-line pr-3 pl-4 md:hidden">
+        <div className="flex h-14 shrink-0 items-center justify-between border-b border-line pr-3 pl-4 min-[48rem]:hidden">
           <span className="truncate text-base/5 font-bold">{title}</span>
           {closeButton}
         </div>
@@ -138,9 +138,9 @@ export function SettingsPanes({
         </div>
       </div>
 
-      <div className={mergeClassNames('min-h-0 min-w-0 flex-1 flex-col md:flex', view === 'detail' ? 'flex' : 'hidden')}>
+      <div className={mergeClassNames('min-h-0 min-w-0 flex-1 flex-col min-[48rem]:flex', view === 'detail' ? 'flex' : 'hidden')}>
         <header className={mergeClassNames(DIALOG_LAYOUT.HEADER_CONTAINER, 'gap-2')}>
-          <Button type="button" variant="ghost" size="sm" className="-ml-2 md:hidden" onClick={() => show('menu')}>
+          <Button type="button" variant="ghost" size="sm" className="-ml-2 min-[48rem]:hidden" onClick={() => show('menu')}>
             <ArrowLeft aria-hidden />
             <span className="max-[15rem]:sr-only">{t('Menu')}</span>
           </Button>

@@ -53,7 +53,7 @@ export function ChannelPermissionsSettings({ channel, drafts }: { channel: Chann
         </button>
         <FormProblem text={overwrites.removalProblem} />
         {isExpanded && (
-          <div className="mt-3 flex flex-col gap-x-8 gap-y-5 md:flex-row">
+          <div className="mt-3 flex flex-col gap-x-8 gap-y-5 min-[48rem]:flex-row">
             <TargetList
               rules={overwrites.rules}
               selectedId={overwrites.selected?.id}

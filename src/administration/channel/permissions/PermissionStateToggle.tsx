@@ -16,7 +16,7 @@ const states: { state: PermissionState; label: KnownText; icon: LucideIcon; look
 export function PermissionStateToggle({ perm, state: chosen, onChange }: PermissionStateToggleProps) {
   const { t } = useTranslation()
   return (
-    <div className="flex flex-col items-start gap-x-6 gap-y-2 py-2 sm:flex-row sm:justify-between">
+    <div className="flex flex-col items-start gap-x-6 gap-y-2 py-2 min-[40rem]:flex-row min-[40rem]:justify-between">
       <div className="min-w-0">
         <p className="text-sm">{t(perm.name)}</p>
         <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">{t(perm.description)}</p>

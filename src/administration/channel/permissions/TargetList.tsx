@@ -25,12 +25,12 @@ export function TargetList({ rules, selectedId, isSaving, onSelect, onRemove, on
   const { t } = useTranslation()
   const { activeColony, members } = useWhereabouts()
   return (
-    <div className="md:sticky md:top-0 md:w-52 md:shrink-0 md:self-start">
+    <div className="min-[48rem]:sticky min-[48rem]:top-0 min-[48rem]:w-52 min-[48rem]:shrink-0 min-[48rem]:self-start">
       <div className="flex h-8 items-center justify-between pl-2.5">
         <h4 className="text-xs font-semibold text-quiet">{t('Roles/Members')}</h4>
         <IconButton icon={Plus} label={t('Add Role or Member')} onClick={onAdd} />
       </div>
-      <LongList items={rules} className="max-h-60 overflow-y-auto md:max-h-[min(60vh,30rem)]">
+      <LongList items={rules} className="max-h-60 overflow-y-auto min-[48rem]:max-h-[min(60vh,30rem)]">
         {({ id, type, name }) => (
           <li className="group relative">
             <button

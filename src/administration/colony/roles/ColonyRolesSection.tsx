@@ -36,9 +36,9 @@ export default function ColonyRolesSection(props: SectionProps) {
   return (
     <div className="max-w-3xl">
       <SettingsSection title={t('Roles')}>
-        <div className="mt-3 flex flex-col items-center gap-x-8 gap-y-4 rounded-xl bg-tint px-6 py-5 sm:flex-row">
+        <div className="mt-3 flex flex-col items-center gap-x-8 gap-y-4 rounded-xl bg-tint px-6 py-5 min-[40rem]:flex-row">
           <RoleCards />
-          <div className="min-w-0 max-sm:text-center">
+          <div className="min-w-0 max-[40rem]:text-center">
             <h4 className="font-semibold">{t('Organize your members')}</h4>
             <p className="mt-0.5 text-sm text-pretty text-soft">{t('Use roles to group your server members and assign permissions.')}</p>
             <Button type="button" className="mt-3" loading={roles.isCreating} onClick={create}>

@@ -26,7 +26,11 @@ export function ContextMenuContent({ className, children, onCloseAutoFocus, ...p
           onCloseAutoFocus?.(event)
           returnFocus(event)
         }}
-        className={mergeClassNames(panel, 'min-w-48', className)}
+        className={mergeClassNames(
+          panel,
+          'max-w-(--radix-popper-available-width) min-w-[min(12rem,var(--radix-popper-available-width))]',
+          className,
+        )}
         {...props}
       >
         <BackGesture />

@@ -83,7 +83,7 @@ export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...ac
   )
 }
 
-const Divider = () => <span aria-hidden className="mx-0.75 h-4 w-px bg-line" />
+const Divider = () => <span aria-hidden className="mx-0.75 h-4 w-px bg-line pointer-coarse:mx-0" />
 
 type ToolButtonProps = {
   label: string

@@ -43,7 +43,11 @@ export function ChannelListMenu({ channel, categories, isHidingMuted, onMove, ..
     movedId.current = ''
   }
   return (
-    <ContextMenuContent className="max-w-72" aria-labelledby={channel && headingId(channel.id)} onCloseAutoFocus={followChannel}>
+    <ContextMenuContent
+      className="max-w-[min(18rem,var(--radix-popper-available-width))]"
+      aria-labelledby={channel && headingId(channel.id)}
+      onCloseAutoFocus={followChannel}
+    >
       {channel && onMove && (
         <>
           <ContextMenuSub>

@@ -123,8 +123,9 @@ test('the own keybinds work during a call, but for letters while one types', asy
   await page.keyboard.press('m')
   await expect(bar(page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
   await page.getByRole('button', { name: 'umum' }).click()
-  await page.getByRole('textbox', { name: '#umum' }).pressSequentially('mama')
-  await expect(page.getByRole('textbox', { name: '#umum' })).toHaveValue('mama')
+  await page.keyboard.type('mm') // on and off again
+  await page.keyboard.type('amma')
+  await expect(page.getByRole('textbox', { name: '#umum' })).toHaveValue('amma')
   await page.keyboard.press('Control+Shift+V')
   await expect(page.getByRole('region', { name: 'Lobi' }).getByRole('button', { name: 'Matikan Kamera' })).toBeVisible()
   await page.keyboard.press('Control+Alt+P')

@@ -45,10 +45,10 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   await expect(budi.page.getByLabel('Mikrofon mati')).toHaveCount(1)
 })
 
-test('a call that goes on covers no thread in which one writes', async ({ arrive, service }) => {
+test('a call that goes on covers no thread in which one writes, and no chat of a stage', async ({ arrive, service }) => {
   const ani = await arrive('Ani Tulis', outside)
   const { page } = ani
-  await meet(service, [ani])
+  const room = await meet(service, [ani])
   await page.getByRole('button', { name: 'umum' }).click()
   await page.getByRole('textbox', { name: '#umum' }).fill('Siapa bawa tenda?')
   await page.keyboard.press('Enter')
@@ -61,6 +61,17 @@ test('a call that goes on covers no thread in which one writes', async ({ arrive
   await page.getByRole('dialog', { name: 'Diskusi: Siapa bawa tenda?' }).getByRole('textbox').click()
   await expect(call).toBeVisible()
   await page.keyboard.press('Escape')
+  await expect(call).toHaveCSS('position', 'fixed')
+
+  await service.ask(ani.account, 'POST', '/v1/colony/channels', { name: 'Aula', type: 'stage', colonyId: room.at.split('/')[2] })
+  await page.getByRole('button', { name: 'Aula', exact: true }).click()
+  await page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
+  await page.keyboard.type('Kapan mulai?')
+  await page.getByRole('textbox', { name: '#Aula' }).click()
+  await expect(page.getByRole('textbox', { name: '#Aula' })).toHaveValue('Kapan mulai?')
+  await expect(call).not.toHaveCSS('position', 'fixed')
+  await page.getByRole('button', { name: 'Tutup Obrolan Panggung' }).click()
+  await expect(page.getByRole('button', { name: 'Buka Chat Saluran' })).toBeFocused()
   await expect(call).toHaveCSS('position', 'fixed')
 })
 

@@ -225,3 +225,79 @@ test('polls, GIFs and commands are sent from their menus', async ({ arrive, serv
   }).toPass()
   await expect(bima.page.getByText(/Humbeat Music/).first()).toBeVisible()
 })
+
+test('whoever has chosen a channel writes there at once; letters that something else wants stay there', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Langsung', outside)
+  const { at } = await startConversation(service, [account])
+  const [, , colonyId] = at.split('/')
+  const { body: meeting } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'rapat', type: 'text', colonyId })
+  await service.ask(account, 'POST', `/v1/colony/channels/${meeting.id}/threads`, { name: 'Tenda' })
+  await page.goto(service.origin + at)
+  const field = page.getByRole('textbox', { name: '#rapat' })
+  await composerOf(page).fill('Untuk umum')
+  await page.getByRole('button', { name: 'rapat' }).click()
+  await page.keyboard.type('7 orang ikut')
+  await expect(field).toHaveValue('7 orang ikut')
+  await expect(field).toBeFocused()
+
+  const leaveText = () => page.getByRole('main').getByRole('log').first().focus()
+  await leaveText()
+  await page.keyboard.press('Control+a')
+  await page.keyboard.type(' , ya')
+  await expect(field).toHaveValue('7 orang ikutya')
+
+  await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
+  await page.keyboard.type('zz')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Thread', exact: true }).click()
+  await page.getByRole('button', { name: /^Tenda/ }).click()
+  await page.keyboard.type('Dua')
+  await expect(page.getByRole('dialog', { name: 'Tenda' }).getByRole('textbox')).toHaveValue('Dua')
+  await leaveText()
+  await page.keyboard.type('zz')
+  await expect(field).toHaveValue('7 orang ikutya')
+})
+
+test('text, files and the answered message wait in the channel in which they were begun', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Berpindah', outside)
+  const { at, stored } = await startConversation(service, [account])
+  const [, , colonyId, channelId] = at.split('/')
+  await service.ask(account, 'POST', '/v1/colony/channels', { name: 'rapat', type: 'text', colonyId })
+  await service.ask(account, 'POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Siapa bawa tenda?' })
+  await page.goto(service.origin + at)
+  const tray = page.getByRole('list', { name: 'Lampiran' })
+  const answered = page.getByRole('button', { name: 'Batalkan Balasan' })
+  const meeting = page.getByRole('textbox', { name: '#rapat' })
+  let store = () => {}
+  const isStored = new Promise<void>((done) => {
+    store = done
+  })
+  await page.route('**/v1/community/upload', async (route) => {
+    await isStored
+    await route.continue()
+  })
+
+  await page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
+  await page.getByRole('button', { name: 'Balas' }).click()
+  await composerOf(page).fill('Saya, dan')
+  const film = { name: 'tenda.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(8_000_000, 'tenda') }
+  await page.locator('input[type=file]').first().setInputFiles(film)
+  await page.getByRole('button', { name: 'rapat' }).click() // while it is being read
+  await expect(meeting).toHaveValue('')
+  await meeting.fill('Notulen')
+  await page.waitForTimeout(500)
+  await expect(tray).toBeHidden()
+  await expect(answered).toBeHidden()
+
+  await page.getByRole('button', { name: 'umum' }).click()
+  await expect(composerOf(page)).toHaveValue('Saya, dan')
+  await expect(tray.getByText('tenda.mp4')).toBeVisible()
+  await expect(answered).toBeVisible()
+  await page.getByRole('button', { name: 'rapat' }).click()
+  store()
+  await page.reload()
+  await expect(meeting).toHaveValue('Notulen')
+  await page.getByRole('button', { name: 'umum' }).click()
+  await expect(composerOf(page)).toHaveValue('Saya, dan')
+  expect(await stored()).toEqual(['Siapa bawa tenda?'])
+})

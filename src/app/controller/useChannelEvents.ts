@@ -1,4 +1,5 @@
-import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
+import { tellWriter } from '@/chat/sending/composerState'
+import type { Composers } from '@/chat/sending/createComposers'
 import {
   homeColonyId,
   loadClosedDmIds,
@@ -26,7 +27,7 @@ type Input = {
   setActiveChannelId(id: string): void
   setChannels: Setter<Channel[]>
   setColonies: Setter<Colony[]>
-  composer: ComposerState
+  composers: Composers
   t: Translate
 }
 
@@ -38,7 +39,7 @@ const merge = (channels: Channel[], update: Channel): Channel[] =>
 const without = <T extends { id: string }>(list: T[], id: string): T[] => list.filter((entry) => entry.id !== id)
 
 /** Colonies and channels as they come, change and go. */
-export function useChannelEvents({ socket, setChannels, setColonies, composer, t, ...place }: Input): void {
+export function useChannelEvents({ socket, setChannels, setColonies, composers, t, ...place }: Input): void {
   const changeChannels = (change: (channels: Channel[]) => Channel[]) => {
     setChannels(change)
     saveStoredChannels(change(loadStoredChannels()))
@@ -58,8 +59,9 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
     if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
+    composers.lose(id)
     place.setActiveChannelId('')
-    if (name) tellWriter(composer, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }))
+    if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }), true)
   }
 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {
@@ -79,6 +81,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composer, t
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)
     if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {
+      composers.lose(place.activeChannelId)
       place.setActiveColonyId(homeColonyId)
       place.setActiveChannelId('')
       const name = before.find(({ id }) => id === colonyId)?.name

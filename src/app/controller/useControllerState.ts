@@ -13,7 +13,7 @@ import { useUrlStateSync } from '../useUrlStateSync'
 import { answerRequests } from './answerRequests'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
-import { useComposerState } from './useComposerState'
+import { useComposers } from './useComposers'
 import { useConversationOfPair } from './useConversationOfPair'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
@@ -44,24 +44,25 @@ export function useControllerState(session: AuthSession) {
   const places = useColonyChannelState()
   const { currentUser, requireAuth } = session
   const onOpenLoginDialog = useLoginPrompt(session, t)
-  const composer = useComposerState()
+  const composers = useComposers()
 
   const reconnections = useReconnections(socket, currentUser?.id)
-  useRealtimeCommunityEvents({ ...places, socket, currentUser, composer, t })
-  useUnsentColonies({ ...places, composer, t })
-  const stays = useUnbegunConversation({ ...places, socket, currentUser, composer })
+  useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })
+  useUnsentColonies({ ...places, composers, t })
+  const stays = useUnbegunConversation({ ...places, socket, currentUser, composers })
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
   const ownRights = useOwnRightsOf({ ...places, ...shown, currentUser })
   const openChannelId = shown.activeChannel?.id ?? ''
+  const composer = composers.open(openChannelId)
   const messages = useMessagesOf(openChannelId)
   const search = useMessageSearch(openChannelId, messages)
   useReadMark({ ...places, userId: currentUser?.id, reconnections, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })
-  useUnsentGroups({ ...places, ...shown, ...shell, composer, t })
+  useUnsentGroups({ ...places, ...shown, ...shell, composers, t })
   useUrlStateSync({ ...places, ...shown, ...shell })
   const navigation = useHomeNavigation({ ...places, ...shell })
   const home = useHomeFeatures({ ...places, ...shown, currentUser, reconnections, socket, t })

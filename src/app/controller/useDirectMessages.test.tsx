@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createComposerState } from '@/chat/sending/composerState'
+import { createComposers } from '@/chat/sending/createComposers'
 import { setE2eeEnabled } from '@/core/encryption'
 import { reachOf } from '@/core/history/reach'
 import { loadClosedDmIds } from '@/core/localCache'
@@ -18,7 +18,7 @@ import { useDirectMessages } from './useDirectMessages'
 import { useUnsentGroups } from './useUnsentGroups'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu', email: 'ayu@quorvane.test', avatar: null }
-const composer = createComposerState()
+const composers = createComposers()
 const people: Person[] = ['bima', 'citra', 'dewi', 'eka'].map((id) => ({ id, name: id }))
 
 function useConversations(listed: Channel[] = []) {
@@ -27,7 +27,7 @@ function useConversations(listed: Channel[] = []) {
   const nothing = () => {}
   const activeChannel = channels.find(({ id }) => id === activeChannelId)
   const place = { isHome: true, homeView: 'friends', activeChannel } as const
-  useUnsentGroups({ ...place, setChannels, setActiveChannelId, composer, t: (text) => text })
+  useUnsentGroups({ ...place, setChannels, setActiveChannelId, composers, t: (text) => text })
   const conversations = useDirectMessages({
     members: [],
     directory: people,
@@ -90,7 +90,7 @@ test('a group without a name is called after its first three people, and stands 
   await act(async () => result.current.handleCreateGroupDM('Ditolak', ['bima']))
   await waitFor(() => expect(result.current.channels.map(({ name }) => name)).toEqual(['Ayu, bima, citra']))
   expect(result.current.activeChannelId).toBe('')
-  expect(composer.notice.read()?.text).toBe('Gagal membuat grup: Tidak boleh.')
+  expect(composers.notice.read()?.text).toBe('Gagal membuat grup: Tidak boleh.')
 })
 
 test('a group made while the service is away outlives the page, and goes out before what is written in it', async () => {
@@ -184,14 +184,14 @@ test.each([true, false])('a group whose founding got no answer is left for good;
   const { result } = renderHook(() => useConversations())
   act(() => result.current.handleCreateGroupDM('Muncak', ['bima']))
   const { activeChannelId: id, channels: founded } = result.current
-  composer.notice.write(null)
+  composers.notice.write(null)
   await act(async () => result.current.handleCloseDM(id))
   expect(afterLoad([], founded)).toEqual([])
 
   Object.assign(service.replies, { 'GET /v1/colony/channels': isKnown ? founded : [], [`PUT /v1/colony/channels/${id}`]: {} })
   await act(() => sendGroupMembers())
   if (isKnown) expect(service.sent.at(-1)).toMatchObject({ body: { dmUserIds: ['bima'] } })
-  expect([result.current.channels, composer.notice.read(), unsentRecords('quorvane_unsent_group_members').read()]).toEqual([[], null, []])
+  expect([result.current.channels, composers.notice.read(), unsentRecords('quorvane_unsent_group_members').read()]).toEqual([[], null, []])
 })
 
 test('whoever leaves a group while the service is founding it has left it, also when the page closes before the answer', async () => {
@@ -215,7 +215,7 @@ test('a group that one can not leave stays, and says why; without an answer one 
   answerWith(refuse(403, 'Tidak boleh.'))
   await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(result.current.channels).toMatchObject([group])
-  expect(composer.notice.read()?.text).toContain('Tidak boleh.')
+  expect(composers.notice.read()?.text).toContain('Tidak boleh.')
 
   answerWith(refuse(503))
   await act(async () => result.current.handleCloseDM('gdm-1'))
@@ -242,7 +242,7 @@ test('whoever is added after an outage puts nobody out; one whom the service ref
   await act(sendGroupMembers)
   expect(group).toMatchObject({ dmUserIds: ['ayu', 'bima', 'dewi', 'citra'], description: 'Grup DM dengan 4 anggota' })
   expect(result.current.channels).toMatchObject([{ dmUserIds: ['ayu', 'bima', 'citra'] }])
-  expect(composer.notice.read()?.text).toBe('Muncak: Eka tidak menerima undangan.')
+  expect(composers.notice.read()?.text).toBe('Muncak: Eka tidak menerima undangan.')
 })
 
 test("the user stands among the colony's members with their own standing and today's name, also when the list lacks them", () => {

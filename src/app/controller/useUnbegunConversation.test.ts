@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import { createComposerState } from '@/chat/sending/composerState'
+import { createComposers } from '@/chat/sending/createComposers'
 import { setMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Friend, Message } from '@/core/records'
 import { getSocket } from '@/core/socket/socket'
@@ -15,13 +15,14 @@ const id = 'dm-ayu-bima'
 function lookAt({ messages, draft = '', friends = [], channelId = id }: Case) {
   signIn()
   if (messages) setMessages(channelId, messages as Message[])
-  const composer = createComposerState()
-  composer.inputText.write(draft)
+  const composers = createComposers()
+  composers.open(channelId).inputText.write(draft)
+  composers.open('dm-ayu-dodi').inputText.write('Bagi orang lain')
   let channels: Channel[] = [{ id: channelId, name: 'Bima' }]
   const setChannels = (change: Channel[] | ((latest: Channel[]) => Channel[])) => {
     channels = typeof change === 'function' ? change(channels) : change
   }
-  const place = { socket: getSocket(), currentUser: ayu, composer, setChannels }
+  const place = { socket: getSocket(), currentUser: ayu, composers, setChannels }
   const { rerender, result } = renderHook((activeChannelId) => useUnbegunConversation({ ...place, activeChannelId }), {
     initialProps: channelId,
   })

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import type { ComposerState } from '@/chat/sending/composerState'
+import type { Composers } from '@/chat/sending/createComposers'
 import { knowsMessagesOf, messagesOf } from '@/core/messageCache'
 import { buildDmChannelId } from '@/core/people'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
@@ -12,16 +12,16 @@ type Input = {
   socket: AppSocket
   currentUser: CurrentUser | null
   activeChannelId: string
-  composer: ComposerState
+  composers: Composers
   setChannels: Setter<Channel[]>
 }
 
 /**
  * A look at somebody opens a conversation with them. When nothing comes of it, it leaves the list with the reader. Answers
- * whether one stays in which nobody has written: with a friend, while it is open or something is being written, and where
- * something waits or somebody has called.
+ * whether one stays in which nobody has written: with a friend, while it is open, and where something is being written or
+ * waits, or somebody has called.
  */
-export function useUnbegunConversation({ socket, currentUser, activeChannelId, composer, setChannels }: Input) {
+export function useUnbegunConversation({ socket, currentUser, activeChannelId, composers, setChannels }: Input) {
   const calledIn = useRef(new Set<string>())
   useSocketEvent(socket, 'COMMUNITY_CALL_STATE', ({ channelId, active }) => {
     if (active) calledIn.current.add(channelId)
@@ -38,8 +38,7 @@ export function useUnbegunConversation({ socket, currentUser, activeChannelId, c
   const stays = (channelId: string): boolean =>
     channelId === openId.current ||
     calledIn.current.has(channelId) ||
-    composer.inputText.read() !== '' ||
-    composer.stagedAttachments.read().length > 0 ||
+    composers.isWritingIn(channelId) ||
     messagesOf(channelId).some(({ delivery }) => delivery) ||
     isWithFriend(channelId)
 

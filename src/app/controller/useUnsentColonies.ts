@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
+import { tellWriter } from '@/chat/sending/composerState'
+import type { Composers } from '@/chat/sending/createComposers'
 import { putRecord } from '@/core/outbox/putRecord'
 import type { Channel, Colony } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
@@ -11,10 +12,11 @@ import { carryChoices } from './carryChoices'
 import type { Setter } from './Setter'
 
 type Input = {
+  activeChannelId: string
   setChannels: Setter<Channel[]>
   setActiveColonyId: Setter<string>
   setActiveChannelId: Setter<string>
-  composer: ComposerState
+  composers: Composers
   t: Translate
 }
 
@@ -22,7 +24,7 @@ type Input = {
  * Colonies and channels that were made here get other ids from the service: lists and address follow. A refused channel stays
  * while it holds words.
  */
-export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveChannelId, composer, t }: Input): void {
+export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveChannelId, composers, t, ...place }: Input): void {
   const onColony = useEffectEvent(({ was, now }: Delivered<Colony>) => {
     if (!was || !now || now.delivery) return
     const move = (id = '') => (id === was.id ? now.id : id)
@@ -34,8 +36,9 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
   const dropChannel = ({ id, name, refusal = '' }: Channel) => {
     void channelsApi.deleteChannel(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
+    if (place.activeChannelId === id) composers.lose(id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composer, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`)
+    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`)
   }
   const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
     if (!now) return

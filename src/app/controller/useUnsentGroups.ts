@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import { type ComposerState, tellWriter } from '@/chat/sending/composerState'
+import { tellWriter } from '@/chat/sending/composerState'
+import type { Composers } from '@/chat/sending/createComposers'
 import { loadClosedDmIds, setDmClosed } from '@/core/localCache'
 import { messagesOf } from '@/core/messageCache'
 import { dropGroup, layMembers } from '@/core/outbox/groupShelf'
@@ -18,7 +19,7 @@ type Input = {
   activeChannel: Channel | undefined
   setChannels: Setter<Channel[]>
   setActiveChannelId: Setter<string>
-  composer: ComposerState
+  composers: Composers
   t: Translate
 }
 
@@ -26,12 +27,13 @@ type Input = {
  * Keeps the list in step with the groups that were made here. One that the service refuses stays while it holds words: they
  * tell why, and can be copied.
  */
-export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t, ...place }: Input): void {
+export function useUnsentGroups({ setChannels, setActiveChannelId, composers, t, ...place }: Input): void {
   const drop = ({ id, refusal }: Unsent & Channel) => {
     dropGroup(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
+    if (place.activeChannel?.id === id) composers.lose(id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composer, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '))
+    tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '))
   }
   const onDelivery = useEffectEvent((group: Unsent & Channel) => {
     if (loadClosedDmIds().has(group.id)) return // left meanwhile
@@ -46,7 +48,7 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composer, t, 
       return withConversation(channels, { ...group, ...layMembers(now, dmUserIds, group.dmUserIds) })
     })
     if (place.isHome && place.homeView === 'friends' && !place.activeChannel) setActiveChannelId(group.id)
-    tellWriter(composer, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
+    tellWriter(composers, 'error', `${group.name}: ${refusalText(refused(refusal), t, t('Gagal mengubah grup'))}`)
   })
   useEffect(() => {
     const stops = [

@@ -33,6 +33,7 @@ export function PromptField({ value, onChange, onSend }: PromptFieldProps) {
     <textarea
       ref={field}
       rows={1}
+      enterKeyHint="send"
       value={value}
       aria-label={placeholder}
       placeholder={placeholder}

@@ -22,7 +22,7 @@ type ComposerFieldProps = Omit<ComponentProps<'textarea'>, 'className' | 'rows'>
 export function ComposerField({ value, ...props }: ComposerFieldProps) {
   return (
     <div data-text={`${value}\u200b`} className={box.join(' ')}>
-      <textarea rows={1} value={value} maxLength={messageInputCap} className={field.join(' ')} {...props} />
+      <textarea rows={1} value={value} enterKeyHint="send" maxLength={messageInputCap} className={field.join(' ')} {...props} />
     </div>
   )
 }

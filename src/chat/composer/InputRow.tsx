@@ -11,6 +11,7 @@ import { MentionMenu, mentionRowId } from './mentions/MentionMenu'
 import type { MentionMenuState } from './mentions/useMentionMenu'
 import { SendButton } from './SendButton'
 import { useTranslation } from './texts'
+import { useLooseLetters } from './useLooseLetters'
 import { useWriting } from './useWriting'
 
 type InputRowProps = {
@@ -53,6 +54,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
       else onSendMessage()
     })
   const { text, commands, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
+  useLooseLetters(field, composer, currentUser !== null && activeChannel !== undefined)
   const { suggestions, highlight } = mentions
   const excess = text.length - messageLimit
   const isEmpty = text.trim() === '' && staged.length === 0

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { lastingId } from '@/core/givenIds'
 import { useLiveValue } from '@/core/liveValue'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Colony, CurrentUser, Person } from '@/core/records'
@@ -9,6 +10,7 @@ import { MediaPicker } from '../pickers/MediaPicker'
 import type { MediaPickerProps } from '../pickers/MediaPickerProps'
 import { answeredIn, type ComposerState, tellWriter } from '../sending/composerState'
 import type { MessageActions } from '../sending/createMessageActions'
+import type { WritingPlace } from '../sending/sendAttachment'
 import { ActionMenu } from './ActionMenu'
 import { AttachmentTray } from './attachments/AttachmentTray'
 import { useFileDrop } from './attachments/useFileDrop'
@@ -57,7 +59,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   const [opened, setOpened] = useState<ComposerDialog | null>(null)
   const [isTemplatePopoverOpen, setIsTemplatePopoverOpen] = useState(false)
   const [recording, setRecording] = useState<'running' | 'over' | null>(null)
-  const [recordedFor, setRecordedFor] = useState<Channel>() // the person may look at another channel meanwhile
+  const [recordedFor, setRecordedFor] = useState<WritingPlace>() // the person may look at another channel meanwhile
   const replyingTo = answeredIn(activeChannel, useLiveValue(replyingToMessage))
   const mentions = useMentionMenu({ inputText, field, members, roles })
   /** Whoever has chosen a file says something about it. */
@@ -91,7 +93,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
   }
 
   const startRecording = () => {
-    setRecordedFor(activeChannel)
+    setRecordedFor({ activeChannel, composer })
     setRecording('running')
   }
   const endRecording = (failure?: string) => {
@@ -150,10 +152,10 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
         )}
       >
         {replyingTo && <ReplyBar replyingTo={replyingTo} members={members} onCancelReply={() => replyingToMessage.write(null)} />}
-        <AttachmentTray stagedAttachments={composer.stagedAttachments} />
+        <AttachmentTray key={activeChannel && lastingId(activeChannel.id)} stagedAttachments={composer.stagedAttachments} />
         {recording === 'running' ? (
           <VoiceNoteRecorder
-            place={recordedFor?.id === activeChannel?.id ? undefined : recordedFor?.name}
+            place={recordedFor?.composer === composer ? undefined : recordedFor?.activeChannel?.name}
             onCancel={endRecording}
             onSendVoiceNote={(note, seconds) => {
               endRecording()

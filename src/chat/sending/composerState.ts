@@ -1,34 +1,43 @@
+import { lastingId } from '@/core/givenIds'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { toast } from '@/core/toast'
 
-export type Notice = { tone: 'info' | 'success' | 'warning' | 'error'; text: string }
+export type Notice = {
+  tone: 'info' | 'success' | 'warning' | 'error'
+  text: string
+  /** The channel that stands there has taken the place of another, and nobody has chosen it yet. */
+  isOfLoss?: boolean
+}
 
 /**
- * What is being written: one text, one answered message and one tray of files, wherever the person goes meanwhile. All of
- * it lives in handles, so that a key pressed renders the composer and nothing else.
+ * What is being written in one channel: a text, an answered message and a tray of files. All of it lives in handles, so that
+ * a key pressed renders the composer and nothing else.
  */
 export type ComposerState = {
   inputText: LiveValue<string>
   replyingToMessage: LiveValue<Message | null>
   stagedAttachments: LiveValue<Attachment[]>
-  /** What the writer must know of the last step, until it has been read. */
+  /** What the writer must know of the last step, until it has been read: wherever they are by then. */
   notice: LiveValue<Notice | null>
 }
 
-export const createComposerState = (): ComposerState => ({
+export const createComposerState = (notice = createLiveValue<Notice | null>(null)): ComposerState => ({
   inputText: createLiveValue<string>(''),
   replyingToMessage: createLiveValue<Message | null>(null),
   stagedAttachments: createLiveValue<Attachment[]>([]),
-  notice: createLiveValue<Notice | null>(null),
+  notice,
 })
+
+export const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
+  inputText.read() === '' && stagedAttachments.read().length === 0
 
 /** The message being answered, where it stands: in another conversation nobody could read the quote. */
 export const answeredIn = (channel: Channel | undefined, message: Message | null): Message | null =>
-  message && message.channelId === channel?.id ? message : null
+  message && channel && lastingId(message.channelId) === lastingId(channel.id) ? message : null
 
 /** Says it where it happened: beside what is being written. */
-export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string): void {
+export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string, isOfLoss = false): void {
   toast[tone](text)
-  notice.write({ tone, text })
+  notice.write({ tone, text, isOfLoss })
 }

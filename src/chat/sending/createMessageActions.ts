@@ -1,9 +1,9 @@
-import type { Attachment, Channel, Emoji, Gif, Sticker } from '@/core/records'
+import type { Attachment, Emoji, Gif, Sticker } from '@/core/records'
 import { isPictureAddress } from '@/ui/people/isPictureAddress'
 import { deleteMessage, jumpToMessage, togglePin, toggleReaction } from './changeMessage'
 import type { ReadWorld } from './MessageWorld'
 import { scheduleMessage } from './scheduleMessage'
-import { type PollChoice, sendGif, sendPoll, sendSticker, sendVoiceNote } from './sendAttachment'
+import { type PollChoice, sendGif, sendPoll, sendSticker, sendVoiceNote, type WritingPlace } from './sendAttachment'
 import { sendDraft } from './sendDraft'
 import { stageAttachmentFiles } from './stageAttachmentFiles'
 
@@ -13,7 +13,7 @@ export type MessageActions = ReturnType<typeof createMessageActions>
 export const createMessageActions = (read: ReadWorld) => ({
   /** Without arguments what stands in the composer; a text or an attachment given here goes in its place. */
   handleSendMessage: (text?: string, attachment?: Attachment) => sendDraft(read, text, attachment),
-  handleSendVoiceNote: (recording: Blob, seconds: number, channel?: Channel) => sendVoiceNote(read, recording, seconds, channel),
+  handleSendVoiceNote: (recording: Blob, seconds: number, place?: WritingPlace) => sendVoiceNote(read, recording, seconds, place),
   /** Answers why the message could not be put into the calendar. */
   handleScheduleMessage: (moment: Date, text?: string) => scheduleMessage(read, moment, text),
   handleCreatePoll: (question: string, answers: PollChoice[], allowMultiselect = false, durationHours = 24) =>

@@ -34,8 +34,11 @@ export const sendSticker = (read: ReadWorld, { url, name }: Pick<Sticker, 'url' 
 
 export const sendGif = (read: ReadWorld, { url, title }: Pick<Gif, 'url' | 'title'>) => sendPicture(read, { type: 'gif', url, name: title })
 
-export async function sendVoiceNote(read: ReadWorld, recording: Blob, duration: number, channel = read().activeChannel): Promise<void> {
-  const world = { ...read(), activeChannel: channel }
+/** Where something was begun: the person may look at another channel meanwhile. */
+export type WritingPlace = Pick<MessageWorld, 'activeChannel' | 'composer'>
+
+export async function sendVoiceNote(read: ReadWorld, recording: Blob, duration: number, place: WritingPlace = read()): Promise<void> {
+  const world = { ...read(), activeChannel: place.activeChannel, composer: place.composer }
   if (!signedIn(world, 'Kirim Pesan Suara', 'Masuk ke Quorvane untuk mengirim voice note.')) return
   const url = await readAsDataUrl(recording)
   const name = `Voice Note (${Math.round(duration)}s)`

@@ -2,7 +2,7 @@ import type { Attachment, Channel, Message } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { isRefused } from '@/core/services/answers'
 import { messagesApi } from '@/core/services/messagesApi'
-import { answeredIn, type ComposerState, tellWriter } from './composerState'
+import { answeredIn, isEmpty, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
 import { checkSendRateLimit, recordSend, validateMessageLength } from './sendLimits'
@@ -16,9 +16,6 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
   const rate = checkSendRateLimit(t)
   return rate.allowed ? undefined : rate.reason
 }
-
-const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
-  inputText.read() === '' && stagedAttachments.read().length === 0
 
 /** Into the composer when nothing new stands there; else the message stays in the list, marked, to copy or to remove. */
 function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {

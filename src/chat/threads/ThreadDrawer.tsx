@@ -1,29 +1,21 @@
-import { type KeyboardEvent, type ReactNode, useEffect, useId, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, useId, useRef } from 'react'
 import { useTakenCorner } from '@/calls/floating/useCallHasRow'
 import type { CurrentUser } from '@/core/records'
-import { findOpener } from '@/ui/returnFocus'
 import { Sheet, SheetContent } from '@/ui/Sheet'
 import { BREAKPOINTS } from '@/ui/tokens'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useLastShown } from '@/ui/useLastShown'
+import { hasKeyboard } from '../composer/placeCaret'
+import { focusText, useTextFocus } from '../composer/useTextFocus'
 import { ThreadPanel } from './ThreadPanel'
 import { threadKey } from './threadTexts'
 import type { Threads } from './useThreads'
 
 type ThreadDrawerProps = { threads: Threads; currentUser: CurrentUser | null }
 
-/** Whoever opens a thread goes on writing there, behind what they have begun. */
-function focusText(panel: EventTarget | null): boolean {
-  const field = panel instanceof Element && panel.querySelector('textarea')
-  if (!field) return false
-  field.setSelectionRange(field.value.length, field.value.length) // before it has the focus, which then scrolls there
-  field.focus()
-  return true
-}
-
 /** On a phone the keyboard would come up over what there is to read. */
 const focusTextByMouse = (event: Event) => {
-  if (!window.matchMedia('(pointer: coarse)').matches && focusText(event.currentTarget)) event.preventDefault()
+  if (hasKeyboard() && focusText(event.currentTarget)) event.preventDefault()
 }
 
 /** The open thread beside its channel's conversation; over it where there is no room for both. */
@@ -55,16 +47,8 @@ export function ThreadDrawer({ threads, currentUser }: ThreadDrawerProps) {
 
 function Beside({ titleId, onClose, children }: { titleId: string; onClose(): void; children: ReactNode }) {
   const panel = useRef<HTMLDivElement>(null)
-
   useTakenCorner()
-  useEffect(() => {
-    const { activeElement, body } = document
-    const opener = findOpener(activeElement === body ? null : activeElement)
-    focusText(panel.current)
-    return () => {
-      if (document.activeElement === document.body && opener instanceof HTMLElement) opener.focus()
-    }
-  }, [])
+  useTextFocus(panel)
 
   const closeOnEscape = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.defaultPrevented) onClose()

@@ -20,8 +20,14 @@ export function useMentionMenu({ inputText, field, members, roles }: Input) {
 
   const close = () => setQuery(null)
 
-  // A text that has been sent takes its mention along.
-  useEffect(() => inputText.watch(() => inputText.read() === '' && setQuery(null)), [inputText])
+  // A text that has been sent takes its mention along, and so does one that waits in another channel.
+  useEffect(() => {
+    const stop = inputText.watch(() => inputText.read() === '' && setQuery(null))
+    return () => {
+      stop()
+      setQuery(null)
+    }
+  }, [inputText])
 
   const pick = ({ value }: MentionSuggestion) => {
     const { text, caret } = insertMention(inputText.read(), field.current?.selectionStart ?? inputText.read().length, value)

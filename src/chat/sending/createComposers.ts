@@ -1,0 +1,51 @@
+import { idNow, lastingId } from '@/core/givenIds'
+import { createLiveValue } from '@/core/liveValue'
+import { readTabText, writeTabText } from '@/core/tabText'
+import { type ComposerState, createComposerState, isEmpty, type Notice } from './composerState'
+
+const key = 'quorvane_draft'
+
+export type Composers = ReturnType<typeof createComposers>
+
+/** Text, files and the answered message wait in the channel in which they were begun; the texts also over a reload. */
+export function createComposers(stored = readTabText(key)) {
+  const notice = createLiveValue<Notice | null>(null)
+  const composers = new Map<string, ComposerState>()
+
+  function composerOf(channelId: string): ComposerState {
+    const id = lastingId(channelId)
+    const composer = composers.get(id) ?? createComposerState(notice)
+    composers.set(id, composer)
+    return composer
+  }
+
+  try {
+    for (const [id, text] of Object.entries(JSON.parse(stored))) composerOf(id).inputText.write(String(text))
+  } catch {
+    composerOf('').inputText.write(stored) // an earlier version had one text for all channels
+  }
+
+  return {
+    notice,
+    /** What is written in the open channel. Words without a channel come into the next one that has none. */
+    open(channelId: string): ComposerState {
+      const strays = composerOf('')
+      if (channelId && !isEmpty(strays) && isEmpty(composerOf(channelId))) {
+        composers.set(lastingId(channelId), strays)
+        composers.delete('')
+      }
+      return composerOf(channelId)
+    },
+    isWritingIn: (channelId: string): boolean => !isEmpty(composerOf(channelId)),
+    /** The open channel is gone, but not what was being written there. */
+    lose(channelId: string): void {
+      if (isEmpty(composerOf(channelId))) return
+      composers.set('', composerOf(channelId))
+      composers.delete(lastingId(channelId))
+    },
+    keep(): void {
+      const texts = [...composers].map(([id, { inputText }]) => [idNow(id), inputText.read()]).filter(([, text]) => text)
+      writeTabText(key, texts.length > 0 ? JSON.stringify(Object.fromEntries(texts)) : '')
+    },
+  }
+}

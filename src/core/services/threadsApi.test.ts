@@ -175,3 +175,17 @@ test('a thread changes once the service has taken it', async () => {
   delete replies['*']
   expect(await threadsApi.getThreads('forum')).toEqual([])
 })
+
+test('of two answers that overlap the one that was asked for last counts', async () => {
+  const { replies } = fakeService()
+  const ask = (answer: Thread) => {
+    let arrive = () => {}
+    replies[`GET ${threads}`] = new Promise((resolve) => (arrive = () => resolve([answer])))
+    return { answered: threadsApi.getThreads('forum'), arrive }
+  }
+  const [earlier, later] = [ask(thread), ask({ ...thread, isStartDeleted: true })]
+  earlier.arrive()
+  await earlier.answered
+  later.arrive()
+  expect(await later.answered).toMatchObject([{ isStartDeleted: true }])
+})

@@ -37,11 +37,17 @@ const isUnsent = (channelId: string, threadId: string): boolean =>
     .read()
     .some(({ id, delivery }) => delivery && id === threadId)
 
+/** An earlier answer that comes while a later one is underway would pass for a change made here, and outlast it. */
+const lastQuestions = new Map<string, symbol>()
+
 export const threadsApi = {
   async getThreads(channelId: string, search?: string): Promise<Thread[]> {
     const shelf = threadShelf(channelId)
     const before = shelf.read()
+    const question = Symbol(channelId)
+    if (!search) lastQuestions.set(channelId, question)
     const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
+    if (!search && lastQuestions.get(channelId) !== question) return withoutForeign(shelf.read())
     if (answer && !search) return receiveList(shelf, before, answer)
     // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
     return (answer ?? withoutForeign(shelf.read())).filter(({ name }) => anyContains([name], search ?? ''))

@@ -9,6 +9,7 @@ import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
 import { FormProblem } from '@/ui/FormProblem'
 import { refusalText } from '@/ui/forms/refusalText'
+import { useOpening } from '@/ui/forms/useOpening'
 import { IconButton } from '@/ui/IconButton'
 import { Input } from '@/ui/Input'
 import { isComposing } from '@/ui/isComposing'
@@ -39,12 +40,14 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
   const [chosen, setChosen] = useState<string[]>([])
   const [isSending, setIsSending] = useState(false)
   const [outcome, setOutcome] = useState({ sent: 0, problem: '' })
+  const noteOpening = useOpening()
   const found = findTargets(targets, search)
 
   const toggle = (id: string) => setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
 
   const send = async () => {
     if (chosen.length === 0 || isSending || !currentUser) return
+    const isStillOpen = noteOpening()
     setIsSending(true)
     const fields = { ...senderOf(currentUser), content: shareText(profileUser, note) }
     const answers = await Promise.all(chosen.map(async (id) => ({ id, answer: await share(id, fields) })))
@@ -52,6 +55,7 @@ export function ShareProfileDialog({ profileUser, onClose }: { profileUser: Shar
       const name = targets.find((target) => target.id === id)?.name ?? id
       return isRefused(answer) ? [{ id, text: `${name}: ${refusalText(answer, t)}` }] : []
     })
+    if (!isStillOpen()) return // it may have been opened anew
     setIsSending(false)
     if (refusals.length === 0) return onClose()
     setChosen(refusals.map(({ id }) => id))

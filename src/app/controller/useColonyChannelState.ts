@@ -51,7 +51,7 @@ export function useColonyChannelState() {
   /** Nobody has pressed it, or only to read there: its call waits. */
   const showChannel: Setter<string> = (next) => {
     setChannelId(next)
-    setIsOnlyShown(true)
+    if (typeof next === 'string') setIsOnlyShown(true)
   }
 
   const members = membersByColony[activeColonyId] ?? noMembers

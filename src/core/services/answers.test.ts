@@ -7,6 +7,7 @@ import { calendarApi } from './calendarApi'
 import { callLogsApi } from './callLogsApi'
 import { coloniesApi } from './coloniesApi'
 import { friendsApi } from './friendsApi'
+import { changeInvitePause } from './invitePause'
 import { membersApi } from './membersApi'
 import { messageRequestsApi } from './messageRequestsApi'
 import { messagesApi } from './messagesApi'
@@ -90,4 +91,23 @@ test.each([
   await make()
   vi.useRealTimers()
   expect(ids).toEqual([ids[0], ids[0], ids[0], expect.not.stringMatching(`^${ids[0]}$`)])
+})
+
+test('who asks for the same hours after a lost answer gets a new record: an invite would have expired', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const { sent } = fakeService()
+  const invite = () => create('/v1/colony/colonies/kebun/invites', { maxUses: 3 })
+  await invite()
+  vi.advanceTimersByTime(11 * 60_000)
+  await invite()
+  vi.useRealTimers()
+  expect(new Set(sent.map(({ body }) => Reflect.get(Object(body), 'clientId'))).size).toBe(2)
+})
+
+test('a pause of invitations on a dead line lets the next change have its turn', async () => {
+  const line = new AbortController()
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValue(line.signal)
+  const path = '/v1/colony/colonies/kebun/pause-invites'
+  fakeService({ [`GET ${path}`]: { isPaused: false }, [`POST ${path}`]: () => new Promise(() => setTimeout(() => line.abort())) })
+  expect(await changeInvitePause('kebun', { isPaused: true })).toMatchObject({ success: false, isUnanswered: true })
 })

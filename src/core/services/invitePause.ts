@@ -14,6 +14,6 @@ export const changeInvitePause = (colonyId: string, changes: Partial<PauseState>
   saveOverLatest(async () => {
     const latest = await loadInvitePause(colonyId)
     if (isRefused(latest)) return latest
-    const { refusal, answer } = await write('POST', pathOf(colonyId), { ...latest, ...changes })
+    const { refusal, answer } = await write('POST', pathOf(colonyId), { ...latest, ...changes }, { mayRepeat: true })
     return refusal ?? (isPause(answer) ? answer : refused())
   })

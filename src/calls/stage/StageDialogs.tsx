@@ -57,7 +57,6 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
       onSave={start}
     >
       <TextField
-        autoFocus
         maxLength={200}
         label={`${t('Stage Topic')} *`}
         placeholder={channel.description || t('Topik #{{name}}', { name: channel.name })}
@@ -85,7 +84,6 @@ function TopicDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
       onSave={async () => (topic.trim() ? stage.changeTopic(topic.trim()) : refused('Topik Stage tidak boleh kosong'))}
     >
       <TextField
-        autoFocus
         maxLength={200}
         label={t('Topik Baru')}
         placeholder={channel.description || t('Topik #{{name}}', { name: channel.name })}

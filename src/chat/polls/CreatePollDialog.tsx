@@ -1,5 +1,6 @@
 import { CalendarClock, Plus } from 'lucide-react'
-import { useId, useState } from 'react'
+import { useId, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { Button } from '@/ui/Button'
 import { Checkbox } from '@/ui/Checkbox'
 import { DialogShell } from '@/ui/DialogShell'
@@ -39,7 +40,12 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
   const changeRow = (id: number, changes: Partial<PollRow>) =>
     change({ answers: answers.map((row) => (row.id === id ? { ...row, ...changes } : row)) })
   const valid = validAnswers(answers)
+  const rows = useRef<HTMLUListElement>(null)
 
+  const addRow = () => {
+    flushSync(() => change({ answers: withNewRow(answers) }))
+    rows.current?.lastElementChild?.querySelector('input')?.focus()
+  }
   const post = () => {
     onSubmitPoll(question.trim(), valid, allowMultiselect, durationHours)
     onOpenChange(false)
@@ -86,7 +92,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
 
       <fieldset className="min-w-0">
         <legend className={TYPOGRAPHY.LABEL_INPUT}>{t('Answers')}</legend>
-        <ul className="-m-1 max-h-56 space-y-2 overflow-y-auto p-1">
+        <ul ref={rows} className="-m-1 max-h-56 space-y-2 overflow-y-auto p-1">
           {answers.map((row) => (
             <PollAnswerRow
               key={row.id}
@@ -97,7 +103,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
           ))}
         </ul>
         {answers.length < mostAnswers && (
-          <Button type="button" variant="basic" size="sm" className="mt-2" onClick={() => change({ answers: withNewRow(answers) })}>
+          <Button type="button" variant="basic" size="sm" className="mt-2" onClick={addRow}>
             <Plus aria-hidden />
             {t('Add another answer')}
           </Button>

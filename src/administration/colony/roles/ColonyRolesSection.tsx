@@ -19,14 +19,15 @@ export default function ColonyRolesSection(props: SectionProps) {
   const { t } = useTranslation()
   const roles = useRoles(props)
   useLatestMembers(props)
-  const [openId, setOpenId] = useState<string | null>(null)
+  const [open, setOpen] = useState<{ id: string | null; isNew?: boolean }>({ id: null })
+  const show = (id: string | null) => setOpen({ id })
 
   const create = async () => {
     const role = await roles.create()
-    if (role) setOpenId((latest) => (latest === openId ? role.id : latest)) // else they are in another one by now
+    if (role) setOpen((latest) => (latest === open ? { id: role.id, isNew: true } : latest)) // else they are in another one by now
   }
-  if (openId && roles.fieldsOf(openId)) {
-    return <RoleEditor {...props} roles={roles} openId={openId} onOpen={setOpenId} onCreate={create} />
+  if (open.id && roles.fieldsOf(open.id)) {
+    return <RoleEditor {...props} roles={roles} openId={open.id} isNew={open.isNew} onOpen={show} onCreate={create} />
   }
 
   const holders = new Map<string, number>()
@@ -48,7 +49,7 @@ export default function ColonyRolesSection(props: SectionProps) {
           </div>
         </div>
         <FormProblem text={roles.creationProblem} />
-        <button type="button" className={`${row} mt-4 border border-line py-2.5`} onClick={() => setOpenId(everyoneId)}>
+        <button type="button" className={`${row} mt-4 border border-line py-2.5`} onClick={() => show(everyoneId)}>
           <UsersRound aria-hidden className="size-5 shrink-0 text-quiet" strokeWidth={1.75} />
           <span className="min-w-0 flex-1">
             <span className="block text-sm font-semibold">{t('Default Permissions')}</span>
@@ -64,7 +65,7 @@ export default function ColonyRolesSection(props: SectionProps) {
             <LongList items={roles.roles} className="-mx-3">
               {({ id, name, color }) => (
                 <li className="[contain-intrinsic-size:auto_44px] [content-visibility:auto]">
-                  <button type="button" className={row} onClick={() => setOpenId(id)}>
+                  <button type="button" className={row} onClick={() => show(id)}>
                     <RoleDot color={color} />
                     <span className="min-w-0 flex-1 truncate text-sm font-medium">{name}</span>
                     <span className="shrink-0 text-xs text-quiet tabular-nums">

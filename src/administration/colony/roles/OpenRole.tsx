@@ -14,7 +14,7 @@ import { RolePermissionsTab } from './RolePermissionsTab'
 import type { RoleFields } from './roleFields'
 import type { Roles } from './useRoles'
 
-type OpenRoleProps = SectionProps & { roles: Roles; id: string; fields: RoleFields; onClose(): void }
+type OpenRoleProps = SectionProps & { roles: Roles; id: string; isNew?: boolean; fields: RoleFields; onClose(): void }
 
 const tabs = ['display', 'permissions', 'links', 'members'] as const
 type Tab = (typeof tabs)[number]
@@ -26,7 +26,7 @@ const Page = (props: ComponentProps<typeof TabsContent>) => <TabsContent forceMo
 const showFromStart = (head: Element | null) => head?.scrollIntoView()
 
 /** Lives as long as this role is open: another one begins anew. */
-export function OpenRole({ roles, id, fields, onClose, ...section }: OpenRoleProps) {
+export function OpenRole({ roles, id, isNew, fields, onClose, ...section }: OpenRoleProps) {
   const { t } = useTranslation()
   const [isDeleting, setIsDeleting] = useState(false)
   const role = roles.roles.find((one) => one.id === id)
@@ -68,7 +68,7 @@ export function OpenRole({ roles, id, fields, onClose, ...section }: OpenRolePro
             ))}
           </TabsList>
           <Page value="display">
-            <RoleDisplayTab fields={fields} onChange={(changes) => roles.edit(id, changes)} />
+            <RoleDisplayTab fields={fields} isNew={isNew} onChange={(changes) => roles.edit(id, changes)} />
           </Page>
           <Page value="permissions">{permissions}</Page>
           <Page value="links">

@@ -8,7 +8,7 @@ import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
 import { defaultRoleColor, type RoleFields, roleColors } from './roleFields'
 
-type RoleDisplayTabProps = { fields: RoleFields; onChange(changes: Partial<RoleFields>): void }
+type RoleDisplayTabProps = { fields: RoleFields; isNew?: boolean; onChange(changes: Partial<RoleFields>): void }
 
 const styles: { value: string; label: KnownText }[] = [
   { value: 'solid', label: 'Solid' },
@@ -16,8 +16,13 @@ const styles: { value: string; label: KnownText }[] = [
   { value: 'holographic', label: 'Holographic' },
 ]
 
+function selectAll(field: HTMLInputElement | null): void {
+  field?.focus()
+  field?.select()
+}
+
 /** How a role looks. */
-export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
+export function RoleDisplayTab({ fields, isNew, onChange }: RoleDisplayTabProps) {
   const { t } = useTranslation()
   const { name, color } = fields
   const [style, setStyle] = useState('solid')
@@ -28,6 +33,7 @@ export function RoleDisplayTab({ fields, onChange }: RoleDisplayTabProps) {
   return (
     <div className="space-y-5">
       <TextField
+        ref={isNew ? selectAll : undefined}
         label={
           <>
             {t('Role name')} {required}

@@ -11,7 +11,14 @@ import { RoleDot } from './RoleDot'
 import { everyoneId } from './roleFields'
 import type { Roles } from './useRoles'
 
-type RoleEditorProps = SectionProps & { roles: Roles; openId: string; onOpen(id: string | null): void; onCreate(): void }
+type RoleEditorProps = SectionProps & {
+  roles: Roles
+  openId: string
+  /** It was made a moment ago, and gets its name first. */
+  isNew?: boolean
+  onOpen(id: string | null): void
+  onCreate(): void
+}
 
 const showInList = (entry: Element | null) => entry?.scrollIntoView({ block: 'nearest' })
 

@@ -36,6 +36,48 @@ test('what a role is denied in a channel holds at once for those who hold it', a
   await expect(listener.getByRole('textbox', { name: '#umum' })).toBeVisible()
 })
 
+test('where something gets its name, one writes it at once', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = page.getByRole('dialog')
+  await page.getByRole('button', { name: 'Aksi Pesan' }).click()
+  await page.getByRole('menuitem', { name: 'Buat jajak pendapat' }).click()
+  await dialog.getByRole('button', { name: 'Tambah jawaban' }).click()
+  await page.keyboard.type('Keduanya')
+  await expect(dialog.getByRole('textbox').last()).toHaveValue('Keduanya')
+  await page.keyboard.press('Escape')
+  await expect(dialog).toHaveCount(0)
+
+  await page.getByRole('button', { name: 'Buat Channel' }).first().click()
+  await expect(dialog).toBeVisible()
+  await page.keyboard.type('Balai Warga')
+  await dialog.getByRole('radio', { name: /^Panggung/ }).click()
+  await dialog.getByRole('button', { name: 'Lanjut' }).click()
+  await dialog.getByRole('button', { name: 'Lewati' }).click()
+  await expect(page.getByRole('heading', { name: 'balai-warga' }).first()).toBeVisible()
+  await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await expect(dialog).toBeVisible()
+  await page.keyboard.type('Iuran sampah') // in place of the topic that is suggested
+  await expect(dialog.getByRole('textbox')).toHaveValue('Iuran sampah')
+})
+
+test('a channel’s settings ask before typed words go', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = await openSettings(page)
+  const name = dialog.getByRole('textbox', { name: 'Nama Channel' })
+  await name.fill('lapangan')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+  await expect(name).toBeFocused()
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(dialog.getByRole('button', { name: 'Simpan perubahan' })).toHaveCount(0)
+  await page.keyboard.press('Escape') // there is nothing left to lose
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test('nothing is told as saved that the service has not answered', async ({ service, open }) => {
   const ayu = await service.account('Ayu')
   const { at } = await startConversation(service, [ayu])

@@ -60,12 +60,91 @@ test('a new member is greeted, and does not get in where the colony is run', asy
   await expect(section(page, 'Wawasan Colony')).toBeVisible()
   for (const name of ['SSO & Domain', 'Onboarding', 'Templat Colony']) await expect(section(page, name)).toHaveCount(0)
   await expect(page.getByRole('button', { name: 'Tinggalkan Colony' })).toBeVisible()
-  await page.getByRole('textbox', { name: 'Nama' }).fill('Ruang Galih')
-  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(page.getByRole('alert')).toBeVisible()
-  await expect(page.getByRole('textbox', { name: 'Nama' })).toHaveValue('Ruang Galih')
+  const fields = page.locator('[data-slot="settings-page"]').locator('input, textarea, [role="switch"], [role="combobox"]')
+  for (const name of ['Tag Colony', 'Keterlibatan', 'Komunitas', 'Profil Colony']) {
+    await section(page, name).click()
+    await expect(fields.first()).toBeDisabled()
+    await expect(fields.locator('visible=true').and(page.locator(':enabled'))).toHaveCount(0)
+    await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0)
+    for (const list of await page.getByRole('combobox').all()) await list.click({ force: true })
+    await expect(page.getByRole('listbox')).toHaveCount(0)
+  }
   await page.getByRole('button', { name: 'Tutup' }).click()
   await expect(page.getByRole('button', { name: 'Ruang Baca' }).first()).toBeVisible()
+})
+
+test('whoever closes the settings is asked before anything typed is lost', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ratna Uji', outside)
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
+  await page.goto(`${service.origin}/channels/${colony.id}`)
+  await openSettings(page, 'Ruang Baca')
+  const settings = page.getByRole('dialog', { name: 'Pengaturan Colony' })
+  const question = page.getByRole('dialog', { name: 'Tutup tanpa menyimpan?' })
+  const description = page.getByRole('textbox', { name: 'Deskripsi' })
+  await description.fill('Buku yang dibaca bersama')
+  const waysOut = [
+    () => page.keyboard.press('Escape'),
+    () => settings.getByRole('button', { name: 'Tutup' }).click(),
+    () => page.mouse.click(5, 450),
+  ]
+  for (const leave of waysOut) {
+    await leave()
+    await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+    await expect(question).toHaveCount(0)
+    await expect(description).toHaveValue('Buku yang dibaca bersama')
+  }
+  await page.keyboard.press('Escape')
+  await question.getByRole('button', { name: 'Buang Perubahan' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await openSettings(page, 'Ruang Baca')
+  await expect(description).toHaveValue('')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('what still stands in the field for an entry is saved with the rest, or says why not', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ratna Uji', outside)
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
+  await page.goto(`${service.origin}/channels/${colony.id}`)
+  await openSettings(page, 'Ruang Baca')
+
+  await section(page, 'Keamanan').click()
+  await page.getByRole('button', { name: /^Ubah: Aturan AutoMod/ }).click()
+  const rules = page.getByRole('dialog', { name: 'Aturan AutoMod' })
+  await rules.getByRole('textbox').fill('free premium') // it is listed already
+  await rules.getByRole('button', { name: 'Simpan' }).click()
+  await expect(rules.getByText('Kata ini sudah ada di daftar')).toBeVisible()
+  await expect(rules.getByRole('textbox')).toBeFocused()
+  await rules.getByRole('textbox').fill('Pupuk Palsu')
+  await rules.getByRole('button', { name: 'Simpan' }).click()
+  await expect(rules).toHaveCount(0)
+
+  await section(page, 'Onboarding').click()
+  await page.getByRole('button', { name: 'Atur Konfigurasi' }).click()
+  await page.getByRole('textbox', { name: 'Pertanyaan Preferensi Anggota' }).fill('Buku apa yang kamu baca?')
+  await page.getByRole('textbox', { name: 'Peraturan Komunitas Colony' }).fill('Jangan bocorkan akhir cerita')
+  await page.getByRole('button', { name: 'Simpan Konfigurasi' }).click()
+  await expect(page.getByRole('dialog', { name: 'Konfigurasi Onboarding Colony' })).toHaveCount(0)
+
+  await section(page, 'SSO & Domain').click()
+  await page.getByRole('textbox', { name: 'Domain Email Perusahaan yang Diizinkan' }).fill('perpustakaan.invalid')
+  await page.getByRole('button', { name: 'Simpan Perubahan Enterprise' }).click()
+  await expect(page.getByText('berhasil disimpan').first()).toBeVisible()
+
+  await section(page, 'Akses').click()
+  await page.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
+  await page.getByRole('textbox', { name: 'Tulis aturan...' }).fill('Bisik-bisik saja')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0) // stays until it is stored
+
+  await section(page, 'Tag Colony').click()
+  await page.getByRole('textbox', { name: 'Tag Kategori Colony' }).fill('#Novel')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  const { body: mine } = await service.ask(account, 'GET', '/v1/colony/colonies')
+  const kept = JSON.stringify(mine.find(({ id }: { id: string }) => id === colony.id))
+  for (const entry of ['pupuk palsu', 'Buku apa', 'Jangan bocorkan', 'perpustakaan.invalid', 'Bisik-bisik saja', '"novel"'])
+    expect(kept).toContain(entry)
 })
 
 test('a new employee comes by their address into the channel meant for them; each domain is verified for itself', async ({

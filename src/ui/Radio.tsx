@@ -6,7 +6,7 @@ export const Radio = ({ className, ...props }: Omit<ComponentProps<'input'>, 'ty
   <input
     type="radio"
     className={mergeClassNames(
-      'size-4.5 shrink-0 cursor-pointer appearance-none rounded-full border border-edge checked:border-5 checked:border-fill checked:bg-white',
+      'size-4.5 shrink-0 cursor-pointer appearance-none rounded-full border border-edge checked:border-5 checked:border-fill checked:bg-white disabled:cursor-not-allowed disabled:opacity-50',
       className,
     )}
     {...props}

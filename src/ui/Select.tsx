@@ -16,6 +16,7 @@ const triggerVariants = createVariants(
   [
     fieldClasses,
     'group flex cursor-pointer items-center gap-2 px-2.5 text-left data-[placeholder]:text-quiet pointer-coarse:h-11',
+    'disabled:pointer-events-none', // a disabled fieldset around it keeps back clicks alone, and it opens before one
     '[&>span]:flex [&>span]:min-w-0 [&>span]:flex-1 [&>span]:items-center [&>span]:gap-2 [&>span]:truncate',
     "[&_svg]:pointer-events-none [&_svg]:shrink-0 [&_svg]:text-quiet [&_svg:not([class*='size-'])]:size-4",
   ],

@@ -9,7 +9,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { channelIcons } from '@/ui/channelIcons'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
-import { createSettingsDrafts, useAskForDrafts, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
+import { createSettingsDrafts, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useLastShown } from '@/ui/useLastShown'
 import { channelLooks } from './channelLooks'
@@ -64,7 +64,6 @@ function ChannelSettings({
   const section = offered.find(({ id }) => id === chosen)?.id ?? offered[0]?.id
   const [drafts] = useState(createSettingsDrafts)
   const unsaved = useUnsavedSections(drafts)
-  useAskForDrafts(drafts, isOpen)
   const looks = channelLooks(channel)
   const Icon = channelIcons[looks.kind]
 
@@ -94,6 +93,7 @@ function ChannelSettings({
     <SettingsDialogShell
       open={isOpen}
       onOpenChange={(isNowOpen) => isNowOpen || onClose()}
+      drafts={drafts}
       title={t('Pengaturan Channel')}
       groups={[{ key: 'CHANNEL_SETTINGS', title: looks.title || t('Pengaturan Channel'), items }]}
       activeSection={section ?? ''}

@@ -181,6 +181,8 @@ test('the browser asks before a reload takes what is typed, and only while the d
   expect(asks()).toBe(false)
   await retype('Nama', 'Kebun Kita')
   await userEvent.keyboard('{Escape}')
+  expect(asks()).toBe(true)
+  await press('Buang Perubahan')
   expect(asks()).toBe(false)
 })
 

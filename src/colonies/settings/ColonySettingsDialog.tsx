@@ -9,7 +9,7 @@ import { RowBones } from '@/ui/lists/RowBones'
 import { Pane } from '@/ui/page/Pane'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
-import { createSettingsDrafts, unsavedSections, useAskForDrafts, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
+import { createSettingsDrafts, unsavedSections, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import type { AdministrationPages } from './AdministrationPages'
 import { BanMemberDialog } from './BanMemberDialog'
 import { buildColonySettingsNav } from './colonySettingsNav'
@@ -82,7 +82,6 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const { t } = useTranslation()
   const [drafts] = useState(createSettingsDrafts)
   const unsaved = useUnsavedSections(drafts)
-  useAskForDrafts(drafts, isOpen)
   const [shown, setShown] = useState({ asked: initialSection, section: initialSection })
   if (shown.asked !== initialSection) setShown({ asked: initialSection, section: initialSection })
   const [banned, setBanned] = useState<Person | null>(null)
@@ -117,6 +116,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
     <SettingsDialogShell
       open={isOpen}
       onOpenChange={(isNowOpen) => isNowOpen || onClose()}
+      drafts={drafts}
       title={t('Pengaturan Colony')}
       groups={groups}
       activeSection={shown.section}

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { CONNECTION_PLATFORMS } from '@/core/connectionPlatforms'
 import { createLiveValue } from '@/core/liveValue'
-import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { Dialog, DialogContent, DialogTitle } from '@/ui/Dialog'
+import { DiscardDialog } from '@/ui/settings-shell/DiscardDialog'
 import { UnsavedParts } from '@/ui/useUnsaved'
 import type { ConnectForm } from '../connections/ConnectAccountForm'
 import { EditorPanes } from './EditorPanes'
@@ -31,15 +31,7 @@ export function ProfileEditorDialog({ isOpen, onClose }: { isOpen: boolean; onCl
             onClose={leave}
           />
         </UnsavedParts>
-        <ConfirmDialog
-          open={isAsked}
-          onClose={() => setIsAsked(false)}
-          title={t('Tutup tanpa menyimpan?')}
-          description={t('Yang belum disimpan akan hilang.')}
-          cancelLabel={t('Lanjut Mengedit')}
-          confirmLabel={t('Buang Perubahan')}
-          onConfirm={onClose}
-        />
+        <DiscardDialog open={isAsked} onClose={() => setIsAsked(false)} onDiscard={onClose} />
       </DialogContent>
     </Dialog>
   )

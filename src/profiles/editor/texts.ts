@@ -14,11 +14,6 @@ const texts = defineTexts({
   'Gagal menyimpan profil': ['', 'The profile could not be saved'],
   'Profil tidak dapat dimuat': ['', 'The profile could not be loaded'],
 
-  'Tutup tanpa menyimpan?': ['', 'Close without saving?'],
-  'Yang belum disimpan akan hilang.': ['', 'Whatever isn’t saved yet will be lost.'],
-  'Lanjut Mengedit': ['', 'Keep editing'],
-  'Buang Perubahan': ['', 'Discard changes'],
-
   // What the card wears
   Nameplate: [],
   'Change Nameplate': ['Ubah Nameplate'],

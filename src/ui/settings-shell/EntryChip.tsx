@@ -11,7 +11,7 @@ export function EntryChip({ children, removeLabel, onRemove }: EntryChipProps) {
         title={removeLabel}
         aria-label={`${removeLabel} ${children}`}
         onClick={onRemove}
-        className="relative grid size-5 touch-target place-items-center rounded-full hover:bg-press"
+        className="relative grid size-5 touch-target place-items-center rounded-full hover:bg-press disabled:pointer-events-none disabled:opacity-50"
       >
         <X aria-hidden className="size-3" strokeWidth={2.5} />
       </button>

@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react'
-import { type FormEvent, type ReactNode, useState } from 'react'
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { Button } from '../Button'
 import { FormProblem } from '../FormProblem'
 import { Input } from '../Input'
@@ -25,26 +25,40 @@ export function EntryField({ drafts, entry, label, placeholder, maxLength, prefi
   const [typed, setTyped] = useTyped(drafts, entry)
   const [refusal, setRefusal] = useState('')
   const problem = typed && refusal
+  const field = useRef<HTMLInputElement>(null)
 
   const type = (text: string) => {
     setRefusal('')
     setTyped(text)
   }
-  const add = (event: FormEvent) => {
-    event.preventDefault()
-    event.stopPropagation() // another form may stand around this dialog
-    if (!typed.trim()) return
-    const reason = onAdd(typed.trim())
+  const add = (): boolean => {
+    const reason = typed.trim() && onAdd(typed.trim())
     if (reason) setRefusal(reason)
     else type('')
+    return !reason
   }
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    event.stopPropagation() // another form may stand around this dialog
+    add()
+  }
+  useEffect(() => {
+    const addOrShow = () => {
+      const isTaken = add()
+      if (!isTaken) field.current?.focus() // it may lie out of sight
+      return isTaken
+    }
+    drafts.typedEntries.add(addOrShow)
+    return () => void drafts.typedEntries.delete(addOrShow)
+  })
 
   return (
-    <form className="mt-3" onSubmit={add}>
+    <form className="mt-3" onSubmit={submit}>
       <div className="flex gap-2">
         <div className="relative min-w-0 flex-1">
           {prefix && <span className="absolute inset-y-0 left-3 flex items-center text-sm text-quiet">{prefix}</span>}
           <Input
+            ref={field}
             aria-label={label}
             aria-invalid={problem !== ''}
             placeholder={placeholder}

@@ -1,18 +1,36 @@
 import { useState } from 'react'
 import { Dialog, DialogContent, DialogTitle } from '../Dialog'
+import { useUnsaved } from '../useUnsaved'
+import { DiscardDialog } from './DiscardDialog'
 import type { SettingsDialogShellProps } from './SettingsDialogShellProps'
 import { SettingsPanes } from './SettingsPanes'
+import { createSettingsDrafts, useHasDrafts } from './settingsDrafts'
 import { findItem } from './settingsNav'
 
+const noDrafts = createSettingsDrafts()
+
 /** The frame of every settings dialog: the owner keeps the active section and draws its page. */
-export function SettingsDialogShell({ open, onOpenChange, title = 'Pengaturan', className, ...panes }: SettingsDialogShellProps) {
+export function SettingsDialogShell({
+  open,
+  onOpenChange,
+  drafts = noDrafts,
+  title = 'Pengaturan',
+  className,
+  ...panes
+}: SettingsDialogShellProps) {
   const activeItem = findItem(panes.groups, panes.activeSection)
   // What a person opened or closed holds until another item becomes active: that one opens by itself.
   const [choice, setChoice] = useState<{ activeId?: string; expandedId?: string }>()
   const expandedId = choice && choice.activeId === activeItem?.id ? choice.expandedId : activeItem?.id
 
+  const isUnsaved = useHasDrafts(drafts) && open
+  useUnsaved(isUnsaved)
+  const [isAsked, setIsAsked] = useState(false)
+  if (isAsked && !isUnsaved) setIsAsked(false) // it may have been saved meanwhile
+  const changeOpen = (isOpen: boolean) => (isUnsaved && !isOpen ? setIsAsked(true) : onOpenChange(isOpen))
+
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
+    <Dialog open={open} onOpenChange={changeOpen}>
       <DialogContent size="two-pane" showCloseButton={false} className={className}>
         <DialogTitle className="sr-only">{title}</DialogTitle>
         <SettingsPanes
@@ -21,8 +39,9 @@ export function SettingsDialogShell({ open, onOpenChange, title = 'Pengaturan', 
           activeItem={activeItem}
           expandedId={expandedId}
           onExpand={(id) => setChoice({ activeId: activeItem?.id, expandedId: id })}
-          onClose={() => onOpenChange(false)}
+          onClose={() => changeOpen(false)}
         />
+        <DiscardDialog open={isAsked} onClose={() => setIsAsked(false)} onDiscard={() => onOpenChange(false)} />
       </DialogContent>
     </Dialog>
   )

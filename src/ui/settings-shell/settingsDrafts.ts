@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import { isEqual } from '@/core/mergeAnswer'
 import { rebase } from '@/core/rebase'
-import { useUnsaved } from '../useUnsaved'
 
 /** Names what is changed together, and its fields. `section` is marked as unsaved while it holds changes. */
 export type Draft<T extends object> = { section?: string; fields?: T }
@@ -14,9 +13,15 @@ export const defineDraft = <T extends object>(section?: string): Draft<T> => ({ 
  * What has been changed on each page and not saved yet. It lives as long as the dialog is open, so nothing is lost on the
  * way to another page and back.
  */
-export type SettingsDrafts = LiveValue<ReadonlyMap<Draft<object>, object>>
+export type SettingsDrafts = LiveValue<ReadonlyMap<Draft<object>, object>> & {
+  /** Each field for entries on the open page adds what is typed in it, and answers whether that was taken. */
+  typedEntries: Set<() => boolean>
+}
 
-export const createSettingsDrafts = (): SettingsDrafts => createLiveValue<ReadonlyMap<Draft<object>, object>>(new Map())
+export const createSettingsDrafts = (): SettingsDrafts => ({
+  ...createLiveValue<ReadonlyMap<Draft<object>, object>>(new Map()),
+  typedEntries: new Set(),
+})
 
 const noEdits = {}
 
@@ -114,11 +119,10 @@ export function useTyped(drafts: SettingsDrafts, entry: TypedEntry) {
   return [edits.text ?? '', (text: string) => write(text === '' ? {} : { text })] as const
 }
 
-/** While the dialog is open, the browser asks before anything goes that was typed in it. */
-export function useAskForDrafts(drafts: SettingsDrafts, isOpen: boolean): void {
-  const hasDrafts = useSyncExternalStore(drafts.watch, () => drafts.read().size > 0)
-  useUnsaved(isOpen && hasDrafts)
-}
+/** Comes before each save: whoever typed an entry means it to be saved, too. Where one is refused, nothing may be saved. */
+export const addTypedEntries = (drafts: SettingsDrafts): boolean => [...drafts.typedEntries].every((add) => add())
+
+export const useHasDrafts = (drafts: SettingsDrafts): boolean => useSyncExternalStore(drafts.watch, () => drafts.read().size > 0)
 
 export const unsavedSections = (drafts: SettingsDrafts): string[] => [...drafts.read().keys()].flatMap(({ section }) => section ?? [])
 

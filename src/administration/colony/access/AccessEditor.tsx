@@ -10,7 +10,7 @@ import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { useTranslation } from '../texts'
 import { ColonyRules, ruleEntry } from './ColonyRules'
@@ -53,6 +53,7 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
   useLoad(colony.id, async () => void (await coloniesApi.refreshColonyAccess(colony.id)))
 
   const save = async () => {
+    if (!addTypedEntries(drafts)) return
     const request = () => coloniesApi.updateColonyAccess(colony.id, over)
     if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle()
   }

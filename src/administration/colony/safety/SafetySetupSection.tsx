@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '../texts'
 import { useColonyEvent } from '../useColonyEvent'
 import { AutoModTest } from './AutoModTest'
@@ -32,6 +32,7 @@ export default function SafetySetupSection({ activeColony: colony, drafts }: Sec
     setOpen(group)
   }
   const save = async () => {
+    if (!addTypedEntries(drafts)) return
     const request = () =>
       coloniesApi.updateColonySafety(colony.id, (safetySettings) => toSafetySettings(over(safetyOf({ ...colony, safetySettings }))))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan keamanan')))) return

@@ -1,4 +1,5 @@
 import { useId, useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
 import type { Colony, CommunitySettings } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -35,6 +36,7 @@ export function CommunityOverviewSection({
   hasSection,
 }: SectionProps) {
   const { t } = useTranslation()
+  const mayEdit = useOwnRights()('manageColony')
   const descriptionId = useId()
   const { values, change, over, reset, settle, hasChanges } = useDraft(drafts, communityDraft, communityOf(colony, channels))
   const [isWelcomed, setIsWelcomed] = useState(false)
@@ -72,83 +74,85 @@ export function CommunityOverviewSection({
       {!isWelcomed && (
         <CommunityWelcome hasSection={hasSection} onNavigateSection={onNavigateSection} onClose={() => setIsWelcomed(true)} />
       )}
-      <FormSelect
-        label={t('Rules or guidelines channel')}
-        description={t(
-          'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
-        )}
-        placeholder={t('Pilih Channel Rules')}
-        options={channelOptions}
-        value={values.rulesChannelId}
-        onValueChange={(rulesChannelId) => change({ rulesChannelId })}
-      />
-      <FormSelect
-        label={t('Community Updates Channel')}
-        description={
-          <>
-            {t(
-              'This is the channel where Quorvane will send relevant updates for Community admins and moderators. As some info might be sensitive, we recommend selecting a role-restricted channel.',
-            )}
-            <span className="mt-1 block">
-              {t("Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.")}
-            </span>
-            <KeptOnly />
-          </>
-        }
-        placeholder={t('None')}
-        options={optionalChannels(t('None'))}
-        value={values.communityUpdatesChannelId}
-        onValueChange={(communityUpdatesChannelId) => change({ communityUpdatesChannelId })}
-      />
-      <FormSelect
-        label={t('Safety Notifications Channel')}
-        description={
-          <>
-            {t(
-              'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
-            )}
-            <KeptOnly />
-          </>
-        }
-        placeholder={t('Select...')}
-        options={optionalChannels(t('Select...'))}
-        value={values.safetyNotificationsChannelId}
-        onValueChange={(safetyNotificationsChannelId) => change({ safetyNotificationsChannelId })}
-      />
-      <FormSelect
-        label={t('Server Primary Language')}
-        description={t('This helps Quorvane customize features for you and your members.')}
-        placeholder="English"
-        options={languages}
-        value={values.primaryLanguage}
-        onValueChange={(primaryLanguage) => change({ primaryLanguage })}
-      />
-      <SettingsGroup
-        title={<label htmlFor={descriptionId}>{t('Server Description')}</label>}
-        hint={t("Describe your community. This description will be displayed in external embeds of this server's invite link.")}
-      >
-        <Textarea
-          id={descriptionId}
-          rows={3}
-          maxLength={2000}
-          placeholder={t('Tell the world a bit about this server.')}
-          value={values.description}
-          onChange={({ target }) => change({ description: target.value })}
+      <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
+        <FormSelect
+          label={t('Rules or guidelines channel')}
+          description={t(
+            'Please select the channel that hosts your rules. This channel will by default start from the top and will feature a special header.',
+          )}
+          placeholder={t('Pilih Channel Rules')}
+          options={channelOptions}
+          value={values.rulesChannelId}
+          onValueChange={(rulesChannelId) => change({ rulesChannelId })}
         />
-      </SettingsGroup>
-      <SettingsGroup
-        title={t('Disable Community')}
-        hint={t('This will remove specific features for Community Servers, like Server Discovery and Server Insights.')}
-      >
-        {colony.communitySettings?.enabled === false ? (
-          <SavedNote>{t('Fitur Server Komunitas dinonaktifkan.')}</SavedNote>
-        ) : (
-          <Button type="button" variant="destructive" loading={disabling.isRunning} onClick={disable}>
-            {t('Disable Community')}
-          </Button>
-        )}
-        <FormProblem text={disabling.problem} />
-      </SettingsGroup>
+        <FormSelect
+          label={t('Community Updates Channel')}
+          description={
+            <>
+              {t(
+                'This is the channel where Quorvane will send relevant updates for Community admins and moderators. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+              )}
+              <span className="mt-1 block">
+                {t("Optional. Without a moderator channel, raid alerts and lockdown notices won't be delivered.")}
+              </span>
+              <KeptOnly />
+            </>
+          }
+          placeholder={t('None')}
+          options={optionalChannels(t('None'))}
+          value={values.communityUpdatesChannelId}
+          onValueChange={(communityUpdatesChannelId) => change({ communityUpdatesChannelId })}
+        />
+        <FormSelect
+          label={t('Safety Notifications Channel')}
+          description={
+            <>
+              {t(
+                'This is the channel where Quorvane will send you important safety updates about your server. As some info might be sensitive, we recommend selecting a role-restricted channel.',
+              )}
+              <KeptOnly />
+            </>
+          }
+          placeholder={t('Select...')}
+          options={optionalChannels(t('Select...'))}
+          value={values.safetyNotificationsChannelId}
+          onValueChange={(safetyNotificationsChannelId) => change({ safetyNotificationsChannelId })}
+        />
+        <FormSelect
+          label={t('Server Primary Language')}
+          description={t('This helps Quorvane customize features for you and your members.')}
+          placeholder="English"
+          options={languages}
+          value={values.primaryLanguage}
+          onValueChange={(primaryLanguage) => change({ primaryLanguage })}
+        />
+        <SettingsGroup
+          title={<label htmlFor={descriptionId}>{t('Server Description')}</label>}
+          hint={t("Describe your community. This description will be displayed in external embeds of this server's invite link.")}
+        >
+          <Textarea
+            id={descriptionId}
+            rows={3}
+            maxLength={2000}
+            placeholder={t('Tell the world a bit about this server.')}
+            value={values.description}
+            onChange={({ target }) => change({ description: target.value })}
+          />
+        </SettingsGroup>
+        <SettingsGroup
+          title={t('Disable Community')}
+          hint={t('This will remove specific features for Community Servers, like Server Discovery and Server Insights.')}
+        >
+          {colony.communitySettings?.enabled === false ? (
+            <SavedNote>{t('Fitur Server Komunitas dinonaktifkan.')}</SavedNote>
+          ) : (
+            <Button type="button" variant="destructive" loading={disabling.isRunning} onClick={disable}>
+              {t('Disable Community')}
+            </Button>
+          )}
+          <FormProblem text={disabling.problem} />
+        </SettingsGroup>
+      </fieldset>
       {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </div>
   )

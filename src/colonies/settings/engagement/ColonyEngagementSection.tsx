@@ -1,3 +1,4 @@
+import { useOwnRights } from '@/core/ownRights'
 import type { EngagementSettings } from '@/core/records'
 import { toast } from '@/core/toast'
 import { FormSelect } from '@/ui/FormSelect'
@@ -27,6 +28,7 @@ const timeouts = [
 /** What keeps a colony alive: its own messages, its defaults for members, its widget. */
 export function ColonyEngagementSection({ activeColony: colony, channels, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
+  const mayEdit = useOwnRights()('manageColony')
   const { values, change, over, reset, settle } = useDraft(drafts, engagementDraft, engagementOf(colony, channels))
   const saving = useRequest()
 
@@ -49,71 +51,77 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
 
   return (
     <div className="max-w-3xl space-y-5">
-      <p className="text-sm text-quiet">{t('Manage settings that help keep your colony active.')}</p>
-      <SettingsGroup title={t('System Messages')} hint={t('Configure system event messages sent to your colony.')}>
-        <SwitchRow
-          label={t('Send a random welcome message when someone joins this colony.')}
-          checked={values.sendWelcomeMessage}
-          onChange={(sendWelcomeMessage) => change({ sendWelcomeMessage })}
-        />
-        <SwitchRow
-          label={t('Prompt members to reply to welcome messages with a sticker.')}
-          checked={values.replyWelcomeSticker}
-          onChange={(replyWelcomeSticker) => change({ replyWelcomeSticker })}
-        />
-        <SwitchRow
-          label={t('Send helpful tips for colony setup.')}
-          checked={values.sendSetupTips}
-          onChange={(sendSetupTips) => change({ sendSetupTips })}
-        />
-        <FormSelect
-          className="mt-3"
-          label={t('System Messages Channel')}
-          description={t('This is the channel we send system event messages to.')}
-          options={systemChannels.length > 0 ? systemChannels : [{ value: '', label: '# general' }]}
-          value={values.systemChannelId}
-          onValueChange={(systemChannelId) => change({ systemChannelId })}
-        />
-      </SettingsGroup>
-      <SettingsGroup title={t('Activity Feed Settings')} hint={t('Shows a feed of activity from games and connected apps in this colony.')}>
-        <SwitchRow
-          label={t('Display Activity Feed in this colony')}
-          checked={values.activityFeedEnabled}
-          onChange={(activityFeedEnabled) => change({ activityFeedEnabled })}
-        />
-      </SettingsGroup>
-      <NotificationChoice value={values.defaultNotifications} onChange={(defaultNotifications) => change({ defaultNotifications })} />
-      <SettingsGroup>
-        <div className="grid gap-3 sm:grid-cols-2">
-          <FormSelect
-            label={t('Inactive Channel')}
-            options={[
-              { value: noChannel, label: t('No Inactive Channel') },
-              ...channels.filter(isVoice).map(({ id, name }) => ({ value: id, label: `🔊 ${name}` })),
-            ]}
-            value={values.afkChannelId ?? noChannel}
-            onValueChange={(id) => change({ afkChannelId: id === noChannel ? null : id })}
+      <fieldset disabled={!mayEdit} className="min-w-0 space-y-5">
+        <p className="text-sm text-quiet">{t('Manage settings that help keep your colony active.')}</p>
+        <SettingsGroup title={t('System Messages')} hint={t('Configure system event messages sent to your colony.')}>
+          <SwitchRow
+            label={t('Send a random welcome message when someone joins this colony.')}
+            checked={values.sendWelcomeMessage}
+            onChange={(sendWelcomeMessage) => change({ sendWelcomeMessage })}
+          />
+          <SwitchRow
+            label={t('Prompt members to reply to welcome messages with a sticker.')}
+            checked={values.replyWelcomeSticker}
+            onChange={(replyWelcomeSticker) => change({ replyWelcomeSticker })}
+          />
+          <SwitchRow
+            label={t('Send helpful tips for colony setup.')}
+            checked={values.sendSetupTips}
+            onChange={(sendSetupTips) => change({ sendSetupTips })}
           />
           <FormSelect
-            label={t('Inactive Timeout')}
-            options={timeouts.map(([seconds, label]) => ({ value: String(seconds), label: t(label) }))}
-            value={String(values.afkTimeout)}
-            onValueChange={(seconds) => change({ afkTimeout: Number(seconds) })}
+            className="mt-3"
+            label={t('System Messages Channel')}
+            description={t('This is the channel we send system event messages to.')}
+            options={systemChannels.length > 0 ? systemChannels : [{ value: '', label: '# general' }]}
+            value={values.systemChannelId}
+            onValueChange={(systemChannelId) => change({ systemChannelId })}
           />
-        </div>
-        <p className="mt-2 text-xs/4.5 text-pretty text-quiet">
-          {t(
-            'Automatically move members to this channel and mute them when they have been idle for longer than the inactive timeout. This does not affect browsers.',
-          )}
-        </p>
-      </SettingsGroup>
+        </SettingsGroup>
+        <SettingsGroup
+          title={t('Activity Feed Settings')}
+          hint={t('Shows a feed of activity from games and connected apps in this colony.')}
+        >
+          <SwitchRow
+            label={t('Display Activity Feed in this colony')}
+            checked={values.activityFeedEnabled}
+            onChange={(activityFeedEnabled) => change({ activityFeedEnabled })}
+          />
+        </SettingsGroup>
+        <NotificationChoice value={values.defaultNotifications} onChange={(defaultNotifications) => change({ defaultNotifications })} />
+        <SettingsGroup>
+          <div className="grid gap-3 sm:grid-cols-2">
+            <FormSelect
+              label={t('Inactive Channel')}
+              options={[
+                { value: noChannel, label: t('No Inactive Channel') },
+                ...channels.filter(isVoice).map(({ id, name }) => ({ value: id, label: `🔊 ${name}` })),
+              ]}
+              value={values.afkChannelId ?? noChannel}
+              onValueChange={(id) => change({ afkChannelId: id === noChannel ? null : id })}
+            />
+            <FormSelect
+              label={t('Inactive Timeout')}
+              options={timeouts.map(([seconds, label]) => ({ value: String(seconds), label: t(label) }))}
+              value={String(values.afkTimeout)}
+              onValueChange={(seconds) => change({ afkTimeout: Number(seconds) })}
+            />
+          </div>
+          <p className="mt-2 text-xs/4.5 text-pretty text-quiet">
+            {t(
+              'Automatically move members to this channel and mute them when they have been idle for longer than the inactive timeout. This does not affect browsers.',
+            )}
+          </p>
+        </SettingsGroup>
+      </fieldset>
       <ColonyWidgetPanel
+        disabled={!mayEdit}
         widgetEnabled={values.widgetEnabled}
         setWidgetEnabled={(widgetEnabled) => change({ widgetEnabled })}
         activeColonyId={colony.id}
       />
       <ColonyCounters colonyId={colony.id} channelCount={channels.length} memberCount={members.length} />
-      <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />
+      {mayEdit && <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />}
     </div>
   )
 }

@@ -9,7 +9,12 @@ import { Textarea } from '@/ui/Textarea'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useTranslation } from '../texts'
 
-type ColonyWidgetPanelProps = { widgetEnabled: boolean; setWidgetEnabled(isEnabled: boolean): void; activeColonyId: string }
+type ColonyWidgetPanelProps = {
+  widgetEnabled: boolean
+  setWidgetEnabled(isEnabled: boolean): void
+  disabled: boolean
+  activeColonyId: string
+}
 
 const embedding = {
   width: 350,
@@ -27,7 +32,7 @@ function widgetAddresses(colonyId: string) {
   return { api: `${settings.widgetOrigin}/api/colonies/${id}/widget.json`, snippet: `<iframe ${written.join(' ')}></iframe>` }
 }
 
-export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, activeColonyId }: ColonyWidgetPanelProps) {
+export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, disabled, activeColonyId }: ColonyWidgetPanelProps) {
   const { t } = useTranslation()
   const { api, snippet } = widgetAddresses(activeColonyId)
   return (
@@ -41,6 +46,7 @@ export function ColonyWidgetPanel({ widgetEnabled, setWidgetEnabled, activeColon
           'By enabling the widget, your server profile will be visible to others outside of your server members. You can control Profile privacy in Server Settings > Profile.',
         )}
         checked={widgetEnabled}
+        disabled={disabled}
         onChange={setWidgetEnabled}
       />
       {widgetEnabled && (

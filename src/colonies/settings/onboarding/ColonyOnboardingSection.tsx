@@ -7,7 +7,7 @@ import { toast } from '@/core/toast'
 import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
-import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { ColonyOnboardingDialog } from '../../onboarding/ColonyOnboardingDialog'
 import { editedOnboarding, toggled } from '../../onboarding/onboardingFields'
 import type { SectionProps } from '../SectionProps'
@@ -32,6 +32,7 @@ export function ColonyOnboardingSection({ activeColony: colony, channels, drafts
     return isRefused(changed) ? changed : coloniesApi.updateColonyOnboarding(colony.id, changed.onboarding ?? values)
   }
   const save = async () => {
+    if (!addTypedEntries(drafts)) return
     if (!(await saving.ask(store, t('Gagal menyimpan Onboarding')))) return
     toast.success(t(values.enabled ? 'Alur Onboarding server berhasil diaktifkan & disimpan! 🎉' : 'Onboarding server dinonaktifkan.'))
     settle()

@@ -18,7 +18,7 @@ export function BannerChoice({ color, onChange }: { color?: string; onChange(col
             aria-pressed={banner.color === color}
             onClick={() => onChange(banner.color)}
             style={bannerStyle(banner.color)}
-            className="grid h-12 place-items-center rounded-lg text-white inset-ring inset-ring-white/15 aria-pressed:ring-2 aria-pressed:ring-link aria-pressed:ring-offset-2 aria-pressed:ring-offset-background"
+            className="grid h-12 place-items-center rounded-lg text-white inset-ring inset-ring-white/15 aria-pressed:ring-2 aria-pressed:ring-link aria-pressed:ring-offset-2 aria-pressed:ring-offset-background disabled:cursor-not-allowed disabled:opacity-50"
           >
             {banner.color === color && <Check aria-hidden className="size-5 drop-shadow-md" strokeWidth={3} />}
           </button>

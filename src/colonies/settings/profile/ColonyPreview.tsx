@@ -25,7 +25,7 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
             type="button"
             aria-label={t('Klik untuk mengganti foto server')}
             onClick={onChangePicture}
-            className="group relative -mt-8 grid size-16 place-items-center overflow-hidden rounded-2xl bg-sidebar-accent ring-4 ring-card"
+            className="group relative -mt-8 grid size-16 place-items-center disabled:pointer-events-none overflow-hidden rounded-2xl bg-sidebar-accent ring-4 ring-card"
           >
             <HubIcon hub={{ id: colony.id, name, iconUrl: profile.iconUrl }} className="rounded-2xl text-lg" />
             <span className="absolute inset-0 grid place-items-center content-center gap-0.5 bg-black/60 text-2xs font-semibold text-white opacity-0 transition-opacity group-hover:opacity-100 group-focus-visible:opacity-100">

@@ -1,5 +1,6 @@
 import { ImageUp } from 'lucide-react'
 import { useId, useState } from 'react'
+import { useOwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -23,6 +24,7 @@ const profileDraft = defineDraft<ProfileFields>('profile')
 /** How the colony presents itself, beside its card as others will see it. */
 export function ColonyProfileSection({ activeColony: colony, members, drafts, onUpdateColony, onClose }: SectionProps) {
   const { t } = useTranslation()
+  const mayEdit = useOwnRights()('manageColony')
   const fieldId = useId()
   const profile = useDraft(drafts, profileDraft, profileOf(colony))
   const [heldTags, setHeldTags] = useState<string[] | null>(null)
@@ -54,7 +56,7 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   }
 
   return (
-    <div className="flex flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
+    <fieldset disabled={!mayEdit} className="flex min-w-0 flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
       <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <p className="text-sm text-pretty text-quiet">
           {t('Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages')}
@@ -95,9 +97,9 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
             onChange={({ target }) => profile.change({ description: target.value })}
           />
         </SettingsGroup>
-        <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />
+        {mayEdit && <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />}
       </div>
       <ColonyPreview colony={colony} profile={profile.values} tags={tags.values.tags} members={members} onChangePicture={picture.choose} />
-    </div>
+    </fieldset>
   )
 }

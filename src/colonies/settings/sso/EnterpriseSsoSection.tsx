@@ -9,7 +9,7 @@ import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { StickyBar } from '@/ui/settings-shell/StickyBar'
 import { SwitchRow } from '@/ui/settings-shell/SwitchRow'
-import { defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, defineDraft, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
 import { AllowedDomains } from './AllowedDomains'
@@ -26,6 +26,7 @@ export function EnterpriseSsoSection({ activeColony: colony, channels, drafts, o
   const [isSaved, setIsSaved] = useState(false)
 
   const save = async () => {
+    if (!addTypedEntries(drafts)) return
     const request = () => onUpdateColony(colony.id, (latest) => over(ssoOf(latest, channels)))
     if (!(await saving.ask(request, t('Gagal menyimpan pengaturan.')))) return
     toast.success(t('Pengaturan Enterprise & SSO berhasil disimpan!'))

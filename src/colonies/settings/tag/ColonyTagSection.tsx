@@ -1,3 +1,4 @@
+import { useOwnRights } from '@/core/ownRights'
 import { isRefused } from '@/core/services/answers'
 import { coloniesApi } from '@/core/services/coloniesApi'
 import { saveOverLatest } from '@/core/services/saveOverLatest'
@@ -7,7 +8,7 @@ import { Button } from '@/ui/Button'
 import { useRequest } from '@/ui/forms/useRequest'
 import { SaveActions } from '@/ui/settings-shell/SaveActions'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
-import { useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { tagsDraft } from '../profile/profileFields'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
@@ -20,6 +21,7 @@ import { useColonyTag } from './useColonyTag'
 /** The mark beside members' names, and the tags under which the directory lists the colony. */
 export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony, onNavigateSection, onClose }: SectionProps) {
   const { t } = useTranslation()
+  const mayEdit = useOwnRights()('manageColony')
   const tag = useColonyTag(colony, drafts)
   const categories = useDraft(drafts, tagsDraft, { tags: categoryTagsOf(colony) })
   const saving = useRequest()
@@ -33,6 +35,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
     return onUpdateColony(colony.id, (now) => ({ serverTag, tags: categories.over({ tags: categoryTagsOf(now) }).tags }))
   }
   const save = async () => {
+    if (!addTypedEntries(drafts)) return
     const saved = await saving.ask(store, t('Gagal menyimpan server tag'))
     if (!saved) return
     toast.success(t('Server Tag & Lencana berhasil disimpan! 🎉'))
@@ -48,7 +51,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
 
   return (
     <div className="flex flex-col gap-8 lg:flex-row lg:flex-wrap lg:items-start">
-      <div className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
+      <fieldset disabled={!mayEdit} className="min-w-0 flex-1 space-y-5 lg:max-w-2xl lg:basis-64">
         <header>
           <h3 className="flex items-center gap-2 text-lg font-bold">
             {t('Server Tag & Badges')}
@@ -73,8 +76,8 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
         >
           <CategoryTags tags={categories.values.tags} drafts={drafts} onChange={(tags) => categories.change({ tags })} />
         </SettingsGroup>
-        <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />
-      </div>
+        {mayEdit && <SaveActions problem={saving.problem} isSaving={saving.isRunning} onSave={save} onCancel={cancel} />}
+      </fieldset>
       <TagPreview tag={tag.values} />
     </div>
   )

@@ -15,7 +15,7 @@ type ChoiceProps = { tag: ColonyTag; onChange(change: Partial<ColonyTag>): void 
 
 const grid = 'grid grid-cols-5 gap-2 sm:max-w-md'
 const cell =
-  'relative grid h-11 place-items-center rounded-lg border border-line transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint'
+  'relative grid h-11 place-items-center rounded-lg border border-line transition-colors hover:bg-hover aria-pressed:border-link aria-pressed:bg-tint disabled:pointer-events-none disabled:opacity-50 has-disabled:pointer-events-none has-disabled:opacity-50'
 const resting = '#94a3b8'
 const firstBadges = 10
 

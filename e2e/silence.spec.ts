@@ -106,7 +106,10 @@ test('a channel that the silent service does not mute rings again, and its menu 
   const ayu = await service.account('Ayu Senyap')
   const { at } = await startConversation(service, [ayu])
   const page = await open(ayu, { at })
+  await page.getByRole('button', { name: 'Pengaturan Notifikasi' }).hover()
+  await expect(page.getByRole('tooltip')).toBeVisible()
   await page.getByRole('button', { name: 'Pengaturan Notifikasi' }).click()
+  await expect(page.locator('[data-slot=tooltip-content]')).toHaveCount(0) // it would lie over the menu
   await page.getByRole('menuitem', { name: 'Bisukan Channel' }).press('ArrowRight')
   await service.kill()
   await page.getByRole('menuitem', { name: 'Selama 15 menit' }).press('Enter')

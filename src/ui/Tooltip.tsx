@@ -1,5 +1,5 @@
 import { Tooltip as Primitive } from 'radix-ui'
-import { type ComponentProps, createContext, type FocusEvent, type ReactNode, useContext } from 'react'
+import { type ComponentProps, createContext, type FocusEvent, type ReactNode, useContext, useState } from 'react'
 import { mergeClassNames } from './mergeClassNames'
 
 const IsProvided = createContext(false)
@@ -31,9 +31,11 @@ type TooltipProps = {
 
 export function Tooltip({ label, delay, side = 'top', sideOffset = 6, className, children }: TooltipProps) {
   const isProvided = useContext(IsProvided)
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false) // before a menu keeps the press to itself: the hint would stay over it
   const tooltip = (
-    <Primitive.Root delayDuration={delay}>
-      <Primitive.Trigger asChild onFocus={keepShut}>
+    <Primitive.Root delayDuration={delay} open={isOpen} onOpenChange={setIsOpen}>
+      <Primitive.Trigger asChild onFocus={keepShut} onPointerDownCapture={close}>
         {children}
       </Primitive.Trigger>
       <Primitive.Portal>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures'
+import { expect, outside, test } from './fixtures'
 
 const pageTab = (page: Page, name: RegExp) => page.getByRole('main').getByRole('tab', { name })
 const inbox = (page: Page) => page.getByRole('button', { name: 'Kotak Masuk' })
@@ -115,4 +115,43 @@ test('who was away finds out who has written to them, also in a conversation tha
   await entry.click()
   await expect(page.getByText('Sudah pulang?')).toBeVisible()
   await expect(entry).not.toContainText('1')
+})
+
+test('nobody changes places under the finger: in the rail while friends are on their way, or while a group is picked', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Tetap', outside)
+  const people = await Promise.all(['Bima', 'Citra', 'Dodi', 'Euis'].map((name) => service.account(`${name} Tetap`)))
+  for (const person of people) await service.befriend(account, person)
+  const { body: friends } = await service.ask(account, 'GET', '/v1/community/friends')
+  const names = friends.map(({ name }: { name: string }) => name)
+  // Whoever has written stands last among the conversations.
+  const writer = people.find(({ id }) => id === friends[0].id) ?? null
+  const conversation = `dm-${[account.id, friends[0].id].sort().join('-')}`
+  await service.ask(writer, 'POST', `/v1/colony/channels/${conversation}/messages`, { content: 'Halo!' })
+  await page.goto(`${service.origin}/friends`)
+  const faces = page.getByRole('navigation', { name: 'Colony & teman' }).locator('[data-entries]')
+  const order = () => faces.evaluateAll((tiles) => tiles.map((tile) => tile.getAttribute('aria-label')))
+  await expect.poll(order).toEqual(names)
+
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route(/\/community\/friends(\?|$)/, async (route) => {
+    await held
+    await route.continue()
+  })
+  await page.reload()
+  await expect.poll(order).toEqual(names)
+  answer()
+
+  await page.getByRole('button', { name: 'Mulai percakapan atau grup' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Buat Grup' })
+  const friend = dialog.locator('[aria-pressed]').filter({ hasText: 'Citra Tetap' })
+  const place = await friend.boundingBox()
+  await friend.click()
+  await expect(dialog.getByRole('button', { name: 'Hapus Citra Tetap' })).toBeVisible()
+  expect(await friend.boundingBox()).toEqual(place)
 })

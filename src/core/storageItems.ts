@@ -10,6 +10,7 @@ import type {
   Colony,
   ConnectedAccount,
   FamilyLink,
+  Friend,
   GroupChange,
   ListChange,
   Message,
@@ -96,6 +97,7 @@ export const storageItems = {
   quorvane_unsent_call_logs: unsent<CallLogEntry>(),
   /** Notifications that were read here; the service may not have heard of it. */
   quorvane_read_notifications: texts(),
+  quorvane_friends: records<Friend>({ copy: true }),
   quorvane_blocked_users: texts(),
   quorvane_interested_events: texts(),
   quorvane_colony_folders: records<RailFolder>(),

@@ -76,24 +76,23 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
           <DialogDescription>{t('Pilih hingga 9 teman untuk bergabung dalam obrolan grup.')}</DialogDescription>
         </div>
       </header>
-      {picked.length > 0 && (
-        <>
-          <ul className="mt-4 flex max-h-28 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
-            {picked.map((friend) => (
-              <PickedChip key={friend.id} friend={friend} onRemove={drop} />
-            ))}
-          </ul>
-          <div className="mt-3 shrink-0">
-            <TextField
-              label={t('Nama Grup (Opsional)')}
-              value={name}
-              maxLength={60}
-              placeholder={t('Contoh: Tim Kerja, Diskusi Proyek...')}
-              onChange={(event) => setName(event.target.value)}
-            />
-          </div>
-        </>
-      )}
+      {/* Both have their room before anybody is picked: the list stays where it is pressed. */}
+      <ul className="mt-4 flex max-h-28 shrink-0 flex-wrap gap-1.5 overflow-y-auto">
+        {picked.map((friend) => (
+          <PickedChip key={friend.id} friend={friend} onRemove={drop} />
+        ))}
+        {picked.length === 0 && <li aria-hidden className="h-7 w-28 rounded-full border border-dashed border-edge" />}
+      </ul>
+      <div className="mt-3 shrink-0">
+        <TextField
+          label={t('Nama Grup (Opsional)')}
+          value={name}
+          maxLength={60}
+          disabled={picked.length === 0}
+          placeholder={t('Contoh: Tim Kerja, Diskusi Proyek...')}
+          onChange={(event) => setName(event.target.value)}
+        />
+      </div>
       <div className="mt-4 flex min-h-0 flex-col">
         <FriendPicker
           friends={candidates}

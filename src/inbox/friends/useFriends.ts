@@ -38,7 +38,8 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
   const [friendsSearchQuery, setFriendsSearchQuery] = useState('')
   const [requests, setRequests] = useState<FriendRequest[]>([])
-  const [friends, setFriends] = useState<Friend[]>([])
+  // At first as they were last time: conversations come sooner, and the faces in the rail would change places.
+  const [friends, setFriends] = useState(() => readItem('quorvane_friends'))
   const [blockedIds, setBlockedIds] = useState(() => readItem('quorvane_blocked_users'))
   const answers = useRef(new Map<string, Promise<Reply>>()) // to the requests sent from here, by the ids that stand in for theirs
   const changes = useChanges(occasion)
@@ -70,6 +71,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     if (requestsNow) setRequests(requestsNow)
     if (!friendsNow) return
     setFriends(friendsNow)
+    writeItem('quorvane_friends', friendsNow)
     announce('quorvane_friends_updated', withUnreadSince(before, friendsNow))
   })
 

@@ -159,3 +159,16 @@ test('a spoiler opens with Enter and stays open for this visit; a click then sho
   await page.getByRole('button', { name: 'danau' }).click()
   await expect(page.getByRole('dialog', { name: 'danau' }).getByRole('img')).toBeVisible()
 })
+
+test('indented lines and columns reach the reader as they were written', async ({ arrive, open, service }) => {
+  const [ayu, bima] = [await arrive('Ayu Kode', outside), await service.account('Bima Kode')]
+  const { at } = await makeRoom(service, ayu.account, bima)
+  const lines = ['    if (hujan) {', '        payung()', '    }', '', 'topi    2', 'payung  1']
+  await ayu.page.goto(service.origin + at)
+  const composer = ayu.page.getByRole('textbox', { name: '#cerita' })
+  await composer.fill(`\n${lines.join('\n')}  \n`)
+  await composer.press('Enter')
+  const reader = await open(bima, { at })
+  const row = reader.getByRole('article').filter({ hasText: 'payung()' })
+  await expect.poll(() => row.innerText()).toContain(lines.join('\n'))
+})

@@ -9,6 +9,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 import { IconButton } from '@/ui/IconButton'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
+import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
 import type { Threads } from '../threads/useThreads'
 
@@ -30,7 +31,7 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (title.trim() === '') return
-    if (!(await creating.ask(() => onCreatePost(title.trim(), message.trim() || undefined), t('Gagal membuat forum post')))) return
+    if (!(await creating.ask(() => onCreatePost(title.trim(), trimMessage(message) || undefined), t('Gagal membuat forum post')))) return
     texts.forumNewTitle.write((latest) => (latest === title ? '' : latest)) // else the next post is being written
     texts.forumNewMessage.write((latest) => (latest === message ? '' : latest))
   }

@@ -41,5 +41,5 @@ test('an empty line stays visible, except in an excerpt of one line', () => {
   const { container, rerender } = render(<MessageContent content={'satu\n\ntiga'} />, { wrapper: I18nProvider })
   expect(container.innerHTML).toContain('satu<br><br>tiga')
   rerender(<MessageContent content={'satu\n\ntiga'} inline />)
-  expect(container.innerHTML).toBe('<span>satu tiga</span>')
+  expect(container.innerHTML).toBe('<bdi>satu tiga</bdi>')
 })

@@ -23,8 +23,12 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const text = useReadableText(content, channelId)
   const lines = inline ? text && inOneLine(text) : text
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
-  if (inline) return <span>{shown}</span>
-  return <div className="max-w-170 text-message wrap-anywhere text-pretty text-soft select-text">{shown}</div>
+  if (inline) return <bdi>{shown}</bdi>
+  return (
+    <div className="w-fit max-w-170 text-message wrap-anywhere text-pretty whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]">
+      {shown}
+    </div>
+  )
 }
 
 const overhead = ENCRYPTED_PREFIX.length + 'initialisation..:'.length

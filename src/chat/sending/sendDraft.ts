@@ -6,6 +6,7 @@ import { answeredIn, isEmpty, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
 import { buildReplyPreview, buildSenderFields } from './senderFields'
 import { checkSendRateLimit, recordSend, validateMessageLength } from './sendLimits'
+import { trimMessage } from './trimMessage'
 
 type Draft = { text: string; attachments: Attachment[]; replyTo: Message | null }
 
@@ -52,7 +53,7 @@ export async function sendDraft(read: ReadWorld, text?: string, attachment?: Att
 
   const attachments = attachment ? [attachment] : stagedAttachments.read()
   const replyTo = answeredIn(channel, replyingToMessage.read())
-  const draft: Draft = { text: (text ?? inputText.read()).trim(), attachments, replyTo }
+  const draft: Draft = { text: trimMessage(text ?? inputText.read()), attachments, replyTo }
   if (draft.text === '' && attachments.length === 0) return
   const limit = limitReached(draft.text, world)
   if (limit !== undefined) {

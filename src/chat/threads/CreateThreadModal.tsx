@@ -9,6 +9,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
+import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
 import type { Threads } from './useThreads'
 
@@ -35,7 +36,7 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (name.trim() === '') return
-    if (!(await creating.ask(() => onCreateThread(name.trim(), message.trim() || undefined), t('Gagal membuat thread')))) return
+    if (!(await creating.ask(() => onCreateThread(name.trim(), trimMessage(message) || undefined), t('Gagal membuat thread')))) return
     texts.newThreadName.write((latest) => (latest === name ? '' : latest)) // else the next thread is being written
     texts.newThreadInitialMsg.write((latest) => (latest === message ? '' : latest))
     if (creating.isStillOpen()) close()

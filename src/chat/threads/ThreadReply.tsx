@@ -7,6 +7,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
 import { isComposing } from '@/ui/isComposing'
 import { ComposerField } from '../composer/ComposerField'
+import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
 import { threadKey } from './threadTexts'
 import type { Threads } from './useThreads'
@@ -29,7 +30,7 @@ export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholde
   async function send(event: FormEvent) {
     event.preventDefault()
     if (text.trim() === '') return
-    await sending.ask(() => handleSendThreadMessage(thread, text.trim()), t('Tidak terkirim'))
+    await sending.ask(() => handleSendThreadMessage(thread, trimMessage(text)), t('Tidak terkirim'))
   }
 
   return (

@@ -82,3 +82,21 @@ test('a chosen picture is stored upright and no larger than it is shown; a movin
   await choose('logo.png', 'image/png', await draw(page, 900, 900, 'image/png'))
   await expect(problem).toHaveText('Foto tidak dapat diunggah. Coba lagi.')
 })
+
+test('a photo that is higher than wide shows all of itself, others fill their frame', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Sari Foto', outside)
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Album', isPublic: false })
+  const { body: channel } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'foto', type: 'text', colonyId: colony.id })
+  const send = async (name: string, width: number, height: number, type = 'image') => {
+    const base64 = `data:image/png;base64,${(await draw(page, width, height, 'image/png')).toString('base64')}`
+    const { body: file } = await service.ask(account, 'POST', '/v1/community/upload', { base64 })
+    const attachments = [{ type, url: file.url, name }]
+    await service.ask(account, 'POST', `/v1/colony/channels/${channel.id}/messages`, { content: '', attachments })
+  }
+  await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
+  await send('tegak', 300, 500)
+  await send('rebah', 500, 300)
+  await send('gerak', 300, 500, 'gif')
+  for (const [name, fit] of Object.entries({ tegak: 'contain', rebah: 'cover', gerak: 'contain' }))
+    await expect(page.getByRole('img', { name })).toHaveCSS('object-fit', fit)
+})

@@ -6,6 +6,7 @@ import { settings } from '@/core/settings'
 import { ActivityInvitationCard, type ActivityPlace } from './ActivityInvitationCard'
 import { DocumentChip } from './DocumentChip'
 import { FoldedMedia } from './FoldedMedia'
+import { FramedImage } from './FramedImage'
 import { Picture } from './Picture'
 import { SpoilerVeil } from './SpoilerVeil'
 import { TemplateCard } from './TemplateCard'
@@ -31,7 +32,7 @@ const drawings: Partial<Record<Attachment['type'], (attachment: Attachment) => R
   sticker: ({ url, name }) => <img src={url} alt={name} title={name} loading="lazy" className="size-36 object-contain" />,
   gif: ({ url, name }) => (
     <figure className="w-full max-w-96 overflow-hidden rounded-xl border border-line bg-card">
-      <img src={url} alt={name} loading="lazy" className="aspect-4/3 max-h-72 w-full bg-muted object-cover" />
+      <FramedImage url={url} name={name} className="aspect-4/3 max-h-72 w-full" />
       <figcaption className="flex items-center justify-between gap-3 px-2.5 py-1 text-3xs text-quiet">
         <span className="shrink-0 font-bold tracking-wide uppercase">GIF via {settings.gifService}</span>
         <span className="truncate">{name}</span>

@@ -1,10 +1,11 @@
 import { ImageOff } from 'lucide-react'
 import { useState } from 'react'
 import { DialogShell } from '@/ui/DialogShell'
+import { FramedImage } from './FramedImage'
 
 type PictureProps = { url: string; name: string }
 
-/** The list shows a picture cropped to its frame; a click shows all of it. */
+/** The list shows a picture in a frame; a click shows all of it. */
 export function Picture({ url, name }: PictureProps) {
   const [isOpen, setOpen] = useState(false)
   const [brokenUrl, setBrokenUrl] = useState('')
@@ -19,7 +20,7 @@ export function Picture({ url, name }: PictureProps) {
   return (
     <>
       <button type="button" onClick={() => setOpen(true)} className="size-full cursor-zoom-in rounded-[inherit] outline-offset-[-4px]">
-        <img src={url} alt={name} loading="lazy" onError={() => setBrokenUrl(url)} className="size-full bg-muted object-cover" />
+        <FramedImage url={url} name={name} onError={() => setBrokenUrl(url)} className="size-full" />
       </button>
       <DialogShell
         open={isOpen}

@@ -8,12 +8,16 @@ export const fieldClasses = [
   'disabled:cursor-not-allowed disabled:opacity-50',
 ]
 
+/** Else browsers take years like 12027, which nobody means and the service refuses. */
+const lastDays: Partial<Record<string, string>> = { date: '9999-12-31', 'datetime-local': '9999-12-31T23:59' }
+
 type InputProps = ComponentProps<'input'> & { thin?: boolean }
 
 export function Input({ thin = false, className, ...props }: InputProps) {
   return (
     <input
       data-slot="input"
+      max={lastDays[props.type ?? '']}
       className={mergeClassNames(
         fieldClasses,
         'px-2.5 text-ellipsis pointer-coarse:h-11 file:border-0 file:bg-transparent file:text-sm file:font-medium file:text-foreground',

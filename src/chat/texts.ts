@@ -10,8 +10,8 @@ const texts = defineTexts({
 
   'Kirim Pesan Suara': ['', 'Send a voice note'],
   'Masuk ke Quorvane untuk mengirim voice note.': ['', 'Sign in to send a voice note.'],
-  'Pesan Terjadwal': ['', 'Scheduled message'],
-  'Masuk ke Quorvane untuk menjadwalkan pesan.': ['', 'Sign in to schedule a message.'],
+  'Pesan Terjadwal': ['Pengingat Pesan', 'Message reminder'],
+  'Masuk ke Quorvane untuk menjadwalkan pesan.': ['Masuk ke Quorvane untuk membuat pengingat.', 'Sign in to be reminded of a message.'],
   'Buat Polling': ['', 'Start a poll'],
   'Masuk ke Quorvane untuk membuat polling.': ['', 'Sign in to start a poll.'],
   'Reaksi Pesan': ['', 'React to a message'],
@@ -39,9 +39,18 @@ const texts = defineTexts({
     '{{name}} is switched off in this colony.',
   ],
   'Bot {{name}} tidak memiliki izin di saluran ini.': ['', '{{name}} is not allowed in this channel.'],
-  'Tulis pesan terlebih dahulu untuk dijadwalkan': ['', 'Write the message that you want to schedule first'],
-  'Gagal menjadwalkan pesan ke database kalender': ['', 'The message could not be put into the calendar'],
-  'Pesan dijadwalkan untuk': ['', 'Scheduled for'],
+  'Tulis pesan terlebih dahulu untuk dijadwalkan': [
+    'Tulis dulu pesan yang akan dikirim nanti',
+    'Write the message that you want to send later first',
+  ],
+  'Gagal menjadwalkan pesan ke database kalender': [
+    'Pengingat tidak dapat dicatat di kalender',
+    'The reminder could not be put into the calendar',
+  ],
+  'Di kalender ada pengingat untuk {{when}}. Anda sendiri yang mengirim pesannya.': [
+    '',
+    'Your calendar has a reminder for {{when}}. You send the message yourself.',
+  ],
   'Poll berhasil dibuat!': ['Jajak pendapat berhasil dibuat!', 'The poll has been posted!'],
   'Pesan disematkan ke saluran ini 📌': ['', 'Pinned to this channel 📌'],
   'Pesan dilepas dari sematan saluran': ['', 'No longer pinned'],
@@ -152,7 +161,7 @@ const texts = defineTexts({
   'Thread dimulai oleh': ['', 'Thread started by'],
   'Awal dari Thread': ['', 'Start of the thread'],
   'Dibuat oleh': ['', 'Created by'],
-  'Semua pesan di sini terhubung langsung ke database.': ['', 'All messages here are kept in the database.'],
+  'Semua pesan di sini tersimpan.': ['', 'All messages here are kept.'],
   'Belum ada pesan di thread ini. Kirim pesan pertama Anda di bawah!': [
     '',
     'Nothing has been written here yet. Send the first message below!',

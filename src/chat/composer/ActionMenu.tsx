@@ -4,6 +4,7 @@ import {
   DropdownMenu,
   DropdownMenuContent,
   DropdownMenuItem,
+  DropdownMenuLabel,
   DropdownMenuSeparator,
   DropdownMenuSub,
   DropdownMenuSubContent,
@@ -77,6 +78,7 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
             {t('Schedule Message')}
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="whitespace-nowrap">
+            <DropdownMenuLabel className="text-xs text-quiet">{t('Pengingat di kalender')}</DropdownMenuLabel>
             {schedulePresets.map((preset) => (
               <DropdownMenuItem key={preset.id} onSelect={() => onSchedule(momentOf(preset))}>
                 {t(preset.label)}

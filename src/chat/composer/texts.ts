@@ -20,14 +20,15 @@ const texts = defineTexts({
   'Create Poll': ['Buat jajak pendapat'],
   'Use Apps': ['Gunakan aplikasi'],
   'Mention (@)': ['Sebut seseorang (@)'],
-  'Schedule Message': ['Jadwalkan pesan'],
+  'Schedule Message': ['Ingatkan mengirim', 'Remind me to send'],
+  'Pengingat di kalender': ['', 'A reminder in your calendar'],
   'Tomorrow at 9:00am': ['Besok pukul 09.00'],
   'Tomorrow at 1:00pm': ['Besok pukul 13.00'],
   'Monday at 9:00am': ['Senin pukul 09.00'],
   'Custom...': ['Waktu lain...'],
 
   'Lampiran & Alat': ['', 'Attachments & tools'],
-  'Masuk ke Quorvane untuk mengirim lampiran file, polling, dan agenda.': ['', 'Sign in to send files and polls and to schedule messages.'],
+  'Masuk ke Quorvane untuk mengirim lampiran file, polling, dan agenda.': ['', 'Sign in to send files and polls and to plan messages.'],
   'Stiker & Emoji': ['', 'Stickers & emoji'],
   'Masuk ke Quorvane untuk mengirim stiker, GIF, dan emoji kustom.': ['', 'Sign in to send stickers, GIFs and custom emoji.'],
   'Masuk ke Quorvane untuk meluncurkan aktivitas bersama.': ['', 'Sign in to start an activity together.'],
@@ -45,16 +46,16 @@ const texts = defineTexts({
   'Got It': ['Mengerti'],
 
   // Messages for later
-  'Jadwalkan Pesan (Schedule Message)': ['Jadwalkan Pesan', 'Schedule a message'],
-  'Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.': [
+  'Jadwalkan Pesan (Schedule Message)': ['Ingatkan untuk Mengirim', 'Remind me to send'],
+  'Di kalender akan ada pengingat dengan pesan ini. Anda sendiri yang mengirimnya.': [
     '',
-    'Choose a day and a time. You will find the message in your calendar.',
+    'A reminder with this message will stand in your calendar. You send it yourself.',
   ],
   'Tanggal & Waktu': ['', 'Date & time'],
-  'Isi Pesan Terjadwal': ['', 'Message'],
-  'Tulis pesan yang ingin dijadwalkan...': ['', 'Write the message to schedule...'],
-  'Waktu terjadwal harus di masa depan': ['', 'Choose a time that is still to come'],
-  'Jadwalkan Pesan': ['', 'Schedule message'],
+  'Isi Pesan Terjadwal': ['Pesan', 'Message'],
+  'Tulis pesan yang ingin dijadwalkan...': ['Tulis pesan yang akan dikirim nanti...', 'Write the message to send later...'],
+  'Waktu terjadwal harus di masa depan': ['Pilih waktu yang akan datang', 'Choose a time that is still to come'],
+  'Jadwalkan Pesan': ['Simpan Pengingat', 'Save reminder'],
 
   // Voice notes
   'Pesan suara': ['', 'Voice note'],
@@ -69,6 +70,7 @@ const texts = defineTexts({
   'Slash Command': ['Perintah', 'Commands'],
   'Perintah Slash Command': ['Perintah', 'Commands'],
   Gunakan: ['', 'Use'],
+  lalu: ['', 'then'],
   dan: ['', 'and'],
   'Perintah bot koloni terpasang': ['', 'A command of an installed bot'],
   'Notify everyone who has permission to view this channel.': ['Beri tahu semua orang yang dapat melihat channel ini.'],

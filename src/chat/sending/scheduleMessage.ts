@@ -28,7 +28,8 @@ export async function scheduleMessage(read: ReadWorld, moment: Date, given?: str
     tellWriter(composer, 'error', failure)
     return failure
   }
-  tellWriter(composer, 'success', `${t('Pesan dijadwalkan untuk')} ${showDate(moment, 'ddd, D MMM, HH:mm', t)}`)
+  const when = showDate(moment, 'ddd, D MMM, HH:mm', t)
+  tellWriter(composer, 'success', t('Di kalender ada pengingat untuk {{when}}. Anda sendiri yang mengirim pesannya.', { when }))
   composer.inputText.write((latest) => (latest.startsWith(written) ? latest.slice(written.length) : latest)) // what has been typed since stays
   return undefined
 }

@@ -41,7 +41,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
         // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
         tabIndex={0}
         onScroll={noteScroll}
-        className="flex min-h-0 flex-1 flex-col overflow-x-hidden overflow-y-auto overscroll-contain outline-offset-[-2px]"
+        className="flex min-h-0 flex-1 flex-col overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
       >
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
           <ThreadStart {...thread} creatorName={creatorName} />
@@ -67,7 +67,7 @@ function ThreadStart({ name, creatorName, isStartDeleted }: Thread) {
       <p className="mt-3 text-xs font-semibold text-quiet">{t('Awal dari Thread')}</p>
       <h3 className="text-lg font-bold wrap-anywhere">{name}</h3>
       <p className="mt-0.5 text-xs text-quiet">
-        {t('Dibuat oleh')} {creatorName} • {t('Semua pesan di sini terhubung langsung ke database.')}
+        {t('Dibuat oleh')} {creatorName} • {t('Semua pesan di sini tersimpan.')}
       </p>
       {isStartDeleted && <DeletedStart />}
     </div>

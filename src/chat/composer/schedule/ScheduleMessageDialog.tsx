@@ -33,9 +33,7 @@ export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleM
             <CalendarClock aria-hidden className="size-4.5 text-link" />
             {t('Jadwalkan Pesan (Schedule Message)')}
           </DialogTitle>
-          <DialogDescription>
-            {t('Tentukan tanggal dan waktu spesifik. Jadwal akan tersinkronisasi otomatis ke Database Kalender.')}
-          </DialogDescription>
+          <DialogDescription>{t('Di kalender akan ada pengingat dengan pesan ini. Anda sendiri yang mengirimnya.')}</DialogDescription>
         </DialogHeader>
         <ScheduleForm {...form} lastTime={lastTime} onChangeTime={setLastTime} onClose={() => onOpenChange(false)} />
       </DialogContent>

@@ -32,8 +32,8 @@ test('two people play chess on one board, whoever comes late or was away finds i
   await expect(pieceOn(bima.page, 'e2')).toBeVisible(loaded)
 
   // Against each other.
-  await ayu.page.getByRole('radio', { name: 'PvP Online' }).click()
-  await expect(bima.page.getByRole('radio', { name: 'PvP Online' })).toBeChecked()
+  await ayu.page.getByRole('radio', { name: 'Lawan Orang' }).click()
+  await expect(bima.page.getByRole('radio', { name: 'Lawan Orang' })).toBeChecked()
   await ayu.page.getByRole('button', { name: 'Ambil Putih' }).click()
   await bima.page.getByRole('button', { name: 'Ambil Hitam' }).click()
   await ayu.page.getByRole('switch', { name: 'Kunci kursi pemain' }).click()
@@ -56,7 +56,7 @@ test('two people play chess on one board, whoever comes late or was away finds i
   await bima.page.context().setOffline(false)
   await expect(bima.page.getByText('3 langkah')).toBeVisible()
 
-  await bima.page.getByRole('button', { name: 'Undo' }).click()
+  await bima.page.getByRole('button', { name: 'Urungkan' }).click()
   for (const page of [ayu.page, bima.page, late]) await expect(page.getByText('2 langkah')).toBeVisible()
   await move(ayu.page, 'g2', 'g4')
   await expect(pieceOn(bima.page, 'g4')).toBeVisible()

@@ -230,6 +230,7 @@ const texts = defineTexts({
   'Default Microphone (Sistem)': ['Mikrofon bawaan', 'Default microphone'],
   'Default Speaker (Sistem)': ['Speaker bawaan', 'Default speaker'],
   'Input Profile': ['Profil Masukan'],
+  Custom: ['Kustom'],
   'Voice Settings': ['Pengaturan Suara'],
   'Mikrofon tidak diizinkan. Izinkan lewat ikon di bilah alamat, lalu coba lagi.': [
     '',

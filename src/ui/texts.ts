@@ -13,6 +13,7 @@ const texts = defineTexts({
   Simpan: ['', 'Save'],
   Tutup: ['', 'Close'],
   Hapus: ['', 'Delete'],
+  Reset: ['Atur ulang'],
   Konfirmasi: ['', 'Confirm'],
   Kembali: ['', 'Back'],
   Lanjut: ['', 'Continue'],
@@ -44,6 +45,8 @@ const texts = defineTexts({
   'Aplikasi & Aktivitas': ['', 'Apps & activities'],
 
   // Several features show these
+  'Sedang pergi': ['', 'Away'],
+  'Jangan Ganggu': ['', 'Do not disturb'],
   Anggota: ['', 'members'],
   Anda: ['', 'You'],
   'Undang Teman': ['', 'Invite friends'],
@@ -200,7 +203,6 @@ const texts = defineTexts({
 
   // The same in both languages
   Menu: [],
-  Reset: [],
   Game: ['', 'Games'],
   Hiburan: ['', 'Entertainment'],
   Dialog: [],

@@ -19,7 +19,7 @@ const texts = defineTexts({
   'Tidak Ada Aktivitas Ditemukan': ['', 'No activity found'],
   'Tidak ada aktivitas yang cocok dengan "{{query}}". Coba kata kunci lain.': ['', 'Nothing matches "{{query}}". Try other words.'],
   'Belum ada aktivitas yang tersedia di kategori ini.': ['', 'There is no activity of this kind yet.'],
-  'Reset Pencarian': ['', 'Clear the search'],
+  'Reset Pencarian': ['Atur Ulang Pencarian', 'Clear the search'],
 
   // One app
   Bagikan: ['', 'Share'],

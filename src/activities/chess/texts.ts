@@ -26,7 +26,7 @@ const texts = defineTexts({
   '[berpikir...]': ['', 'thinking...'],
 
   // Beside it
-  'Multiplayer Voice Activity': [],
+  'Multiplayer Voice Activity': ['Bermain bersama sambil bicara'],
   'Skakmat!': ['', 'Checkmate!'],
   Remis: ['', 'Draw'],
   'Skak! (Putih)': ['', 'Check! (White)'],
@@ -34,9 +34,9 @@ const texts = defineTexts({
   'Giliran: Putih': ['', 'White to move'],
   'Giliran: Hitam': ['', 'Black to move'],
   'Mode Permainan': ['', 'Play against'],
-  'PvP Online': ['', 'People'],
+  'PvP Online': ['Lawan Orang', 'People'],
   'Lawan Bot': ['', 'The bot'],
-  PvP: ['', 'People'],
+  PvP: ['Lawan Orang', 'People'],
   'Kursi Pemain': ['', 'Seats'],
   'Bebas (Siapa Saja)': ['', 'Free (anybody)'],
   Terkunci: ['', 'Locked'],
@@ -53,7 +53,7 @@ const texts = defineTexts({
   'Tampilkan langkah': ['', 'Show the moves'],
   'Sembunyikan langkah': ['', 'Hide the moves'],
   Putar: ['', 'Flip'],
-  Undo: [],
+  Undo: ['Urungkan'],
 
   // What has happened
   '{{name}} telah melangkah.': ['', '{{name}} has moved.'],
@@ -68,7 +68,7 @@ const texts = defineTexts({
   '{{name}} mengambil bidak Hitam': ['', '{{name}} plays Black'],
   'Anda bermain sebagai Putih': ['', 'You play White'],
   'Anda bermain sebagai Hitam': ['', 'You play Black'],
-  'Mode PvP Online aktif': ['', 'You play against people'],
+  'Mode PvP Online aktif': ['Anda bermain melawan orang', 'You play against people'],
   'Mode Lawan Bot AI aktif': ['', 'You play against the bot'],
   'Bot tidak dapat melangkah. Atur ulang papan atau batalkan langkah terakhir.': [
     '',

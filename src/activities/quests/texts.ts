@@ -74,7 +74,7 @@ const texts = defineTexts({
     'Tidak ada misi yang sesuai dengan filter yang dipilih. Coba atur ulang filter Anda.',
     'No quest fits these filters. Try others.',
   ],
-  'Reset Filter': ['', 'Clear the filters'],
+  'Reset Filter': ['Atur Ulang Filter', 'Clear the filters'],
   'Belum Ada Quest yang Diterima': ['Belum Ada Misi yang Diterima', 'You have accepted none yet'],
   'Ambil dan terima quest dari tab Semua Quest untuk mulai menjalankan misi dan mengumpulkan Dew gratis.': [
     'Ambil dan terima misi dari tab Semua Misi untuk mulai mengumpulkan Dew gratis.',

@@ -16,6 +16,10 @@ const texts = defineTexts({
   'Memuat video YouTube...': ['', 'Looking for videos...'],
   'Sudah di antrean': ['', 'In the queue'],
   '{{count}} tahun lalu': ['', '{{count}} year{{s}} ago'],
+  '{{count}} views': ['{{count}} tayangan'],
+  '{{count}}K views': ['{{count}} rb tayangan'],
+  '{{count}}M views': ['{{count}} jt tayangan'],
+  '{{count}}B views': ['{{count}} M tayangan'],
   'Add to queue': ['Tambah ke antrean'],
   'Pilih Video': ['', 'Videos'],
 

@@ -16,7 +16,7 @@ export function AccountStatus({ onShowStanding }: { onShowStanding(): void }) {
         label={t('Age Group')}
         hint={t("You're in the adult age group (18+) and have access to age-restricted content, spaces, and settings.")}
       >
-        <span className="shrink-0 text-sm text-quiet">Adult</span>
+        <span className="shrink-0 text-sm text-quiet">{t('Adult')}</span>
       </SettingRow>
       <LeadRow
         label={t('Account Standing')}

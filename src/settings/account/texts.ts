@@ -52,6 +52,7 @@ const texts = defineTexts({
     ],
   'Learn more on our blog': ['Selengkapnya di blog kami'],
   'Age Group': ['Kelompok Usia'],
+  Adult: ['Dewasa'],
   "You're in the adult age group (18+) and have access to age-restricted content, spaces, and settings.": [
     'Dewasa (18+), dengan akses ke konten, ruang, dan pengaturan berbatas usia.',
   ],

@@ -22,15 +22,14 @@ const texts = defineTexts({
   'Just your beautiful voice: let Quorvane cut through the noise': ['Hanya suara Anda yang merdu: biar Quorvane menyaring bisingnya'],
   Studio: [],
   'Pure audio: open mic with no processing': ['Audio murni: mikrofon terbuka tanpa pemrosesan'],
-  Custom: [],
   'Advanced mode: give me all the buttons and dials!': ['Mode mahir: beri saya semua tombol dan kenop!'],
   'Automatically Adjust Input Sensitivity': ['Atur Sensitivitas Input Otomatis'],
   'Controls how much sound Quorvane transmits from your mic. Speak to test your mic — if the meter is filled, Quorvane is transmitting your beautiful voice.':
     ['Mengatur seberapa banyak suara dari mikrofon yang dikirim. Coba bicara: selama meter terisi, suara Anda sedang dikirim.'],
   'Noise Suppression': ['Peredam Bising'],
   'Reduces background noise from your microphone.': ['Mengurangi suara latar dari mikrofon Anda.'],
-  Enhanced: [],
-  Standard: [],
+  Enhanced: ['Kuat'],
+  Standard: ['Standar'],
   'Echo Cancellation': ['Peredam Gema'],
   'Mencegah feedback suara dari speaker masuk kembali ke mikrofon Anda.': [
     '',

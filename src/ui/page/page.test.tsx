@@ -73,9 +73,9 @@ test.each([
 
 test.each([
   [0, 'Saring', false],
-  [2, 'Saring(2)Reset', true],
+  [2, 'Saring(2)Atur ulang', true],
 ])('a sheet with %i filters set offers a reset: %s', (activeFilterCount, text, hasReset) => {
   draw(<FilterSheet open onOpenChange={() => {}} title="Saring" activeFilterCount={activeFilterCount} onReset={() => {}} />)
   expect(screen.getByRole('banner').textContent).toBe(text)
-  expect(screen.queryByRole('button', { name: 'Reset' }) !== null).toBe(hasReset)
+  expect(screen.queryByRole('button', { name: 'Atur ulang' }) !== null).toBe(hasReset)
 })

@@ -1,5 +1,6 @@
 import { Check, Plus } from 'lucide-react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import type { WatchTogetherVideo } from '../WatchTogetherVideo'
 import { VideoPicture } from './VideoPicture'
@@ -18,6 +19,8 @@ export function VideoCard({ video, isQueuedOrPlaying, onSelectVideo, onAddToQueu
   const { t } = useTranslation()
   const { title, channel, duration, views, uploadedAt } = video
   const years = uploadedAt.match(inYears)?.[1]
+  const count = views?.match(/^[\d.]+/)?.[0] ?? ''
+  const watched = views && translateIfKnown(views.replace(count, '{{count}}'), t, { count })
   const age = years ? t('{{count}} tahun lalu', { count: years }) : uploadedAt
   return (
     <article className="group relative">
@@ -39,7 +42,7 @@ export function VideoCard({ video, isQueuedOrPlaying, onSelectVideo, onAddToQueu
         </span>
         <span className="mt-2 line-clamp-2 text-sm/5 font-semibold group-hover:text-link">{title}</span>
         <span className="mt-0.5 block truncate text-xs/4.5 text-quiet">{channel}</span>
-        <span className="block truncate text-xs/4.5 text-quiet">{[views, age].filter(Boolean).join(' • ')}</span>
+        <span className="block truncate text-xs/4.5 text-quiet">{[watched, age].filter(Boolean).join(' • ')}</span>
       </button>
       {!isQueuedOrPlaying && (
         <button

@@ -24,6 +24,7 @@ async function start(page: HTMLElement): Promise<void> {
     </StrictMode>,
   )
   whenIdle(endSharing)
+  whenIdle(() => void untilLoaded(() => import('@/ui/keepFocus')))
 }
 
 const page = document.getElementById('root')

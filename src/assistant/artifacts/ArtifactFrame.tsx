@@ -10,8 +10,9 @@ export function ArtifactFrame({ artifact }: { artifact: Artifact }) {
     const send = () => {
       frame?.style.removeProperty('visibility')
       frame?.contentWindow?.postMessage(framedPage(artifact), window.location.origin)
-      // The button that asked for it may have gone with the start screen: keys then belong to the game or calculator.
-      if (document.activeElement === document.body) frame?.focus()
+      // The button that asked for it may have gone with the start screen, and the focus lie around the frame: keys then belong to
+      // the game or calculator.
+      if (document.activeElement?.contains(frame)) frame?.focus()
     }
     frame?.addEventListener('load', send, { once: true })
     return () => frame?.removeEventListener('load', send)

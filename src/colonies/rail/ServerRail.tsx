@@ -82,7 +82,7 @@ export function ServerRail(props: ServerRailProps) {
           <RailIcon icon={PanelLeftOpen} />
         </RailTile>
       )}
-      <RailList key={railMode} content={isFriendsMode ? 'friends' : 'colonies'} items={items}>
+      <RailList content={isFriendsMode ? 'friends' : 'colonies'} items={items}>
         <RailTile
           label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
           hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}

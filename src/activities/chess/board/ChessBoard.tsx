@@ -35,19 +35,28 @@ function pressWithKeyboard(event: KeyboardEvent<HTMLElement>) {
   if (event.target instanceof HTMLElement) event.target.click()
 }
 
+/** The pressed square's button has gone with the move, and the piece comes when it has glided there. */
+function focusPiece(square: HTMLElement | null): void {
+  if (document.activeElement?.contains(square)) square?.querySelector<HTMLElement>('[role="button"]')?.focus({ preventScroll: true })
+}
+
 export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardProps) {
   const { t } = useTranslation()
   const position = latestPosition(line)
   const game = new Chess(position)
   // A piece that was picked up in an earlier position is no longer picked up.
   const [picked, setPicked] = useState<{ square: Square; position: string }>()
+  const [landing, setLanding] = useState<Square>()
   const selected = picked?.position === position ? picked.square : undefined
   const targets = new Set<string>(selected && game.moves({ square: selected, verbose: true }).map(({ to }) => to))
 
   const press: ChessboardOptions['onSquareClick'] = ({ square: name }) => {
     const square = name as Square
     const piece = game.get(square)
-    if (targets.has(square) && selected && canMove(game.turn())) onMove(asMove(selected, square))
+    if (targets.has(square) && selected && canMove(game.turn())) {
+      onMove(asMove(selected, square))
+      setLanding(square)
+    }
     setPicked(piece && square !== selected && canMove(piece.color) ? { square, position } : undefined)
   }
 
@@ -84,6 +93,7 @@ export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardPro
     onSquareClick: press,
     squareRenderer: ({ piece, square, children }) => (
       <div
+        ref={piece && square === landing ? focusPiece : undefined}
         className={mergeClassNames(
           'relative grid size-full place-items-center *:size-full',
           square === selected && 'bg-primary',
@@ -102,7 +112,11 @@ export function ChessBoard({ line, orientation, canMove, onMove }: ChessBoardPro
   }
 
   return (
-    <div className="aspect-square w-full" onKeyDownCapture={pressWithKeyboard}>
+    <div
+      // Inside of its square: the next ones would cover the ring.
+      className="aspect-square w-full [&_:focus-visible]:inset-ring-5 [&_:focus-visible]:inset-ring-white [&_:focus-visible]:outline-3 [&_:focus-visible]:-outline-offset-3 [&_:focus-visible]:outline-black"
+      onKeyDownCapture={pressWithKeyboard}
+    >
       <Chessboard options={options} />
     </div>
   )

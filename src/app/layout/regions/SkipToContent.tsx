@@ -1,13 +1,10 @@
 import { Button } from '@/ui/Button'
+import { focusPlace } from '@/ui/focusPlace'
 import { useTranslation } from '../../texts'
 
-/** Takes the focus only this once: a click into the main area should not move it there. */
 function focusContent() {
   const main = document.querySelector('main')
-  if (!main) return
-  main.tabIndex = -1
-  main.focus()
-  main.addEventListener('blur', () => main.removeAttribute('tabindex'), { once: true })
+  if (main) focusPlace(main)
 }
 
 /** The first stop of the Tab key, seen only there: dozens of buttons stand between it and the open conversation. */

@@ -1,0 +1,150 @@
+import type { Locator, Page } from '@playwright/test'
+import { bar } from './calling'
+import { composerOf, startConversation } from './conversation'
+import { expect, outside, test } from './fixtures'
+
+/** With the keyboard, as soon as the page keeps an eye on the focus. */
+async function press(button: Locator): Promise<void> {
+  await button.waitFor()
+  const isReady = () => performance.getEntriesByType('resource').some(({ name }) => /keepFocus.*js/.test(name))
+  await button.page().waitForFunction(isReady)
+  await button.press('Enter')
+}
+
+const main = (page: Page) => page.getByRole('main')
+
+test('when a pressed button goes away, the focus stays around it or in the main area, unless somebody has pressed elsewhere', async ({
+  arrive,
+  service,
+}) => {
+  test.slow() // many pages
+  const [{ page, account }, bima, cita] = await Promise.all([
+    arrive('Ayu Tuts', outside),
+    service.account('Bima Tuts'),
+    service.account('Cita Tuts'),
+  ])
+  const { at } = await startConversation(service, [account, bima])
+  const [colonyId, channelId] = at.split('/').slice(-2)
+  const go = (address: string) => page.goto(service.origin + address)
+
+  await go(at)
+  await press(page.getByRole('button', { name: /^Mode Colony/ }))
+  await expect(page.getByRole('button', { name: /^Mode Teman/ })).toBeFocused()
+
+  await go(at)
+  await page.getByRole('button', { name: 'Tampilkan Daftar Anggota' }).click()
+  await press(page.getByRole('complementary', { name: 'Anggota Colony' }).getByRole('button', { name: 'Bima Tuts' }))
+  await expect(page).toHaveURL(/@me/)
+  await expect(main(page)).toBeFocused()
+  await page.keyboard.press('Tab')
+  await expect(main(page).locator(':focus')).toHaveCount(1)
+  await expect(main(page)).not.toHaveAttribute('tabindex') // a click into it should not move the focus there
+
+  const answers = ['Sabtu', 'Minggu'].map((text, place) => ({ id: place + 1, text, votes: [] }))
+  const pollData = { question: 'Kapan?', answers, allowMultiselect: false, durationHours: 24 }
+  const attachments = [{ type: 'poll', url: '', name: 'Kapan?', pollData }]
+  await service.ask(bima, 'POST', `/v1/colony/channels/${channelId}/messages`, { content: '', attachments })
+  await go(at)
+  const poll = page.getByRole('region', { name: 'Kapan?' })
+  await press(poll.getByRole('button', { name: 'Minggu' }))
+  await press(poll.getByRole('button', { name: 'Kirim suara' }))
+  await expect(poll).toContainText('1 suara')
+  await expect.poll(() => poll.evaluate((element) => element.contains(document.activeElement))).toBe(true)
+
+  for (const one of [bima, cita]) await service.ask(one, 'POST', '/v1/community/friends/request', { targetUserId: account.id })
+  await go('/friends')
+  await main(page)
+    .getByRole('tab', { name: /Tertunda/ })
+    .press('Enter')
+  const request = (name: string) => page.getByRole('button', { name: `Terima: ${name}` })
+  await press(request('Bima Tuts'))
+  await expect(request('Bima Tuts')).toHaveCount(0)
+  await expect(main(page)).toBeFocused()
+  await page.route('**/accept', async (route) => {
+    await page.mouse.click(700, 700) // an empty place
+    await route.continue()
+  })
+  await press(request('Cita Tuts'))
+  await expect(request('Cita Tuts')).toHaveCount(0)
+  await page.waitForTimeout(500)
+  await expect(page.locator('body')).toBeFocused()
+
+  const { body: board } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'papan', type: 'kanban', colonyId })
+  for (const title of ['Peta', 'Tenda']) {
+    const card = { title, description: '', columnId: 'todo', priority: 'high', tags: [], assigneeId: 'current-user', channelId: board.id }
+    await service.ask(account, 'POST', '/v1/community/assignments', { ...card, colonyId })
+  }
+  await go(`/channels/${colonyId}/${board.id}`)
+  const card = (title: string) => page.getByRole('article', { name: title })
+  await press(card('Peta').getByRole('button', { name: 'Hapus kartu' }))
+  await expect(page.getByRole('region').filter({ has: card('Tenda') })).toBeFocused()
+})
+
+test('beginning a call and hanging up leaves the focus in the main area', async ({ arrive, service }) => {
+  const [{ page, account }, bima] = await Promise.all([arrive('Citra Tuts', outside), service.account('Bima Tuts')])
+  await service.befriend(account, bima)
+  await page.goto(`${service.origin}/channels/@me/dm-${[account.id, bima.id].toSorted().join('-')}`)
+  await press(main(page).getByRole('button', { name: 'Mulai Panggilan Suara' }))
+  await bar(page).waitFor()
+  await expect(main(page)).toBeFocused()
+  await press(bar(page).getByRole('button', { name: 'Putus Panggilan' }))
+  await expect(bar(page)).toHaveCount(0)
+  await expect(main(page)).toBeFocused()
+})
+
+test('a chess piece that was moved by keyboard keeps the focus', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Dimas Tuts', outside)
+  const { at } = await startConversation(service, [account])
+  await page.goto(`${service.origin}${at}?activity=chess`)
+  const piece = (name: string) => page.getByRole('button').filter({ has: page.getByRole('img', { name }) })
+  await piece('Pion Putih, e2').press('Enter')
+  await page.getByRole('button', { name: 'Ke e4' }).press('Enter')
+  await expect(piece('Pion Putih, e4')).toBeFocused()
+})
+
+declare global {
+  interface Window {
+    heard: string[]
+  }
+}
+
+test('a screen reader hears new messages, but no history and no toolbar, and what the row under the focus says', async ({
+  arrive,
+  service,
+}) => {
+  const [{ page, account }, bima] = await Promise.all([arrive('Eka Tuts', outside), service.account('Bima Tuts')])
+  const { at } = await startConversation(service, [account, bima])
+  const say = (content: string) => service.ask(bima, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content })
+  for (let place = 1; place <= 60; place++) await say(`Baris ${place}`)
+
+  // Whatever comes into a list that speaks at that moment.
+  await page.addInitScript(() => {
+    window.heard = []
+    new MutationObserver((changes) => {
+      for (const { addedNodes } of changes) {
+        for (const node of addedNodes) {
+          const live = (node instanceof Element ? node : node.parentElement)?.closest('[aria-live], [role=log]')
+          if (live && live !== node && live.ariaLive !== 'off') window.heard.push(node.textContent ?? '')
+        }
+      }
+    }).observe(document, { childList: true, subtree: true })
+  })
+  const heard = () => page.evaluate(() => window.heard.splice(0).join())
+  await page.goto(service.origin + at)
+  await expect(page.getByText('Baris 60', { exact: true })).toBeVisible()
+  await page.waitForTimeout(700)
+  expect(await heard()).not.toContain('Baris')
+
+  const row = (text: string) => page.getByRole('article').filter({ has: page.getByText(text, { exact: true }) })
+  await page.getByRole('log').focus()
+  for (let step = 0; step < 25; step++) await page.keyboard.press('ArrowUp')
+  await expect(row('Baris 36')).toBeFocused()
+  await expect(row('Baris 36')).toHaveAccessibleDescription('Baris 36')
+  await expect(row('Baris 36').getByRole('toolbar')).toBeVisible()
+  expect(await heard()).toBe('')
+
+  await composerOf(page).focus()
+  await page.waitForTimeout(700)
+  await say('Ada yang dengar?')
+  await expect.poll(heard).toContain('Ada yang dengar?')
+})

@@ -1,0 +1,36 @@
+import { focusPlace } from './focusPlace'
+
+const places = 'main, nav, aside, section[aria-label]'
+/** They give the focus back by themselves, once they have faded away. */
+const panels = '[role="dialog"][data-state], [role="menu"]'
+const patience = 100 // milliseconds, for whoever else wants to have it
+
+/** What lies around the element that had the focus last, the innermost first. Missing once somebody has pressed elsewhere. */
+let around: HTMLElement[] | undefined
+let waiting = 0
+
+const isLost = () => around !== undefined && document.activeElement === document.body
+
+function note(target: EventTarget | null): void {
+  if (!(target instanceof Element) || target === document.body || target.closest(panels)) return
+  around = []
+  for (let place = target.closest<HTMLElement>(places); place; place = place.parentElement?.closest<HTMLElement>(places) ?? null) {
+    around.push(place)
+  }
+}
+
+/** When a pressed button goes away with its row or its view, the keyboard and screen readers go on from the place around it. */
+function keepFocus(): void {
+  if (!isLost() || document.querySelector(panels)) return
+  const place = around?.find((element) => element.getClientRects().length > 0) ?? document.querySelector('main')
+  if (place) focusPlace(place)
+}
+
+note(document.activeElement)
+document.addEventListener('focusin', ({ target }) => note(target))
+document.addEventListener('pointerdown', () => (around = undefined), true)
+new MutationObserver(() => {
+  if (!isLost()) return
+  clearTimeout(waiting)
+  waiting = window.setTimeout(keepFocus, patience)
+}).observe(document.body, { childList: true, subtree: true })

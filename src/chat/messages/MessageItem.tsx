@@ -48,6 +48,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
   const descriptor = activity && activityDescriptorFor(activity.appId, activity.icon || activity.name)
   const name = activity?.name ?? msg.senderName
   const isOwn = currentUser != null && msg.senderId === currentUser.id
+  const textId = `text-${msg.id}`
   const hasReactions = Object.keys(msg.reactions ?? {}).length > 0
 
   return (
@@ -55,6 +56,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       id={messageRowId(msg.id)}
       tabIndex={-1}
       aria-label={`${name}, ${showDate(msg.createdAt, 'HH:mm', t)}`}
+      aria-describedby={textId}
       className={mergeClassNames(
         'relative mt-(--message-gap,0.5rem) rounded-lg px-2 py-(--message-pad,0.25rem) outline-offset-[-2px] pointer-coarse:outline-none',
         msg.isPinned
@@ -79,7 +81,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
         </span>
         <div data-slot="message-body" className="min-w-0 flex-1">
           <MessageByline msg={msg} name={name} isActivity={activity !== undefined} />
-          <div className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
+          <div id={textId} className={mergeClassNames('transition-opacity', msg.delivery && 'opacity-60 delay-700 starting:opacity-100')}>
             {msg.content && !(poll && msg.content.includes('POLL:')) && <MessageContent content={msg.content} channelId={msg.channelId} />}
             {poll && (
               <PollCard

@@ -5,7 +5,6 @@ export { useTranslation } from '@/ui/texts'
 const texts = defineTexts({
   // Presence
   AFK: [],
-  'Jangan Ganggu': ['', 'Do not disturb'],
   'Bisa dihubungi dan aktif': ['', 'Here and reachable'],
   'Sedang jauh dari perangkat (AFK)': ['', 'Away from the device'],
   'Sibuk / Jangan Ganggu (Bungkam semua notifikasi)': ['', 'Busy: all notifications are silent'],

@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { getHubInitials } from '@/core/getHubInitials'
+import type { KnownText } from '@/core/KnownText'
 import type { Member } from '@/core/records'
 import { mergeClassNames } from '../mergeClassNames'
 import { Tooltip } from '../Tooltip'
+import { useTranslation } from '../texts'
 import { AvatarDecorationOverlay } from './AvatarDecorationOverlay'
 import { avatarGradient } from './avatarGradient'
 import { getUserInitials } from './getUserInitials'
@@ -29,6 +31,8 @@ type UserAvatarProps = {
 }
 
 const dots: Record<string, string> = { online: 'bg-emerald-500', idle: 'bg-amber-500', dnd: 'bg-rose-500', offline: 'bg-zinc-500' }
+/** What a list says nowhere else. */
+const words: Partial<Record<PresenceStatus, KnownText>> = { idle: 'Sedang pergi', dnd: 'Jangan Ganggu' }
 const roundedClasses = ['rounded-[', 'rounded-xl', 'rounded-2xl', 'rounded-lg']
 const logoPictures = ['logo.png', 'logo.svg', 'brand-assets']
 
@@ -92,6 +96,7 @@ function Picture({ picture, name, size, onError }: PictureProps) {
 }
 
 function PresenceDot({ status, size, isSquare }: { status: PresenceStatus; size: number; isSquare: boolean }) {
+  const word = words[status]
   return (
     <span
       data-slot="presence-dot"
@@ -102,13 +107,20 @@ function PresenceDot({ status, size, isSquare }: { status: PresenceStatus; size:
         isSquare ? '-right-0.5 -bottom-0.5' : 'right-0 bottom-0',
         dots[status],
       )}
-    />
+    >
+      {word && <HiddenWord word={word} />}
+    </span>
   )
+}
+
+function HiddenWord({ word }: { word: KnownText }) {
+  const { t } = useTranslation()
+  return <span className="sr-only">{t(word)}</span>
 }
 
 /**
  * A person's picture, else the initials. On another ground than the page, `--face-ring` names the colour around the dot.
- * Screen readers pass over it, as the name stands beside it; where it stands alone, `tooltipText` says who it is.
+ * Screen readers pass over the face, as the name stands beside it; where it stands alone, `tooltipText` says who it is.
  */
 export function UserAvatar({
   name = '',
@@ -131,7 +143,7 @@ export function UserAvatar({
   const avatar = (
     <span
       data-slot="user-avatar"
-      {...(tooltipText ? { role: 'img', 'aria-label': tooltipText } : { 'aria-hidden': true })}
+      {...(tooltipText && { role: 'img', 'aria-label': tooltipText })}
       className={mergeClassNames(
         'relative block aspect-square shrink-0 select-none',
         isSquare ? 'rounded-tile' : 'rounded-full',
@@ -141,6 +153,7 @@ export function UserAvatar({
       style={{ width: side, height: side, minWidth: side, minHeight: side }}
     >
       <span
+        aria-hidden
         className={mergeClassNames(
           'flex size-full overflow-hidden rounded-[inherit]',
           picture || !isActive ? 'bg-sidebar-accent' : 'bg-transparent',

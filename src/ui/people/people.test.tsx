@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
+import { I18nProvider } from '../translation/I18nProvider'
 import { avatarGradient } from './avatarGradient'
 import { getUserInitials } from './getUserInitials'
 import { HubIcon } from './HubIcon'
@@ -56,12 +57,13 @@ test('a rounded class makes a square of any avatar, with the initials of a colon
   expect([container.textContent, screen.getByText('gho').style.fontSize]).toEqual(['gho', '0.6875rem'])
 })
 
-test('presence shows only when asked for', () => {
-  const { container, rerender } = render(<UserAvatar name="Ayu" status="dnd" />)
+test('presence shows only when asked for, and has a word for those who don’t see its colour', () => {
+  const { container, rerender } = render(<UserAvatar name="Ayu" status="dnd" />, { wrapper: I18nProvider })
   const dot = () => container.querySelector('[data-slot=presence-dot]')
   expect(dot()).toBeNull()
   rerender(<UserAvatar name="Ayu" status="dnd" showStatus />)
   expect(dot()?.getAttribute('data-status')).toBe('dnd')
+  expect(dot()?.textContent).toBe('Jangan Ganggu')
 })
 
 test('a colony shows its logo, its picture or its initials', () => {

@@ -1,12 +1,13 @@
 import { ChevronRight, CircleCheck } from 'lucide-react'
 import { type ReactNode, useId, useState } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { useLiveValue } from '@/core/liveValue'
 import type { VoiceSettings } from '@/core/VoiceSettings'
-import { menuRow } from '@/ui/menuClasses'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Slider } from '@/ui/Slider'
 import { useTranslation } from '../texts'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
+import { deviceRow } from './deviceRow'
 import type { MediaDevice } from './placeholderDevices'
 import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
 import { updateVoiceSetting, voiceSettings } from './voiceSettings'
@@ -20,7 +21,7 @@ const labels = {
   output: { device: 'Output Device', standard: 'Default Speaker (Sistem)', volume: 'Output Volume' },
 } as const
 
-const profiles: Record<VoiceSettings['inputProfile'], string> = {
+const profiles: Record<VoiceSettings['inputProfile'], KnownText> = {
   'voice-isolation': 'Voice Isolation',
   studio: 'Studio',
   custom: 'Custom',
@@ -64,14 +65,14 @@ export function AudioDeviceChoices({ type, devices }: { type: DeviceType; device
       {type === 'input' && (
         <Fold
           title={t('Input Profile')}
-          value={profiles[settings.inputProfile] ?? profiles.custom}
+          value={t(profiles[settings.inputProfile] ?? profiles.custom)}
           isOpen={unfolded === 'profile'}
           onToggle={() => toggle('profile')}
         >
           {(Object.keys(profiles) as VoiceSettings['inputProfile'][]).map((profile) => (
             <Choice
               key={profile}
-              title={profiles[profile]}
+              title={t(profiles[profile])}
               isChosen={profile === settings.inputProfile}
               onChoose={() => {
                 updateVoiceSetting('inputProfile', profile)
@@ -95,13 +96,7 @@ function Fold({ title, value, isOpen, onToggle, children }: FoldProps) {
   const id = useId()
   return (
     <>
-      <button
-        type="button"
-        aria-expanded={isOpen}
-        aria-controls={id}
-        onClick={onToggle}
-        className={mergeClassNames(menuRow, 'w-full text-left hover:bg-press')}
-      >
+      <button type="button" aria-expanded={isOpen} aria-controls={id} onClick={onToggle} className={deviceRow}>
         <span className="min-w-0 flex-1">
           <span className="block">{title}</span>
           <span className="block truncate text-xs font-normal text-quiet">{value}</span>
@@ -122,13 +117,7 @@ type ChoiceProps = { title: string; subtitle?: string; isChosen: boolean; onChoo
 function Choice({ title, subtitle, isChosen, onChoose }: ChoiceProps) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a radio button can't hold two lines and its mark
-    <button
-      type="button"
-      role="radio"
-      aria-checked={isChosen}
-      onClick={onChoose}
-      className={mergeClassNames(menuRow, 'w-full text-left hover:bg-press')}
-    >
+    <button type="button" role="radio" aria-checked={isChosen} onClick={onChoose} className={deviceRow}>
       <span className="min-w-0 flex-1">
         <span className="block truncate">{title}</span>
         {subtitle && <span className="block truncate text-xs font-normal text-quiet">{subtitle}</span>}

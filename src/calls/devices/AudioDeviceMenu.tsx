@@ -1,10 +1,9 @@
 import { Settings } from 'lucide-react'
 import { type ReactNode, Suspense, useState } from 'react'
 import { loadLater } from '@/ui/loadLater'
-import { menuRow } from '@/ui/menuClasses'
-import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverContent, PopoverTrigger } from '@/ui/Popover'
 import { useTranslation } from '../texts'
+import { deviceRow } from './deviceRow'
 import type { DeviceType } from './splitDeviceLabel'
 import { useMediaDevices } from './useMediaDevices'
 
@@ -42,7 +41,7 @@ export function AudioDeviceMenu({ type, onOpenFullSettings, children }: AudioDev
         <div className="-mx-1 my-1 h-px bg-line" />
         <button
           type="button"
-          className={mergeClassNames(menuRow, 'w-full hover:bg-press')}
+          className={deviceRow}
           onClick={() => {
             setIsOpen(false)
             onOpenFullSettings()

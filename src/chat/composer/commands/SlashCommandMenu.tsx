@@ -49,10 +49,10 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
           {t('Perintah Slash Command')} ({entries.length})
         </span>
         <span className="flex items-center gap-1 pointer-coarse:hidden">
-          {t('Gunakan')} <Key>↑</Key> <Key>↓</Key> {t('dan')} <Key>Tab</Key> / <Key>Enter</Key>
+          {t('Gunakan')} <Key>↑</Key> <Key>↓</Key>, {t('lalu')} <Key>Tab</Key> {t('dan')} <Key>Enter</Key>
         </span>
       </header>
-      <div ref={list} className="min-h-0 overflow-y-auto overscroll-contain p-1">
+      <div ref={list} className="min-h-0 overflow-y-auto overscroll-y-contain p-1">
         {entries.map((entry, index) => (
           <CommandRow
             key={`${entry.botId} ${entry.command}`}

@@ -30,8 +30,8 @@ export function useThreadLists(channelId: string, forumIds: string[], looks: num
   }
 
   const onReply = useLoad(occasionOf(channelId, looks, openings), (isCurrent) => load(channelId, isCurrent))
-  useLoad(occasionOf(forumIds.join(), looks), async () => {
-    for (const id of forumIds) if (id !== channelId) void load(id)
+  useLoad(occasionOf(forumIds.join(), looks), async (isCurrent) => {
+    for (const id of forumIds) if (id !== channelId) void load(id, isCurrent)
   })
 
   useEffect(

@@ -268,33 +268,34 @@ test('text, files and the answered message wait in the channel in which they wer
   const tray = page.getByRole('list', { name: 'Lampiran' })
   const answered = page.getByRole('button', { name: 'Batalkan Balasan' })
   const meeting = page.getByRole('textbox', { name: '#rapat' })
-  let store = () => {}
-  const isStored = new Promise<void>((done) => {
-    store = done
-  })
-  await page.route('**/v1/community/upload', async (route) => {
-    await isStored
-    await route.continue()
+  await page.evaluate(() => {
+    const read = FileReader.prototype.readAsDataURL
+    FileReader.prototype.readAsDataURL = function (file) {
+      Object.assign(window, { finishReading: () => read.call(this, file) })
+    }
   })
 
   await page.getByRole('article').filter({ hasText: 'Siapa bawa tenda?' }).hover()
   await page.getByRole('button', { name: 'Balas' }).click()
   await composerOf(page).fill('Saya, dan')
-  const film = { name: 'tenda.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(8_000_000, 'tenda') }
-  await page.locator('input[type=file]').first().setInputFiles(film)
-  await page.getByRole('button', { name: 'rapat' }).click() // while it is being read
+  await page
+    .locator('input[type=file]')
+    .first()
+    .setInputFiles({ name: 'tenda.pdf', mimeType: 'application/pdf', buffer: Buffer.from('tenda') })
+  await page.getByRole('button', { name: 'rapat' }).click()
   await expect(meeting).toHaveValue('')
   await meeting.fill('Notulen')
-  await page.waitForTimeout(500)
+  const isStored = page.waitForResponse('**/v1/community/upload')
+  await page.evaluate(() => Reflect.get(window, 'finishReading')())
+  await isStored
   await expect(tray).toBeHidden()
   await expect(answered).toBeHidden()
 
   await page.getByRole('button', { name: 'umum' }).click()
   await expect(composerOf(page)).toHaveValue('Saya, dan')
-  await expect(tray.getByText('tenda.mp4')).toBeVisible()
+  await expect(tray.getByText('tenda.pdf')).toBeVisible()
   await expect(answered).toBeVisible()
   await page.getByRole('button', { name: 'rapat' }).click()
-  store()
   await page.reload()
   await expect(meeting).toHaveValue('Notulen')
   await page.getByRole('button', { name: 'umum' }).click()

@@ -5,9 +5,15 @@ import { writeAt } from './placeCaret'
 
 const letter = /^[\p{L}\p{N}]$/u
 
-/** What takes letters itself wherever the focus is, or lies over the text. One that fades away no longer does. */
-const above =
-  ':is([role="dialog"], [role="alertdialog"], [role="menu"], [role="listbox"]):not([data-state="closed"]), [data-cinema], video:fullscreen'
+/**
+ * What takes letters itself wherever the focus is, or lies over the text. One that fades away no longer does; the whiteboard's
+ * tools are no dialog, whatever they call themselves.
+ */
+const above = [
+  ':is([role="dialog"], [role="alertdialog"], [role="menu"], [role="listbox"]):not([data-state="closed"], .excalidraw *)',
+  '[data-cinema]',
+  'video:fullscreen',
+].join()
 
 /** Choices jump to a letter, the whiteboard changes its tool. */
 const takesLetters = (target: EventTarget | null) =>

@@ -5,6 +5,7 @@ import type { ColonyRecord } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
 import { defaultAccess, defaultSafety } from '@/core/services/colony/colonyDefaults'
 import type { UnknownRecord } from '@/core/shapes'
+import type { ColonyNews } from '@/core/socketEvents'
 import type { Audit } from './audit'
 import type { Channels } from './channels'
 import { newCode, newDomainToken, newId } from './ids'
@@ -19,6 +20,9 @@ export type Colonies = ReturnType<typeof createColonies>
 export function createColonies(store: Store, people: People, rights: Rights, live: Live, channels: Channels, audit: Audit) {
   const whenJoined: ((colony: StoredColony, userId: string) => void)[] = []
   const membersOf = (colonyId: string): string[] => store.members.find({ colonyId }).map((member) => member.userId)
+  const rolesOf = (colonyId: string) => store.roles.find({ colonyId }).map(({ id, name, color }) => ({ id, name, color }))
+  const tellMembers = (colonyId: string, news: ColonyNews) =>
+    live.send(membersOf(colonyId), 'COMMUNITY_COLONY_UPDATED', { colonyId, ...news })
 
   /** What everybody sees of a colony: its card in the directory. */
   function card(colony: StoredColony): ColonyRecord {
@@ -38,13 +42,15 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       ownerAvatar: owner ? people.avatar(owner) : null,
       membersCount: members.length,
       onlineCount: members.filter(isPresent).length,
-      roles: store.roles.find({ colonyId: colony.id }).map(({ id, name, color }) => ({ id, name, color })),
+      roles: rolesOf(colony.id),
     }
   }
 
   return {
     membersOf,
     card,
+    tellMembers,
+    tellRoles: (colonyId: string): void => tellMembers(colonyId, { roles: rolesOf(colonyId) }),
 
     /** The whole record, as far as this person may see it. */
     answer(colony: StoredColony, viewerId: string): ColonyRecord {
@@ -107,6 +113,7 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
           blockedPhrases: blockedPhrases(safetySettings),
         })
       }
+      if ('defaultPermissions' in settled) tellMembers(colony.id, { defaultPermissions: after.defaultPermissions })
       const isListed = colony.isPublic || after.isPublic
       if (isListed && !isDeepStrictEqual(before, card(after))) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})
       return after
@@ -122,6 +129,13 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
       return member
     },
     onJoined: (tell: (colony: StoredColony, userId: string) => void): void => void whenJoined.push(tell),
+
+    /** Gives somebody another standing or role. */
+    appoint(member: Membership, given: Pick<Membership, 'role' | 'roleId'>): void {
+      const changed = store.members.change(member, given)
+      const { colonyId, userId, roleId } = changed
+      live.send(membersOf(colonyId), 'COMMUNITY_MEMBER_UPDATED', { colonyId, userId, role: rights.standing(changed), roleId })
+    },
 
     removeMember(colony: StoredColony, userId: string, wasKicked = false): void {
       const id = `${colony.id}:${userId}`

@@ -60,7 +60,7 @@ export function eraseAccount(service: Service, me: Account): void {
     const heir = heirs.find(rights.isAdmin) ?? heirs[0]
     if (heir) {
       channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
-        store.members.change(heir, { role: 'owner', roleId: null })
+        colonies.appoint(heir, { role: 'owner', roleId: null })
         store.colonies.change(colony, { ownerId: heir.userId })
       })
     } else {

@@ -5,6 +5,7 @@ import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { ok } from '../routing'
 import type { Service } from '../Service'
+import type { StoredColony } from '../store/rows'
 
 /** A single character is an emoji of its own; anything longer is a picture's address. */
 const characterIn = (url: string): string => (/^(\/|https?:|data:)/.test(url) ? '' : url)
@@ -31,11 +32,16 @@ const sounds = kind(
   (given, id): Sound => ({ id, ...given }),
 )
 
-export function expressionRoutes({ routes, store, rights, audit }: Service): void {
+export function expressionRoutes({ routes, store, rights, colonies, audit }: Service): void {
   function serve<T extends { id: string; name: string }, S extends Shape>(
     key: 'emojis' | 'stickers' | 'sounds',
     { shape, make, id, action }: Kind<T, S>,
   ) {
+    function keep(colony: StoredColony, expressions: Pick<T, 'id' | 'name'>[]): void {
+      const { emojis } = store.colonies.change(colony, { [key]: expressions })
+      if (key === 'emojis') colonies.tellMembers(colony.id, { emojis })
+    }
+
     routes.get(`/v1/colony/colonies/:id/${key}`, ({ me, params }) => rights.colony(me, params.id ?? '', 'belong')[key])
 
     routes.post(`/v1/colony/colonies/:id/${key}`, ({ me, params, body }) => {
@@ -45,7 +51,7 @@ export function expressionRoutes({ routes, store, rights, audit }: Service): voi
         const expression = make(complete(body, shape), newId(id))
         const expressions = [...known, expression]
         requireShort(expressions, longestExpressions)
-        store.colonies.change(colony, { [key]: expressions })
+        keep(colony, expressions)
         audit(colony.id, me, `${action}_CREATE`, expression.name)
         return expression
       })
@@ -55,7 +61,8 @@ export function expressionRoutes({ routes, store, rights, audit }: Service): voi
       const colony = rights.colony(me, params.id ?? '', 'deleteExpressions')
       const expression = colony[key].find((known) => known.id === params.expressionId)
       if (!expression) return ok
-      store.colonies.change(colony, { [key]: colony[key].filter((known) => known.id !== expression.id) })
+      const others = colony[key].filter((known) => known.id !== expression.id)
+      keep(colony, others)
       audit(colony.id, me, `${action}_DELETE`, expression.name)
       return ok
     })

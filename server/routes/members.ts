@@ -37,7 +37,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
     requireGrant(me, colony, { ...target, ...given })
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
       if (role === 'owner') handOver(me, colony, target.userId)
-      store.members.change(target, given)
+      colonies.appoint(target, given)
     })
     audit(colony.id, me, 'MEMBER_ROLE_CHANGE', nameOf(target), { newRole: role })
     return ok
@@ -59,7 +59,7 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
 
   function handOver(me: Account, colony: StoredColony, ownerId: string): void {
     const own = rights.membership(me.id, colony.id)
-    if (own) store.members.change(own, { role: 'admin' })
+    if (own) colonies.appoint(own, { role: 'admin', roleId: null })
     store.colonies.change(colony, { ownerId })
   }
 

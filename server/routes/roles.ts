@@ -9,7 +9,7 @@ import type { Account, StoredColony } from '../store/rows'
 const roleShape = { name: name(), color: text(60), permissions, position: number(0, 10_000) }
 const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here']
 
-export function roleRoutes({ routes, store, rights, channels, audit }: Service): void {
+export function roleRoutes({ routes, store, rights, colonies, channels, audit }: Service): void {
   const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
 
   function requireOwnName(colony: StoredColony, wanted = '', ownId?: string): void {
@@ -38,6 +38,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
       check(me, colony, given)
       requireOwnName(colony, given.name)
       const role = store.roles.add({ id: newId('role'), colonyId: colony.id, ...given, position: rolesOf(colony).length })
+      colonies.tellRoles(colony.id)
       audit(colony.id, me, 'ROLE_CREATED', role.name, { color: role.color })
       return role
     })
@@ -56,6 +57,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
     requireOwnName(colony, name, role.id)
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given))
     const changed = { ...role, ...given }
+    colonies.tellRoles(colony.id)
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
     return changed
   })
@@ -70,6 +72,7 @@ export function roleRoutes({ routes, store, rights, channels, audit }: Service):
       for (const member of store.members.find({ colonyId: colony.id, roleId: role.id })) store.members.change(member, { roleId: null })
       store.roles.remove({ id: role.id })
     })
+    colonies.tellRoles(colony.id)
     audit(colony.id, me, 'ROLE_DELETED', role.name)
     return ok
   })

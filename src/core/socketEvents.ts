@@ -1,4 +1,4 @@
-import type { AuditLogEntry, Channel, Message, Poll, SafetySettings } from './records'
+import type { AuditLogEntry, Channel, ColonyMember, ColonyRecord, Message, Poll, SafetySettings } from './records'
 
 /** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
 
@@ -13,6 +13,8 @@ export type CallParticipant = {
   mediaState: MediaState
 }
 export type CallState = { channelId: string; active: boolean; participantCount: number }
+/** What has changed of a colony, among what its members see without asking for it. */
+export type ColonyNews = Partial<Pick<ColonyRecord, 'emojis' | 'roles' | 'defaultPermissions'>>
 type SafetyAlert = {
   hubId: string
   type: 'AUTOMOD_BLOCK'
@@ -55,6 +57,8 @@ export type ServerToClientEvents = {
   COMMUNITY_SAFETY_ALERT: Payload<SafetyAlert>
   COMMUNITY_SAFETY_UPDATED: Payload<{ hubId: string; safetySettings: SafetySettings }>
   COMMUNITY_BLOCKED_PHRASES: Payload<{ colonyId: string; blockedPhrases: string[] }>
+  COMMUNITY_COLONY_UPDATED: Payload<{ colonyId: string } & ColonyNews>
+  COMMUNITY_MEMBER_UPDATED: Payload<{ colonyId: string; userId: string } & Pick<ColonyMember, 'role' | 'roleId'>>
   COMMUNITY_CALL_SIGNAL: Payload<CallSignal>
   COMMUNITY_CALL_ACTIVITY_EVENT: Payload<ActivityEvent>
   COMMUNITY_STAGE_EVENT: Payload<StageEvent>

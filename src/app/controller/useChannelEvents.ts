@@ -95,5 +95,9 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     changeColony(colonyId, (colony) => ({ ...colony, blockedPhrases })),
   )
 
+  useSocketEvent(socket, 'COMMUNITY_COLONY_UPDATED', ({ colonyId, ...news }) =>
+    changeColony(colonyId, (colony) => ({ ...colony, ...news })),
+  )
+
   useSocketEvent(socket, 'COMMUNITY_COLONY_DISCOVER_UPDATED', () => announce('quorvane_colonies_changed'))
 }

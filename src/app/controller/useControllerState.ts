@@ -53,7 +53,7 @@ export function useControllerState(session: AuthSession) {
   const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
-  const ownRights = useOwnRightsOf({ ...places, ...shown, currentUser })
+  const ownRights = useOwnRightsOf({ ...places, ...shown, socket, currentUser })
   const openChannelId = shown.activeChannel?.id ?? ''
   const composer = composers.open(openChannelId)
   const messages = useMessagesOf(openChannelId)

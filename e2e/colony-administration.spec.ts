@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { startConversation } from './conversation'
+import { startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 async function openSection(page: Page, name: string) {
@@ -74,6 +74,45 @@ test('a new role gets its name, rights and people, and whoever holds it may do m
   await openSection(guard, 'Pemblokiran')
   await expect(guard.getByRole('button', { name: 'Blokir Anggota' })).toBeVisible()
   await expect(guard.getByRole('dialog').getByRole('button', { name: 'Log Audit' })).toHaveCount(0)
+})
+
+test('a role and a standing are seen at once: by all in the colours of names, by whoever has them in what they may do', async ({
+  service,
+  open,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const colony = `/v1/colony/colonies/${at.split('/')[2]}`
+  const [owner, member] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  await write(member, 'Halo')
+  await owner.getByRole('button', { name: 'Tampilkan Daftar Anggota' }).click()
+  const places = [owner.getByRole('article'), owner.getByRole('complementary', { name: 'Anggota Colony' })]
+  const colors = () =>
+    Promise.all(places.map((place) => place.getByText('Bima', { exact: true }).evaluate((name) => getComputedStyle(name).color)))
+  const plain = await colors()
+  await member.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  const offer = (name: string) => member.getByRole('menuitem', { name })
+  const appoint = (role: string) => service.ask(ayu, 'PUT', `${colony}/members/${bima.id}/role`, { role })
+
+  const { body: role } = await service.ask(ayu, 'POST', `${colony}/roles`, { name: 'Penjaga', color: '#e91e63', permissions: [] })
+  await appoint('Penjaga')
+  await expect.poll(async () => (await colors()).filter((color, at) => color !== plain[at])).toHaveLength(2)
+  const pink = await colors()
+  await service.ask(ayu, 'PUT', `${colony}/roles/${role.id}`, { color: '#2ecc71', permissions: ['manage_channels'] })
+  await expect.poll(async () => (await colors()).filter((color, at) => color !== pink[at])).toHaveLength(2)
+  await expect(offer('Buat Channel')).toBeVisible()
+  await service.ask(ayu, 'DELETE', `${colony}/roles/${role.id}`)
+  await expect(offer('Buat Channel')).toHaveCount(0)
+  await expect.poll(colors).toEqual(plain)
+
+  await appoint('admin')
+  await expect(offer('Log Audit Colony')).toBeVisible()
+  await appoint('member')
+  await expect(offer('Log Audit Colony')).toHaveCount(0)
+  await appoint('owner')
+  await expect(offer('Hapus Colony')).toBeVisible()
+  await owner.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await expect(owner.getByRole('menuitem', { name: 'Tinggalkan Colony' })).toBeVisible()
 })
 
 test('whoever hands the colony over can leave it, and no longer delete it', async ({ service, open }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { startConversation } from './conversation'
+import { startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 const pickerOf = (page: Page) => page.getByRole('dialog', { name: 'Pilih emoji' })
@@ -27,4 +27,35 @@ test('an emoji that one adds while writing is there for the others', async ({ se
     await expect(pickerOf(page).getByRole('button', { name: 'myemoji1' })).toBeVisible()
   }
   await expect(pickerOf(member).getByRole('button', { name: /tambah/i })).toHaveCount(0)
+})
+
+test('the code of an own emoji is read as this emoji, in quotes too', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const colonyId = at.split('/')[2]
+  const emojis = `/v1/colony/colonies/${colonyId}/emojis`
+  const [owner, member] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  await write(owner, 'Jam 12:kompas:30 **naik :kompas:** `:kompas:` :api: :ya: https://contoh.id/:kompas:')
+  const [text, later] = [member.getByRole('article').first(), member.getByRole('article').nth(1)]
+  await expect(text).toContainText('naik :kompas:')
+
+  const added = await service.ask(ayu, 'POST', emojis, { name: 'kompas', code: ':kompas:', url: '/art/nadia.svg' })
+  await service.ask(ayu, 'POST', emojis, { name: 'api', code: ':api:', url: '🔥' })
+  await service.ask(ayu, 'POST', emojis, { name: 'ya', code: ':ya:', url: 'tidak' })
+  await expect(text.getByRole('img', { name: ':api:' })).toHaveText('🔥')
+  const compass = text.getByRole('img', { name: ':kompas:' })
+  await expect(compass).toHaveCount(2)
+  await expect(text.locator('code')).toHaveText(':kompas:')
+  await expect(text.getByRole('link')).toHaveText('https://contoh.id/:kompas:')
+  await expect(text).toContainText(':ya:')
+  const [line, picture] = [await text.locator('code').boundingBox(), await compass.first().boundingBox()]
+  expect(picture?.height).toBeLessThanOrEqual(line?.height ?? 0)
+
+  await text.hover()
+  await text.getByRole('button', { name: /^Balas/ }).click()
+  await write(member, 'Siap')
+  await expect(later.getByRole('button', { name: /@ayu/ }).locator('+ *').getByRole('img', { name: ':kompas:' }).first()).toBeVisible()
+  await service.ask(ayu, 'DELETE', `${emojis}/${added.body.id}`)
+  await expect(compass).toHaveCount(0)
+  await expect(text).toContainText('naik :kompas:')
 })

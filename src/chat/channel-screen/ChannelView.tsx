@@ -7,6 +7,8 @@ import { ForumChannelView } from '../forum/ForumChannelView'
 import { ChannelHeader, type ChannelHeaderProps } from '../header/ChannelHeader'
 import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndNotification'
 import { KanbanBoard } from '../kanban/KanbanBoard'
+import { OwnEmojis } from '../markup/OwnEmojis'
+import { RoleColors } from '../members/RoleColors'
 import { useTranslation } from '../texts'
 import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
@@ -37,29 +39,31 @@ const useRunningCall = (): RunningCall => ({ ...useCall(), ...useActivity() })
 
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
-  const { activeChannel: channel, threads } = props
+  const { activeChannel: channel, activeColony, threads } = props
   const layout = channelLayout(channel, useRunningCall())
   return (
-    <>
-      {channel && (layout === 'stage' || layout === 'call') ? (
-        <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
-      ) : (
-        <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
-          <Header {...props} />
-          <div className="flex min-h-0 flex-1 flex-col md:pr-(--beside-call)">
-            <Content {...props} layout={layout} />
-          </div>
-        </section>
-      )}
-      <ThreadDrawer threads={threads} currentUser={props.currentUser} />
-      <CreateThreadModal
-        isOpen={threads.isCreateThreadModalOpen}
-        onClose={() => threads.setIsCreateThreadModalOpen(false)}
-        channelName={channel?.name}
-        texts={threads.texts}
-        onCreateThread={threads.handleCreateThread}
-      />
-    </>
+    <RoleColors members={props.displayMembers} roles={activeColony?.roles}>
+      <OwnEmojis emojis={activeColony?.emojis}>
+        {channel && (layout === 'stage' || layout === 'call') ? (
+          <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
+        ) : (
+          <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
+            <Header {...props} />
+            <div className="flex min-h-0 flex-1 flex-col md:pr-(--beside-call)">
+              <Content {...props} layout={layout} />
+            </div>
+          </section>
+        )}
+        <ThreadDrawer threads={threads} currentUser={props.currentUser} />
+        <CreateThreadModal
+          isOpen={threads.isCreateThreadModalOpen}
+          onClose={() => threads.setIsCreateThreadModalOpen(false)}
+          channelName={channel?.name}
+          texts={threads.texts}
+          onCreateThread={threads.handleCreateThread}
+        />
+      </OwnEmojis>
+    </RoleColors>
   )
 }
 

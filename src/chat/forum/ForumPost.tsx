@@ -8,6 +8,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
 import { MessageContent } from '../markup/MessageContent'
+import { RoleColor } from '../members/RoleColors'
 import { MessageBones } from '../messages/list/MessageBones'
 import { useTranslation } from '../texts'
 import { DeletedStart } from '../threads/DeletedStart'
@@ -72,12 +73,14 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
 
 function Opening({ post, message }: { post: Thread; message?: Message }) {
   const { t } = useTranslation()
-  const { name, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
+  const { name, creatorId, creatorName = 'Member', creatorAvatar, createdAt = '' } = post
   return (
     <div className="px-2 pt-4">
       <div className="flex items-center gap-2">
         <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={28} />
-        <span className="truncate text-sm font-semibold">{creatorName}</span>
+        <span className="truncate text-sm font-semibold">
+          <RoleColor personId={creatorId}>{creatorName}</RoleColor>
+        </span>
         <Tag className="bg-tint text-link">OP</Tag>
         <time dateTime={createdAt} className="shrink-0 text-xs text-quiet tabular-nums">
           {showDate(createdAt, 'DD MMM YYYY, HH:mm', t)}

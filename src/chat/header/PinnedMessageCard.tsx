@@ -5,18 +5,21 @@ import { IconButton } from '@/ui/IconButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { timeAgo } from '@/ui/translation/dates'
 import { MessageContent } from '../markup/MessageContent'
+import { RoleColor } from '../members/RoleColors'
 import { useTranslation } from '../texts'
 
 type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
 
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
   const { t } = useTranslation()
-  const { id, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
+  const { id, senderId, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
   return (
     <li className="rounded-lg p-2 [--face-ring:var(--popover)] hover:bg-hover">
       <div className="flex items-center gap-2">
         <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
-        <span className="min-w-0 truncate text-sm font-semibold">{senderName}</span>
+        <span className="min-w-0 truncate text-sm font-semibold">
+          <RoleColor personId={senderId}>{senderName}</RoleColor>
+        </span>
         <span className="mr-auto shrink-0 text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
           {t('Lompat')}

@@ -1,5 +1,7 @@
 import { createElement, Fragment, type ReactNode } from 'react'
+import type { Emoji } from '@/core/records'
 import { assistant } from '../messages/assistant'
+import { OwnEmoji, useOwnEmojis } from './OwnEmojis'
 import { type Piece, splitMarkup } from './splitMarkup'
 
 const assistantMentions = ['@tovik', '@tovik-agent']
@@ -14,9 +16,18 @@ function MentionChip({ mention }: { mention: string }) {
   )
 }
 
+/** Pieces of a text stand where they stand: they need no keys. */
+const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes)
+
+const drawPart = (part: string | Emoji) => (typeof part === 'string' ? part : <OwnEmoji {...part} />)
+
+const Words = ({ text }: { text: string }) => inOrder(useOwnEmojis(text).map(drawPart))
+
+const drawWords = (text: string) => (text.includes(':') ? <Words text={text} /> : text)
+
 const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
-  text: (text) => text,
-  bold: (text) => <strong className="font-bold text-foreground">{text}</strong>,
+  text: drawWords,
+  bold: (text) => <strong className="font-bold text-foreground">{drawWords(text)}</strong>,
   code: (text) => (
     <code className="rounded-sm border border-line bg-muted px-1.25 py-px font-mono text-[0.8125rem]/4.5 text-foreground">{text}</code>
   ),
@@ -30,15 +41,12 @@ const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
 
 const lineBreak = <br />
 
-/** Pieces of a text stand where they stand: they need no keys. */
-const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes)
-
 const drawLine = (line: string) => inOrder(splitMarkup(line).map(({ kind, text }) => drawings[kind](text)))
 
 /** Nobody writes as much by hand, and a page can't draw a hundred thousand links or lines one by one. */
 const longestFormatted = 20_000
 
-/** What people write, as they meant it: bold, code, mentions and links. Everything else is text, never markup. */
+/** What people write, as they meant it: bold, code, mentions, links and the colony's own emoji. Everything else is text, never markup. */
 export function renderFormattedMessage(text?: string | null): ReactNode {
   if (!text) return null
   if (text.length > longestFormatted) return <span className="whitespace-pre-wrap">{text}</span>

@@ -1,4 +1,5 @@
 import { UserPlus, Users } from 'lucide-react'
+import type { Colony } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
@@ -9,15 +10,18 @@ import { RoleBadge } from '../messages/RoleBadge'
 import { useTranslation } from '../texts'
 import { groupMembers, type ShownMember } from './groupMembers'
 import { PanelHead } from './PanelHead'
+import { RoleColor, RoleColors } from './RoleColors'
 
 type MemberListProps = {
   displayMembers: ShownMember[]
+  /** Of the colony. */
+  roles?: Colony['roles']
   /** Without it nobody can be invited from here. */
   onInviteClick?(): void
   onStartDM(member: ShownMember): void
 }
 
-export function MemberList({ displayMembers, onInviteClick, onStartDM }: MemberListProps) {
+export function MemberList({ displayMembers, roles, onInviteClick, onStartDM }: MemberListProps) {
   const { t } = useTranslation()
   return (
     <aside className="flex h-full min-h-0 flex-col" aria-label={t('Anggota Colony')}>
@@ -27,21 +31,23 @@ export function MemberList({ displayMembers, onInviteClick, onStartDM }: MemberL
       {displayMembers.length === 0 && <EmptyState compact icon={<Users aria-hidden />} title={t('Belum ada anggota')} />}
       <div className="min-h-0 flex-1 overflow-y-auto px-2 pt-1 pb-[var(--under-call,.25rem)]">
         <StillFinery value>
-          {groupMembers(displayMembers).map(({ title, members }) => (
-            <section key={title}>
-              <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
-                <span>{t(title)}</span>
-                <span className="tabular-nums">{members.length}</span>
-              </h3>
-              <ul>
-                {members.map((member) => (
-                  <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
-                    <MemberRow member={member} onClick={() => onStartDM(member)} />
-                  </li>
-                ))}
-              </ul>
-            </section>
-          ))}
+          <RoleColors members={displayMembers} roles={roles}>
+            {groupMembers(displayMembers).map(({ title, members }) => (
+              <section key={title}>
+                <h3 className="mt-1.5 flex h-7 items-center justify-between px-2 text-xs font-semibold text-quiet">
+                  <span>{t(title)}</span>
+                  <span className="tabular-nums">{members.length}</span>
+                </h3>
+                <ul>
+                  {members.map((member) => (
+                    <li key={member.id} className="[contain-intrinsic-size:auto_42px] [content-visibility:auto]">
+                      <MemberRow member={member} onClick={() => onStartDM(member)} />
+                    </li>
+                  ))}
+                </ul>
+              </section>
+            ))}
+          </RoleColors>
         </StillFinery>
       </div>
     </aside>
@@ -74,7 +80,9 @@ function MemberRow({ member, onClick }: { member: ShownMember; onClick(): void }
       />
       <span className="relative min-w-0 flex-1">
         <span className="flex items-center gap-1.5">
-          <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet')}>{name}</span>
+          <span className={mergeClassNames('truncate text-sm/4.5 font-medium', isAway && 'text-quiet [--role-ground:var(--soft)]')}>
+            <RoleColor personId={member.id}>{name}</RoleColor>
+          </span>
           <span className="shrink-0 rounded-sm bg-(--plate) empty:hidden">
             <RoleBadge role={role} roleLabel={roleLabel} />
           </span>

@@ -3,6 +3,7 @@ import type { Message } from '@/core/records'
 import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { Tag } from '@/ui/Tag'
 import { showDate } from '@/ui/translation/dates'
+import { RoleColor } from '../members/RoleColors'
 import { useTranslation } from '../texts'
 import { assistant } from './assistant'
 import { AppTag } from './CommandLine'
@@ -23,7 +24,9 @@ export function MessageByline({ msg, name, isActivity }: MessageBylineProps) {
   const badge = isActivity ? <AppTag /> : <RoleBadge role={msg.senderRole} />
   return (
     <div className="flex h-5 items-center gap-1.5 text-xs text-quiet">
-      <span className="truncate text-base/5 font-semibold text-foreground">{name}</span>
+      <span className="truncate text-base/5 font-semibold text-foreground">
+        <RoleColor personId={isActivity ? undefined : msg.senderId}>{name}</RoleColor>
+      </span>
       {msg.senderId === assistant.id ? <AgentTag /> : badge}
       {msg.isPinned && (
         <span className="flex shrink-0 items-center gap-0.75">

@@ -30,7 +30,7 @@ export type MembersSidebarPanelProps = {
 export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
   const { activeChannel, isDmMode, activeDmUserId, currentUser, handleStartDM, setIsInviteOpen, setIsMobileMembersOpen } = props
   const { openOwnCard } = useProfiles()
-  const { colonies, openChannel } = useWhereabouts()
+  const { colonies, activeColony, openChannel } = useWhereabouts()
   const close = () => {
     props.setShowMemberList(false)
     props.setIsMobileMembersOpen(false)
@@ -70,5 +70,5 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
     setIsInviteOpen(true)
   }
   const open = (member: DisplayMember) => (member.id === currentUser?.id ? openOwnCard() : handleStartDM(member))
-  return <MemberList displayMembers={props.displayMembers} onInviteClick={invite} onStartDM={open} />
+  return <MemberList displayMembers={props.displayMembers} roles={activeColony?.roles} onInviteClick={invite} onStartDM={open} />
 }

@@ -73,8 +73,7 @@ test('a channel’s settings ask before typed words go', async ({ service, open 
   await page.getByRole('button', { name: 'Lanjut Mengedit' }).click()
   await expect(name).toBeFocused()
   await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
-  await expect(dialog.getByRole('button', { name: 'Simpan perubahan' })).toHaveCount(0)
-  await page.keyboard.press('Escape') // there is nothing left to lose
+  await page.keyboard.press('Escape') // it closes as soon as all is saved
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 

@@ -135,7 +135,7 @@ test('what still stands in the field for an entry is saved with the rest, or say
   await page.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
   await page.getByRole('textbox', { name: 'Tulis aturan...' }).fill('Bisik-bisik saja')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(page.getByRole('button', { name: 'Simpan Perubahan' })).toHaveCount(0) // stays until it is stored
+  await expect(page.getByText('ada perubahan yang belum disimpan')).toHaveCount(0)
 
   await section(page, 'Tag Colony').click()
   await page.getByRole('textbox', { name: 'Tag Kategori Colony' }).fill('#Novel')

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Dialog, DialogContent, DialogTitle } from '../Dialog'
 import { useUnsaved } from '../useUnsaved'
 import { DiscardDialog } from './DiscardDialog'
@@ -23,11 +23,15 @@ export function SettingsDialogShell({
   const [choice, setChoice] = useState<{ activeId?: string; expandedId?: string }>()
   const expandedId = choice && choice.activeId === activeItem?.id ? choice.expandedId : activeItem?.id
 
-  const isUnsaved = useHasDrafts(drafts) && open
-  useUnsaved(isUnsaved)
+  const hasDrafts = useHasDrafts(drafts)
+  useUnsaved(open && hasDrafts)
   const [isAsked, setIsAsked] = useState(false)
-  if (isAsked && !isUnsaved) setIsAsked(false) // it may have been saved meanwhile
-  const changeOpen = (isOpen: boolean) => (isUnsaved && !isOpen ? setIsAsked(true) : onOpenChange(isOpen))
+  if (isAsked && !open) setIsAsked(false)
+  const changeOpen = (isOpen: boolean) => (hasDrafts && !isOpen ? setIsAsked(true) : onOpenChange(isOpen))
+  const leave = useEffectEvent(() => onOpenChange(false))
+  useEffect(() => {
+    if (isAsked && !hasDrafts) leave() // it was being saved, and now it is
+  }, [isAsked, hasDrafts])
 
   return (
     <Dialog open={open} onOpenChange={changeOpen}>

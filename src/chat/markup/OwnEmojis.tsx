@@ -35,7 +35,7 @@ export function useOwnEmojis(text: string): (string | Emoji)[] {
 /** As high as the text around it. */
 export function OwnEmoji({ code, url }: Emoji) {
   if (isPictureAddress(url))
-    return <img src={url} alt={code} title={code} loading="lazy" className="inline-block size-[1.3em] object-contain align-[-0.3em]" />
+    return <img src={url} alt={code} title={code} loading="lazy" className="inline-block size-[1.2em] object-contain align-[-0.28em]" />
   return (
     <span role="img" aria-label={code} title={code}>
       {url}

@@ -113,7 +113,7 @@ test('a colony founded while the service is away is founded with the next sign-i
   arrive,
   service,
 }) => {
-  const { page, account } = await arrive('Ayu Pulang', { at: '/colonies' })
+  const { page, account } = await arrive('Ayu Dermaga', { at: '/colonies' })
   await page.route('**/api/**', (route) => route.abort())
   await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
   const dialog = page.getByRole('dialog')
@@ -133,7 +133,7 @@ test('a colony founded while the service is away is founded with the next sign-i
   const isStored = page.waitForResponse(
     (answer) => answer.url().endsWith('/messages') && answer.request().method() === 'POST' && answer.ok(),
   )
-  await page.getByRole('button', { name: /Ayu Pulang/ }).click()
+  await page.getByRole('button', { name: /Ayu Dermaga/ }).click()
   await isStored
   await page.reload()
   await expect(row).toHaveCount(1)

@@ -146,6 +146,56 @@ test('the tools of a message come by mouse, by keyboard and by a tap', async ({ 
   await expect(phone.getByRole('toolbar', { name: 'Aksi pesan' })).toHaveCount(0)
 })
 
+test('on a narrow phone the toolbar of a message leaves it in sight, and the menu of a channel stays on the screen', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu Sempit'), await service.account('Bima Sempit')]
+  const { at, say } = await makeRoom(service, ayu, bima)
+  for (const text of ['Satu', 'Dua', 'Tiga']) await say(text)
+  const page = await open(ayu, { at, hasTouch: true, isMobile: true, viewport: { width: 360, height: 740 } })
+  const text = page.getByRole('log').getByText('Dua', { exact: true })
+  await text.tap()
+  await expect(page.getByRole('toolbar', { name: 'Aksi pesan' })).toBeVisible()
+  await text.click({ trial: true }) // nothing lies over it
+
+  await page.getByRole('button', { name: 'Buka Menu Sidebar' }).tap()
+  const channel = page.getByRole('dialog').getByRole('button', { name: 'cerita' })
+  await channel.click({ button: 'right', position: { x: 100, y: 10 } }) // as a long press does
+  await expect(page.getByRole('menu')).toBeInViewport({ ratio: 1 })
+})
+
+test('on a phone, Back closes what covers the page and is no dialog', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Mundur'), await service.account('Bima Mundur')]
+  const { at } = await makeRoom(service, ayu, bima)
+  const colonyId = at.split('/')[2]
+  const { body: forum } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'tanya', type: 'forum', colonyId })
+  await service.ask(ayu, 'POST', `/v1/colony/channels/${forum.id}/threads`, { name: 'Sepatu apa?', initialMessage: 'Untuk Sabtu' })
+  const content = '<antArtifact identifier="uji" type="text/html" title="Jam">\n<h1>Tik</h1>\n</antArtifact>'
+  const messages = [{ id: 'm', role: 'assistant', content, createdAt: '' }]
+  await service.ask(ayu, 'POST', '/v1/tovik-agent/sessions', { id: `${ayu.id}-jam`, title: 'Waktu', messages })
+  const page = await open(ayu, { at, hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
+
+  for (const [address, opener, cover] of [
+    [at, page.getByRole('button', { name: 'Cari di cerita' }), page.getByRole('search')],
+    [
+      `/channels/${colonyId}/${forum.id}`,
+      page.getByRole('button', { name: /Sepatu apa/ }),
+      page.getByRole('article', { name: 'Sepatu apa?' }),
+    ],
+    ['/ai', page.getByRole('button', { name: /Jam/ }), page.getByRole('region', { name: 'Jam' })],
+  ] as const) {
+    await page.goto(service.origin + address)
+    for (let time = 0; time < 2; time++) {
+      await opener.tap()
+      await expect(cover).toBeVisible()
+      await page.evaluate(() => document.activeElement instanceof HTMLElement && document.activeElement.blur())
+      await page.keyboard.press('Escape') // where nothing else hears it, the browser takes it for a phone's back gesture
+      await expect(cover).toHaveCount(0)
+    }
+  }
+})
+
 test('a spoiler opens with Enter and stays open for this visit; a click then shows all of the picture', async ({ arrive, service }) => {
   const [ayu, bima] = [await service.account('Ayu Rahasia'), await arrive('Bima Rahasia', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)

@@ -1,5 +1,6 @@
 import { Minimize } from 'lucide-react'
 import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
@@ -63,6 +64,7 @@ export function FloatingExitButton({ onCollapse, className, tooltipText }: Float
 
   return (
     <>
+      <BackGesture onBack={onCollapse} />
       {isDragging && <div className="fixed inset-0 z-350 cursor-grabbing" />}
       <Tooltip label={label} delay={150} side={place.x + 22 < window.innerWidth / 2 ? 'right' : 'left'} sideOffset={8}>
         <button

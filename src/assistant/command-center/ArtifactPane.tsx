@@ -1,4 +1,6 @@
+import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { ArtifactPanel } from '../artifacts/ArtifactPanel'
 import type { Artifact } from '../artifacts/artifact'
 import { useTranslation } from '../texts'
@@ -9,6 +11,7 @@ type ArtifactPaneProps = { artifact: Artifact; size: ReturnType<typeof useArtifa
 /** The artifact beside the conversation, or in its place where there is no room for two. */
 export function ArtifactPane({ artifact, size: { width, isDragging, handle }, onClose }: ArtifactPaneProps) {
   const { t } = useTranslation()
+  const isAlone = useDeviceMode().isMobile
   return (
     <aside
       className={mergeClassNames(
@@ -17,6 +20,7 @@ export function ArtifactPane({ artifact, size: { width, isDragging, handle }, on
       )}
       style={{ width: width ?? '50%' }}
     >
+      {isAlone && <BackGesture onBack={onClose} />}
       {/* biome-ignore lint/a11y/useSemanticElements: a rule can't be dragged. */}
       <div
         role="separator"

@@ -1,6 +1,7 @@
 import { CircleX, Search, X } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { BackGesture } from '../BackGesture'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
 import { Input } from '../Input'
@@ -46,13 +47,15 @@ export function CollapsibleSearchInput({
     placeholder,
     onKeyDown: (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return
+      event.preventDefault() // else it counts as a back gesture, too
       if (value) onChange('')
       else if (isExpanded) collapse()
     },
   }
 
   const bar = (
-    <search className="fixed inset-x-0 top-7 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background px-3 shadow-near lg:hidden">
+    <search className="fixed inset-x-0 top-7 z-50 flex h-12 animate-drop-in items-center gap-2 border-b border-line bg-background pr-[max(0.75rem,env(safe-area-inset-right))] pl-[max(0.75rem,env(safe-area-inset-left))] shadow-near lg:hidden">
+      <BackGesture onBack={collapse} />
       <Search aria-hidden className="size-4 shrink-0 text-quiet" />
       <div className="relative min-w-0 flex-1">
         <Input

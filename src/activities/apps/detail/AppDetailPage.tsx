@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useLoad } from '@/core/useLoad'
 import { useWhereabouts } from '@/core/whereabouts'
+import { BackGesture } from '@/ui/BackGesture'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { appCatalogue } from '../../catalogue/appCatalogue'
@@ -49,6 +50,7 @@ export function AppDetailPage({ app: listed, allApps, onAppUpdated, ...props }: 
 
   return (
     <div className="relative flex min-h-0 min-w-0 flex-1 flex-col">
+      <BackGesture onBack={props.onBack} />
       <AppDetailBar
         app={app}
         onEdit={edit}

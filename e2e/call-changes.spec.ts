@@ -203,6 +203,24 @@ test('on a phone the way back into the call, and a colony in a profile, open in 
   await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
 })
 
+test('on a phone the browser asks before Back leaves a call, and no longer after hanging up', async ({ arrive, service }) => {
+  const phone = { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
+  const { page, account } = await arrive('Ani Mundur', phone)
+  const room = await startRoom(service, 'voice', [account])
+  await page.goto(service.origin + room.at)
+  await expect(bar(page)).toBeVisible()
+  await page.getByRole('button', { name: 'Bisukan Mikrofon' }).tap() // a browser asks only whoever has touched the page
+  const [question] = await Promise.all([page.waitForEvent('dialog'), page.evaluate(() => history.back())])
+  expect(question.type()).toBe('beforeunload')
+  await question.dismiss()
+
+  await page.getByRole('button', { name: 'Putus Panggilan' }).tap()
+  await expect(bar(page)).toHaveCount(0)
+  page.once('dialog', (late) => late.dismiss())
+  await page.goBack()
+  await expect(page).toHaveURL(service.origin + outside.at)
+})
+
 test('a new face and name reach the people in a running call', async ({ arrive, service }) => {
   const people = await Promise.all([arrive('Ani Lama', outside), arrive('Budi Lama', outside)])
   await meet(service, people)

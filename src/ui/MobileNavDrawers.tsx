@@ -77,7 +77,7 @@ function Drawer({ side, title, width, open, onOpenChange, children }: DrawerProp
         side={side}
         hideCloseButton
         onOpenAutoFocus={focusPanel}
-        className={mergeClassNames('gap-0 border-sidebar-border bg-sidebar p-0 text-sidebar-foreground', width)}
+        className={mergeClassNames('gap-0 border-sidebar-border bg-sidebar text-sidebar-foreground', width)}
       >
         <SheetHeader className="sr-only">
           <SheetTitle>{title}</SheetTitle>

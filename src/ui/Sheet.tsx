@@ -10,9 +10,10 @@ import { useTranslation } from './texts'
 
 export const Sheet = Primitive.Root
 
+/** Held sideways, a phone has its notch at the left or at the right. */
 const sides = {
-  right: 'inset-y-0 right-0 h-full w-3/4 border-l [--away:100%_0] sm:max-w-sm',
-  left: 'inset-y-0 left-0 h-full w-3/4 border-r [--away:-100%_0] sm:max-w-sm',
+  right: 'inset-y-0 right-0 h-full w-3/4 border-l pr-[env(safe-area-inset-right)] [--away:100%_0] sm:max-w-sm',
+  left: 'inset-y-0 left-0 h-full w-3/4 border-r pl-[env(safe-area-inset-left)] [--away:-100%_0] sm:max-w-sm',
   top: 'inset-x-0 top-0 border-b [--away:0_-100%]',
   bottom: 'inset-x-0 bottom-0 border-t [--away:0_100%]',
 }

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react'
 const messageInputCap = 6_000
 
 const box = [
-  'grid max-h-[calc(50dvh-2rem)] min-w-0 flex-1 overflow-y-auto overscroll-contain',
+  'grid max-h-[calc(50dvh-2rem)] min-w-0 flex-1 overflow-y-auto overscroll-y-contain',
   'after:invisible after:col-start-1 after:row-start-1 after:px-2 after:py-1.75 after:text-base after:wrap-anywhere after:whitespace-pre-wrap',
   'after:content-[attr(data-text)] lg:after:py-1.25 pointer-coarse:after:text-[16px]',
 ]

@@ -4,7 +4,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 /** The panels that open above the text box while it is written in. */
 export const completionPanel = mergeClassNames(
   floatingPanel,
-  'absolute inset-x-0 bottom-full z-20 mb-2 animate-menu-in overflow-y-auto overscroll-contain',
+  'absolute inset-x-0 bottom-full z-20 mb-2 animate-menu-in overflow-y-auto overscroll-y-contain',
 )
 
 export const completionRow =

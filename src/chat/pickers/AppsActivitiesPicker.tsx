@@ -77,7 +77,7 @@ function AppList({ appsSearchQuery: text, setAppsSearchQuery, onLaunchActivity, 
         className="shrink-0"
         onChange={(event) => setAppsSearchQuery(event.target.value)}
       />
-      <div className="-mx-2 min-h-0 flex-1 overflow-y-auto overscroll-contain px-2">
+      <div className="-mx-2 min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-2">
         {text === '' && (
           <>
             <Heading>{t('Aktivitas Resmi Quorvane')}</Heading>

@@ -24,7 +24,7 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
   const [foundOwn, foundStandard] = [own.filter(isWanted), standardEmojis.filter(isWanted)]
   return (
     <>
-      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-3 py-2">
         {activeColony && <ColonyHeading colonyName={activeColony.name} kind={t('Kustom')} count={own.length} onAdd={onOpenQuickAddEmoji} />}
         {activeColony && own.length === 0 && !isLoadingServerMedia && (
           <NoneHere text={t('Belum ada emoji kustom di colony ini.')} step={t('Klik untuk menambahkan!')} onAdd={onOpenQuickAddEmoji} />

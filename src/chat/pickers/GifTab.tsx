@@ -26,7 +26,7 @@ export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps)
   return (
     <>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys are those of the buttons inside */}
-      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2" onKeyDown={moveInGrid}>
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-3 py-2" onKeyDown={moveInGrid}>
         {(category || isSearching) && (
           <h3 className={headingClasses}>
             {category && `#${category}`}

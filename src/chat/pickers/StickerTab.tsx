@@ -14,7 +14,7 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
   const found = own.filter(({ name }) => anyContains([name], mediaSearchQuery))
   return (
     <>
-      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-3 py-2">
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-3 py-2">
         {activeColony ? (
           <ColonyHeading colonyName={activeColony.name} kind={t('Stiker')} count={own.length} onAdd={onOpenQuickAddSticker} />
         ) : (

@@ -43,7 +43,7 @@ export function AppearancePreviewPanel({ preview: { mode, id }, chosenIcon, onSe
     <Sheet open modal={false} onOpenChange={(isOpen) => isOpen || onExitPreview()}>
       <SheetContent
         aria-describedby={undefined}
-        className="pointer-events-auto z-150 w-80 gap-0 p-0 sm:w-96"
+        className="pointer-events-auto z-150 w-80 gap-0 sm:w-96"
         onInteractOutside={(event) => event.preventDefault()}
       >
         <header className="flex h-14 shrink-0 items-center border-b border-line px-4">

@@ -27,7 +27,7 @@ export function ScrollArea({ className, viewportClassName, children, ...props }:
     <Primitive.Root data-slot="scroll-area" className={mergeClassNames('relative min-h-0 flex-1 overflow-hidden', className)} {...props}>
       <Primitive.Viewport
         data-slot="scroll-area-viewport"
-        className={mergeClassNames('size-full touch-pan-y overscroll-contain [&>div]:block! [&>div]:w-full', viewportClassName)}
+        className={mergeClassNames('size-full touch-pan-y overscroll-y-contain [&>div]:block! [&>div]:w-full', viewportClassName)}
       >
         {children}
       </Primitive.Viewport>

@@ -49,7 +49,8 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
           {t('Perintah Slash Command')} ({entries.length})
         </span>
         <span className="flex items-center gap-1 pointer-coarse:hidden">
-          {t('Gunakan')} <Key>↑</Key> <Key>↓</Key>, {t('lalu')} <Key>Tab</Key> {t('dan')} <Key>Enter</Key>
+          {t('Gunakan')} <Key>↑</Key> <Key>↓</Key>
+          <span className="-ml-1">, {t('lalu')}</span> <Key>Tab</Key> {t('dan')} <Key>Enter</Key>
         </span>
       </header>
       <div ref={list} className="min-h-0 overflow-y-auto overscroll-y-contain p-1">

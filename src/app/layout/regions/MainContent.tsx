@@ -36,7 +36,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   return (
     <main
       className={mergeClassNames(
-        'relative z-1 has-data-cinema:z-30 -outline-offset-2 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest',
+        'relative z-1 has-data-cinema:z-30 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest',
         isFloating && besideCall[people],
       )}
     >

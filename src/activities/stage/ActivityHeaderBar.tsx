@@ -18,6 +18,7 @@ type ActivityHeaderBarProps = {
   getLink?(): string
   isChatOpen?: boolean
   onToggleChat?(): void
+  hasNews?: boolean
   onOpenMobileChannels?(): void
   horizontalPadding?: string
   className?: string
@@ -53,6 +54,7 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
           icon={MessageSquare}
           label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Buka Obrolan')}
           isActive={isChatOpen}
+          hasNews={props.hasNews}
           onClick={onToggleChat}
         />
       )}

@@ -1,10 +1,11 @@
 import { Minimize } from 'lucide-react'
-import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
 import { isDrag, type Point, snapToSide, startPoint, within } from './exitButtonPlace'
+import { isInCinema } from './isInCinema'
 
 const fadesAfter = 3000
 
@@ -19,6 +20,11 @@ export function FloatingExitButton({ onCollapse, className, tooltipText }: Float
   const { isIdle, wake } = useIdle(fadesAfter)
   const gesture = useRef<{ from: Point; place: Point } | null>(null)
   const wasDragged = useRef(false)
+
+  useLayoutEffect(() => {
+    isInCinema.write(true)
+    return () => isInCinema.write(false)
+  }, [])
 
   const onKey = useEffectEvent((event: KeyboardEvent) => {
     if (event.key !== 'Escape') return

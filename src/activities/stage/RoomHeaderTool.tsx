@@ -2,19 +2,33 @@ import type { LucideIcon } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Tooltip } from '@/ui/Tooltip'
+import { useTranslation } from '../texts'
 
-type RoomHeaderToolProps = { icon: LucideIcon; label: string; isActive?: boolean; className?: string; onClick(): void }
+type RoomHeaderToolProps = {
+  icon: LucideIcon
+  label: string
+  isActive?: boolean
+  /** Something is new in what it opens. */
+  hasNews?: boolean
+  className?: string
+  onClick(): void
+}
+
+export const newsDot =
+  'before:absolute before:top-1/2 before:left-1/2 before:size-1.5 before:translate-x-1.25 before:-translate-y-2.75 before:rounded-full before:bg-foreground'
 
 /** A button in the header of a call, a stage or an activity. */
-export function RoomHeaderTool({ icon, label, isActive, className, onClick }: RoomHeaderToolProps) {
+export function RoomHeaderTool({ icon, label, isActive, hasNews, className, onClick }: RoomHeaderToolProps) {
+  const { t } = useTranslation()
+  const name = hasNews ? `${label}: ${t('Belum dibaca')}` : label
   return (
-    <Tooltip label={label} side="bottom" delay={150}>
+    <Tooltip label={name} side="bottom" delay={150}>
       <IconButton
         icon={icon}
-        label={label}
+        label={name}
         title={undefined}
         aria-pressed={isActive}
-        className={mergeClassNames('max-lg:size-9 max-md:size-10', isActive && 'text-link', className)}
+        className={mergeClassNames('max-lg:size-9 max-md:size-10', isActive && 'text-link', hasNews && newsDot, className)}
         iconClassName="size-4.5"
         onClick={onClick}
       />

@@ -2,9 +2,11 @@ import { beforeEach, expect, test } from 'vitest'
 import { conversationWith, isConversation } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
-import { withAllChannels, withChangesSince, withFriends } from './mergeChannels'
+import { withAllChannels, withChangesSince, withFewerUnread, withFriends } from './mergeChannels'
 
 beforeEach(() => localStorage.clear())
+
+const withCount = (unreadCount: number) => [{ id: 'ch_1', name: 'umum', unreadCount }]
 
 test.each([
   ['nothing happened meanwhile: the service knows better', 3, 3, 0, 0],
@@ -12,8 +14,15 @@ test.each([
   ['a message came in before it counted', 0, 1, 1, 1],
   ['the channel was read here after it had counted', 3, 0, 3, 0],
 ])('unread while the list was on its way: %s', (_, before, now, answered, shown) => {
-  const withCount = (unreadCount: number) => [{ id: 'ch_1', name: 'umum', unreadCount }]
   expect(withChangesSince(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
+})
+
+test.each([
+  ['read elsewhere', 3, 3, 0, 0],
+  ['read elsewhere, before another one came', 3, 4, 0, 1],
+  ['the answer is here before the message that it counts', 0, 0, 1, 0],
+])('unread after a recount: %s', (_, before, now, answered, shown) => {
+  expect(withFewerUnread(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
 })
 
 test('a channel that was moved while the list was on its way stays there; what others have changed before is taken in', () => {

@@ -60,6 +60,19 @@ export function withChangesSince(before: Channel[], now: Channel[], answer: Chan
   })
 }
 
+/**
+ * For a list that only tells what was read elsewhere or deleted. Whatever is new has been heard, or is about to be: it must not
+ * count twice.
+ */
+export function withFewerUnread(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
+  const latest = byId(now)
+  return withChangesSince(before, now, answer).map((channel) => {
+    const ours = latest.get(channel.id)
+    const unreadCount = Math.min(channel.unreadCount ?? 0, ours?.unreadCount ?? 0)
+    return ours && unreadCount !== channel.unreadCount ? { ...channel, unreadCount } : channel
+  })
+}
+
 /** Friends have a conversation before anything is written in it. */
 export function withFriends(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
   const unread = new Map(friends.map(({ id, unreadCount }) => [buildDmChannelId(user.id, id), unreadCount]))

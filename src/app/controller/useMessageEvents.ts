@@ -1,3 +1,4 @@
+import { isReading } from '@/chat/messages/isReading'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
@@ -71,7 +72,7 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
 
     const isDirect = channelId.startsWith('dm-')
     if (isDirect) setDmClosed(channelId, false)
-    const isUnread = !isOpen && message.senderId !== ownId
+    const isUnread = !(isOpen && isReading()) && message.senderId !== ownId
     setChannels((channels) => {
       const isListed = channels.some(({ id }) => id === channelId)
       const listed = isListed || !isDirect ? channels : [conversationOf(message, ownId), ...channels]

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useSyncExternalStore } from 'react'
-import { forgetNews, noteNews } from '@/chat/messages/list/news'
+import { useLayoutEffect } from 'react'
+import { isReading, useIsReading } from '@/chat/messages/isReading'
+import { forgetNews, noteNews, passNews } from '@/chat/messages/list/news'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { messagesApi } from '@/core/services/messagesApi'
@@ -17,29 +18,22 @@ type Input = {
 
 const pause = 600 // a burst of messages is read in one go
 
-function watchVisibility(onChange: () => void): () => void {
-  document.addEventListener('visibilitychange', onChange)
-  return () => document.removeEventListener('visibilitychange', onChange)
-}
-
-/**
- * Whatever stands in the open channel counts as read, here and at the service. On a page in the background nobody reads: the
- * person's other devices would lose their mark.
- */
+/** Whatever stands in the open channel counts as read, here and at the service, while somebody may be reading there. */
 export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
   const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new
   useLayoutEffect(() => forgetNews, [activeChannelId])
+  const isRead = useIsReading()
+  useLayoutEffect(() => (isRead ? passNews : undefined), [isRead])
   useLayoutEffect(() => {
-    if (unreadCount === 0) return
+    if (unreadCount === 0 || !isRead || !isReading()) return // the channel may have come just now, with its chat closed
     noteNews(activeChannelId, unreadCount) // before anything is painted: the line above them moves no text
     void messagesApi.loadBack(activeChannelId, (held) => held.length > unreadCount) // up to the line above what is new
     setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
-  }, [unreadCount, activeChannelId, setChannels])
+  }, [unreadCount, activeChannelId, setChannels, isRead])
 
-  const isVisible = useSyncExternalStore(watchVisibility, () => !document.hidden)
   const lastId = messages.at(-1)?.id ?? 'none'
-  useLoad(isVisible ? occasionOf(userId, reconnections, activeChannelId, lastId) : '', async (isCurrent) => {
+  useLoad(isRead ? occasionOf(userId, reconnections, activeChannelId, lastId) : '', async (isCurrent) => {
     await new Promise((resolve) => setTimeout(resolve, pause))
     if (isCurrent()) await channelsApi.markChannelRead(activeChannelId, userId)
   })

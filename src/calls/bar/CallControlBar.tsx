@@ -10,6 +10,7 @@ import {
   UserPlus,
 } from 'lucide-react'
 import { useApp } from '@/activities/catalogue/useApps'
+import { newsDot } from '@/activities/stage/RoomHeaderTool'
 import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
@@ -34,6 +35,8 @@ type CallControlBarProps = {
   people: CallPerson[]
   activeAppId: string | null
   isChatOpen: boolean
+  /** In the chat. */
+  hasNews: boolean
   onOpenInvite(): void
   onOpenAppLauncher(): void
   onEndCall(): void
@@ -137,7 +140,7 @@ function CallControls({ session, activeAppId, onOpenInvite, onOpenAppLauncher, o
   )
 }
 
-function ActivityControls({ people, isChatOpen, onToggleChat, onTogglePiP, onEndCall }: CallControlBarProps) {
+function ActivityControls({ people, isChatOpen, hasNews, onToggleChat, onTogglePiP, onEndCall }: CallControlBarProps) {
   const { t } = useTranslation()
   return (
     <>
@@ -154,6 +157,7 @@ function ActivityControls({ people, isChatOpen, onToggleChat, onTogglePiP, onEnd
           icon={MessageSquare}
           label={t(isChatOpen ? 'Sembunyikan Obrolan' : 'Tampilkan Obrolan')}
           isActive={isChatOpen}
+          className={mergeClassNames(hasNews && newsDot)}
           onClick={onToggleChat}
         />
         <BarButton icon={Minimize2} label={t('Perkecil Aktivitas')} onClick={onTogglePiP} />

@@ -85,7 +85,13 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
             onClick={() => void stage.toggleHandRaise()}
           />
         )}
-        <RoomHeaderTool icon={MessageSquare} label={t('Buka Chat Saluran')} isActive={isChatOpen} onClick={onToggleChat} />
+        <RoomHeaderTool
+          icon={MessageSquare}
+          label={t('Buka Chat Saluran')}
+          isActive={isChatOpen}
+          hasNews={Boolean(channel.unreadCount)}
+          onClick={onToggleChat}
+        />
       </header>
       {call ? (
         <LiveStage

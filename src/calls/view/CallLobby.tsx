@@ -8,7 +8,7 @@ export function CallLobby({ channel, title, ...props }: CallViewProps) {
   const { startCall } = useCall()
   return (
     <section className="flex min-h-0 flex-1 flex-col">
-      <CallHeader title={title} people={[]} {...props} />
+      <CallHeader title={title} people={[]} hasNews={Boolean(channel.unreadCount)} {...props} />
       <WayIn channel={channel} onJoin={() => startCall(channel.id)} />
     </section>
   )

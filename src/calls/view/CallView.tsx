@@ -57,7 +57,7 @@ function RunningCall({ session, channel, title, ...props }: CallViewProps & { se
     launchApp(appId)
     if (appId !== activeAppId) close() // what was chosen lies behind the dialog
   }
-  const chat = { isChatOpen: props.isChatOpen, onToggleChat: props.onToggleChat }
+  const chat = { isChatOpen: props.isChatOpen, onToggleChat: props.onToggleChat, hasNews: Boolean(channel.unreadCount) }
 
   return (
     <section aria-label={t('Panggilan')} className="flex min-h-0 flex-1 flex-col">

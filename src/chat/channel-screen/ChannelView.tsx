@@ -9,6 +9,7 @@ import type { useChannelPinsAndNotification } from '../header/useChannelPinsAndN
 import { KanbanBoard } from '../kanban/KanbanBoard'
 import { OwnEmojis } from '../markup/OwnEmojis'
 import { RoleColors } from '../members/RoleColors'
+import { useShownChat } from '../messages/isReading'
 import { useTranslation } from '../texts'
 import { CreateThreadModal } from '../threads/CreateThreadModal'
 import { ThreadDrawer } from '../threads/ThreadDrawer'
@@ -69,6 +70,7 @@ export function ChannelView(props: ChannelViewProps) {
 
 function Content({ layout, ...props }: ChannelViewProps & { layout: ChannelLayout }) {
   const { activeChannel: channel, activeColony, displayMembers, currentUser, threads } = props
+  useShownChat(true)
   if (channel && layout === 'forum') return <ForumChannelView activeChannel={channel} threads={threads} />
   if (channel && layout === 'kanban')
     return <KanbanBoard activeChannel={channel} {...{ activeColony, displayMembers, currentUser }} looks={threads.looks} />

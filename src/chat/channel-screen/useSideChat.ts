@@ -1,16 +1,22 @@
 import { useEffect, useState } from 'react'
+import { isInCinema } from '@/activities/stage/isInCinema'
+import { useLiveValue } from '@/core/liveValue'
+import { useShownChat } from '../messages/isReading'
 import type { RunningCall } from './channelLayout'
 
 /** Whether the chat beside a call or a stage is open. */
-export function useSideChat(channelId: string | undefined, { isActivityOpen, selectedActivityAppId, activeCallChannelId }: RunningCall) {
-  const [isChatOpen, setIsChatOpen] = useState(false)
-  const isRunning = isActivityOpen || selectedActivityAppId !== null || (channelId !== undefined && channelId === activeCallChannelId)
+export function useSideChat(channelId: string, { isActivityOpen, selectedActivityAppId, activeCallChannelId }: RunningCall) {
+  const [openIn, setOpenIn] = useState('')
+  const isChatOpen = openIn === channelId
+  const isCovered = useLiveValue(isInCinema)
+  const isRunning = isActivityOpen || selectedActivityAppId !== null || channelId === activeCallChannelId
 
   // Going elsewhere or hanging up closes it. Opening it beside a stage, where nothing else runs, must not.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the channel is where the person has gone
   useEffect(() => {
-    if (!isRunning) setIsChatOpen(false)
+    if (!isRunning) setOpenIn('')
   }, [isRunning, channelId])
+  useShownChat(isChatOpen && !isCovered)
 
-  return { isChatOpen, toggleChat: () => setIsChatOpen(!isChatOpen), closeChat: () => setIsChatOpen(false) }
+  return { isChatOpen, toggleChat: () => setOpenIn(isChatOpen ? '' : channelId), closeChat: () => setOpenIn('') }
 }

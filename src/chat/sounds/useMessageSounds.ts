@@ -7,6 +7,7 @@ import { useSocket } from '@/core/socket/SocketProvider'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
 import { readItem } from '@/core/storage'
 import { useWhereabouts } from '@/core/whereabouts'
+import { isReading } from '../messages/isReading'
 import { mentionNames, mentions } from '../sending/mentionNames'
 import { isMessageHeard } from './isMessageHeard'
 import { isLastUsedTab, useLastUsedTab } from './useLastUsedTab'
@@ -29,7 +30,7 @@ export function useMessageSounds(): void {
     const isBusy = readItem('quorvane_user_profile')?.customStatus === 'dnd'
     const arrival = {
       isOwn: senderId === currentUser.id,
-      isRead: channelId === activeChannelId && document.hasFocus(),
+      isRead: channelId === activeChannelId && isReading() && document.hasFocus(),
       isCall:
         chosen?.level === 'mentions' &&
         !readItem('quorvane_blocked_users').includes(senderId) &&

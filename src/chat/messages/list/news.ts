@@ -2,9 +2,15 @@ import { createLiveValue } from '@/core/liveValue'
 import { messagesOf } from '@/core/messageCache'
 import type { Message } from '@/core/records'
 
-type News = { channelId: string; count: number; since: number }
+type News = {
+  channelId: string
+  count: number
+  /** The moments of the last and the first of them; the first is 0 until it has been found. */
+  since: number
+  from: number
+}
 
-const none: News = { channelId: '', count: 0, since: 0 }
+const none: News = { channelId: '', count: 0, since: 0, from: 0 }
 
 export const momentOf = (message?: Message): number => (message ? Date.parse(message.createdAt) : 0)
 
@@ -21,14 +27,23 @@ export const news = createLiveValue(none)
 export const noteNews = (channelId: string, count: number): void =>
   news.write((latest) => {
     if (latest.channelId === channelId && latest.count === count) return latest
-    return { channelId, count, since: Math.max(Date.now(), lastMomentIn(channelId)) }
+    return { channelId, count, since: Math.max(Date.now(), lastMomentIn(channelId)), from: 0 }
   })
 
-/** Once all of them are in the list, nothing that comes later is one of them, also where the reader's clock runs ahead. */
+/**
+ * Once all of them are in the list, nothing that comes later is one of them, also where the reader's clock runs ahead; and whatever
+ * is deleted leaves the others marked.
+ */
 export const closeNews = (channelId: string): void =>
   news.write((latest) => {
-    const last = lastMomentIn(channelId)
-    return latest.channelId === channelId && last < latest.since ? { ...latest, since: last } : latest
+    if (latest.channelId !== channelId || latest.from > 0) return latest
+    const messages = messagesOf(channelId)
+    const last = messages.findLastIndex((message) => !message.delivery && momentOf(message) <= latest.since)
+    const [since, from] = [momentOf(messages[last]), momentOf(messages[last + 1 - latest.count])]
+    return since === latest.since && from === 0 ? latest : { ...latest, since, from }
   })
+
+/** Whoever looks away has read these: as many again are others. */
+export const passNews = (): void => news.write((latest) => (latest.from > 0 ? { ...latest, count: 0 } : latest))
 
 export const forgetNews = (): void => news.write(none)

@@ -6,18 +6,18 @@ import type { Message } from '@/core/records'
 import { closeNews, momentOf, news } from './news'
 
 /**
- * The place of the first message that was unread when the reader came; 0 for none. The count goes back from the newest message,
- * so it says nothing while the news themselves are still on their way.
+ * The place of the first message that was unread when the reader came; 0 for none. The earlier one stays marked while the news
+ * themselves are still on their way.
  */
 export function useUnreadMark(channelId: string, messages: Message[]): number {
   const latest = useLiveValue(news)
-  const [mark, setMark] = useState({ channelId, count: 0, since: 0 })
+  const [mark, setMark] = useState({ since: 0, from: 0 })
   const isUpToDate = useSyncExternalStore(watchMessages, () => isFollowed(channelId))
-  if (isUpToDate && latest.channelId === channelId && latest !== mark) setMark(latest)
+  if (latest.channelId === channelId && latest.from > 0 && latest !== mark) setMark(latest)
   useLayoutEffect(() => {
     if (isUpToDate) closeNews(channelId)
   })
-  if (mark.count === 0) return 0
-  const known = messages.findLastIndex((message) => !message.delivery && momentOf(message) <= mark.since) + 1
-  return Math.max(0, known - mark.count)
+  if (mark.from === 0) return 0
+  const place = messages.findLastIndex((message) => !message.delivery && momentOf(message) < mark.from) + 1
+  return momentOf(messages[place]) <= mark.since ? place : 0
 }

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test'
+import { bar, enter, startRoom } from './calling'
+import { expect, outside, test } from './fixtures'
+import type { Account, LocalService } from './LocalService'
+
+/** A colony of two with "umum" and "kabar", in which one of them writes while the other is elsewhere. */
+async function found(service: LocalService, [reader, writer]: [Account, Account]) {
+  const { body: colony } = await service.ask(writer, 'POST', '/v1/colony/colonies', { name: 'Warung Kopi', isPublic: true })
+  await service.ask(reader, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  const make = async (name: string): Promise<string> =>
+    (await service.ask(writer, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId: colony.id })).body.id
+  const [lounge, news] = [await make('umum'), await make('kabar')]
+  return { lounge: `${service.origin}/channels/${colony.id}/${lounge}`, news }
+}
+
+const writeIn = async (service: LocalService, writer: Account, channelId: string, content: string): Promise<string> =>
+  (await service.ask(writer, 'POST', `/v1/colony/channels/${channelId}/messages`, { content })).body.id
+
+const remove = (service: LocalService, writer: Account, messageId: string) =>
+  service.ask(writer, 'DELETE', `/v1/colony/messages/${messageId}`)
+
+const unreadIn = async (service: LocalService, reader: Account, channelId: string): Promise<number> =>
+  (await service.ask(reader, 'GET', '/v1/colony/channels')).body.find(({ id }: { id: string }) => id === channelId).unreadCount
+
+const row = (page: Page, name: string) => page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name })
+const mark = (page: Page, name: string) => row(page, name).getByRole('img', { name: 'Belum dibaca' })
+/** What stands right below the line above the new messages. */
+const firstNew = (page: Page) =>
+  page
+    .getByRole('listitem')
+    .filter({ has: page.getByText('BARU', { exact: true }) })
+    .getByRole('article')
+
+/** As when somebody looks at another tab, and comes back. */
+const turn = (page: Page, to: 'away' | 'back') =>
+  page.evaluate((isHidden) => {
+    Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }))
+    window.dispatchEvent(new Event(isHidden ? 'blur' : 'focus'))
+  }, to === 'away')
+
+test('what is written beside a call stays new until its chat is open, also while cinema mode covers it', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Baru', outside), arrive('Budi Baru', outside)])
+  const room = await startRoom(service, 'voice', [budi.account, ani.account])
+  const write = (content: string) => writeIn(service, budi.account, room.id, content)
+  await write('Sudah lama dibaca')
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${room.id}/read`, {})
+  await enter([ani], service.origin + room.at)
+  const { page } = ani
+  const chat = page.getByRole('button', { name: /^(Buka Obrolan|Sembunyikan Obrolan)/ })
+  await expect(chat).toHaveAccessibleName('Buka Obrolan Suara')
+
+  await write('Kamu dengar aku?')
+  await expect(chat).toHaveAccessibleName('Buka Obrolan Suara: Belum dibaca')
+  expect(await unreadIn(service, ani.account, room.id)).toBe(1)
+  await chat.click()
+  await expect(firstNew(page)).toContainText('Kamu dengar aku?')
+  await expect(chat).toHaveAccessibleName('Sembunyikan Obrolan')
+  await expect.poll(() => unreadIn(service, ani.account, room.id)).toBe(0)
+
+  await bar(page).getByRole('button', { name: 'Mulai Aktivitas' }).click()
+  await page.getByRole('button', { name: /Chess/ }).last().click()
+  await page.getByRole('button', { name: 'Mode Sinematik' }).click()
+  await write('Giliranmu')
+  await page.waitForTimeout(1500)
+  expect(await unreadIn(service, ani.account, room.id)).toBe(1)
+  await page.keyboard.press('Escape')
+  await expect(firstNew(page)).toContainText('Giliranmu')
+  await expect.poll(() => unreadIn(service, ani.account, room.id)).toBe(0)
+})
+
+test('a deleted message takes its mark along, and the line stays above what is new', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Hapus', outside), arrive('Budi Hapus', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  const write = (content: string) => writeIn(service, budi.account, news, content)
+  const old = await write('Lama')
+  await write('Lama juga')
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${news}/read`, {})
+  const early = await write('Ditulis sebelum Ani datang')
+  await page.goto(lounge)
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await page.waitForLoadState('networkidle') // the lists are asked for once more after the start
+  await remove(service, budi.account, early)
+  await expect(mark(page, 'kabar')).toHaveCount(0)
+
+  const ids = [await write('Satu'), await write('Dua'), await write('Tiga')]
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await remove(service, budi.account, old)
+  await remove(service, budi.account, ids[0] ?? '')
+  await page.waitForTimeout(1500)
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await row(page, 'kabar').click()
+  await expect(firstNew(page)).toContainText('Dua')
+  await remove(service, budi.account, ids[1] ?? '')
+  await expect(page.getByText('Dua', { exact: true })).toHaveCount(0)
+  await expect(firstNew(page)).toContainText('Tiga')
+  await remove(service, budi.account, ids[2] ?? '')
+  await expect(page.getByText('Tiga', { exact: true })).toHaveCount(0)
+  await expect(page.getByText('BARU', { exact: true })).toHaveCount(0)
+})
+
+test('what was read in one window is read in the other, too, when one comes back to it', async ({ arrive, open, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Jendela', outside), arrive('Budi Jendela', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const other = await open(ani.account, outside)
+  for (const page of [ani.page, other]) await page.goto(lounge)
+  for (const page of [ani.page, other]) await expect(row(page, 'kabar')).toBeVisible()
+  await writeIn(service, budi.account, news, 'Kopi sudah siap')
+  for (const page of [ani.page, other]) await expect(mark(page, 'kabar')).toBeVisible()
+  await row(ani.page, 'kabar').click()
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  await turn(other, 'back')
+  await expect(mark(other, 'kabar')).toHaveCount(0)
+})
+
+test('what comes while one looks at another tab stands below a line when one is back', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Pergi', outside), arrive('Budi Pergi', outside)])
+  const { lounge } = await found(service, [ani.account, budi.account])
+  const channelId = lounge.split('/').at(-1) ?? ''
+  const write = (content: string) => writeIn(service, budi.account, channelId, content)
+  const { page } = ani
+  await write('Pagi')
+  await page.goto(lounge)
+  await expect(page.getByText('Pagi', { exact: true })).toBeVisible()
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+
+  for (const text of ['Siang', 'Sore']) {
+    await turn(page, 'away')
+    await write(text)
+    await expect(page.getByText(text, { exact: true })).toBeVisible()
+    await turn(page, 'back')
+    await expect(firstNew(page)).toContainText(text)
+    await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  }
+  await write('Malam')
+  await expect(page.getByText('Malam', { exact: true })).toBeVisible()
+  await turn(page, 'away')
+  await turn(page, 'back')
+  await expect(firstNew(page)).toContainText('Sore')
+})

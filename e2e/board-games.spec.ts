@@ -56,7 +56,7 @@ test('two people play chess on one board, whoever comes late or was away finds i
   await bima.page.context().setOffline(false)
   await expect(bima.page.getByText('3 langkah')).toBeVisible()
 
-  await bima.page.getByRole('button', { name: 'Urungkan' }).click()
+  await bima.page.getByRole('button', { name: 'Batal', exact: true }).click()
   for (const page of [ayu.page, bima.page, late]) await expect(page.getByText('2 langkah')).toBeVisible()
   await move(ayu.page, 'g2', 'g4')
   await expect(pieceOn(bima.page, 'g4')).toBeVisible()

@@ -53,7 +53,8 @@ const texts = defineTexts({
   'Tampilkan langkah': ['', 'Show the moves'],
   'Sembunyikan langkah': ['', 'Hide the moves'],
   Putar: ['', 'Flip'],
-  Undo: ['Urungkan'],
+  Ulang: ['', 'Reset'],
+  Undo: ['Batal'],
 
   // What has happened
   '{{name}} telah melangkah.': ['', '{{name}} has moved.'],

@@ -45,7 +45,7 @@ export function ChessCompactBar(controls: ChessControls & { tell(text: string): 
           </span>
           <IconButton icon={ArrowUpDown} label={t('Putar')} onClick={flip} />
           <IconButton icon={Undo2} label={t('Undo')} disabled={!canUndo} onClick={undo} />
-          <IconButton icon={RotateCcw} label={t('Reset')} onClick={reset} />
+          <IconButton icon={RotateCcw} label={t('Ulang')} onClick={reset} />
           <IconButton
             icon={areMovesShown ? ChevronDown : ChevronUp}
             label={t(areMovesShown ? 'Sembunyikan langkah' : 'Tampilkan langkah')}

@@ -66,7 +66,7 @@ export function ChessSidePanel(controls: ChessControls) {
       <div className="grid grid-cols-3 gap-2 p-4 pt-1">
         <Button type="button" variant="secondary" onClick={reset}>
           <RotateCcw aria-hidden />
-          {t('Reset')}
+          {t('Ulang')}
         </Button>
         <Button type="button" variant="secondary" onClick={flip}>
           <ArrowUpDown aria-hidden />

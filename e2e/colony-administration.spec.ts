@@ -53,7 +53,8 @@ test('a new role gets its name, rights and people, and whoever holds it may do m
   const owner = await open(ayu, { at })
   const dialog = await openSection(owner, 'Peran')
   await dialog.getByRole('button', { name: 'Buat Peran Baru' }).click()
-  await dialog.getByRole('textbox', { name: /^Nama peran/ }).fill('Penjaga Pintu')
+  await expect(dialog.getByRole('textbox', { name: /^Nama peran/ })).toBeFocused()
+  await owner.keyboard.type('Penjaga Pintu') // in place of the name that it came with
   await dialog.getByRole('tab', { name: 'Izin' }).click()
   await dialog.getByRole('textbox', { name: 'Cari izin' }).fill('blokir')
   await dialog.getByRole('switch').click()
@@ -183,11 +184,11 @@ test('who asks to come in is a member once somebody has agreed', async ({ servic
   const rule = dialog.getByRole('textbox', { name: 'Tulis aturan...' })
   await rule.fill('Setengah')
   await dialog.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
-  await dialog.getByRole('button', { name: 'Reset' }).click()
+  await dialog.getByRole('button', { name: 'Atur ulang' }).click()
   await expect(rule).toHaveValue('')
   await dialog.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
   await dialog.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(dialog.getByRole('button', { name: 'Reset' })).toHaveCount(0) // stays until it is stored
+  await expect(dialog.getByRole('button', { name: 'Atur ulang' })).toHaveCount(0) // stays until it is stored
   const join = (account: typeof bima) => service.ask(account, 'POST', '/v1/colony/colonies/join', { inviteCode })
   expect([(await join(bima)).status, (await join(citra)).status]).toEqual([403, 403])
 

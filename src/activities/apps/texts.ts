@@ -27,7 +27,10 @@ const texts = defineTexts({
   'Edit Deskripsi & Info (DB)': ['', 'Edit description and details'],
   'Buka di Saluran Lain': ['', 'Open in a channel'],
   'Status Keamanan: Terverifikasi': ['', 'Security: verified'],
-  'Aplikasi ini terhubung langsung ke database aktif Quorvane.': ['', 'This app works directly with Quorvane’s own data.'],
+  'Aplikasi ini terhubung langsung ke database aktif Quorvane.': [
+    'Aplikasi ini langsung memakai data Quorvane.',
+    'This app works directly with Quorvane’s own data.',
+  ],
   'Tautan {{title}} berhasil disalin ke clipboard!': ['', 'The link to {{title}} is copied!'],
   'Tutup Detail': ['', 'Close'],
   'Oleh {{developer}}': ['', 'By {{developer}}'],
@@ -65,7 +68,10 @@ const texts = defineTexts({
   'Akses Data & Privasi': ['', 'Data and privacy'],
   'Izin Akses Aplikasi Standar': ['', 'Standard permissions'],
   'Semua aplikasi di Quorvane beroperasi di lingkungan terisolasi yang aman (secure sandbox). Aplikasi ini terhubung langsung ke database aktif Quorvane untuk sinkronisasi data real-time.':
-    ['', 'Apps on Quorvane run in a secure sandbox. This one works with Quorvane’s own data, so that everybody sees the same.'],
+    [
+      'Semua aplikasi di Quorvane berjalan di lingkungan terisolasi yang aman. Aplikasi ini langsung memakai data Quorvane, agar semua orang melihat hal yang sama.',
+      'Apps on Quorvane run in a secure sandbox. This one works with Quorvane’s own data, so that everybody sees the same.',
+    ],
   'Aktivitas Serupa Lainnya': ['', 'More activities'],
 
   // Its editor

@@ -106,7 +106,6 @@ function NameField({ newChannelType: kind, newChannelName, setNewChannelName }: 
       label={t('CHANNEL NAME')}
       labelClassName={TYPOGRAPHY.LABEL_INPUT}
       icon={channelIcons[kind]}
-      autoFocus
       required
       value={newChannelName}
       placeholder={t(kind === 'stage' ? 'new-stage' : 'new-channel')}

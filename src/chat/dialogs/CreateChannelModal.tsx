@@ -12,10 +12,16 @@ type CreateChannelModalProps = NewChannelFields & {
   roles?: Role[]
 }
 
+/** The type comes first, but stands already. A field with `autoFocus` would lose it to the drawer that this is opened from. */
+function focusName(event: Event): void {
+  event.preventDefault()
+  if (event.target instanceof Element) event.target.querySelector<HTMLInputElement>('input[required]')?.focus()
+}
+
 export function CreateChannelModal({ open, onOpenChange, ...props }: CreateChannelModalProps) {
   return (
     <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
+      <DialogContent onOpenAutoFocus={focusName}>
         <Steps {...props} onClose={() => onOpenChange(false)} />
       </DialogContent>
     </Dialog>

@@ -49,6 +49,6 @@ const longestFormatted = 20_000
 /** What people write, as they meant it: bold, code, mentions, links and the colony's own emoji. Everything else is text, never markup. */
 export function renderFormattedMessage(text?: string | null): ReactNode {
   if (!text) return null
-  if (text.length > longestFormatted) return <span className="whitespace-pre-wrap">{text}</span>
+  if (text.length > longestFormatted) return text
   return inOrder(text.split('\n').flatMap((line, at) => (at > 0 ? [lineBreak, drawLine(line)] : [drawLine(line)])))
 }

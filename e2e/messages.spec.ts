@@ -176,23 +176,33 @@ test('on a phone, Back closes what covers the page and is no dialog', async ({ o
   await service.ask(ayu, 'POST', '/v1/tovik-agent/sessions', { id: `${ayu.id}-jam`, title: 'Waktu', messages })
   const page = await open(ayu, { at, hasTouch: true, isMobile: true, viewport: { width: 390, height: 844 } })
 
-  for (const [address, opener, cover] of [
-    [at, page.getByRole('button', { name: 'Cari di cerita' }), page.getByRole('search')],
-    [
-      `/channels/${colonyId}/${forum.id}`,
-      page.getByRole('button', { name: /Sepatu apa/ }),
-      page.getByRole('article', { name: 'Sepatu apa?' }),
-    ],
-    ['/ai', page.getByRole('button', { name: /Jam/ }), page.getByRole('region', { name: 'Jam' })],
-  ] as const) {
-    await page.goto(service.origin + address)
-    for (let time = 0; time < 2; time++) {
-      await opener.tap()
-      await expect(cover).toBeVisible()
-      await page.evaluate(() => document.activeElement instanceof HTMLElement && document.activeElement.blur())
-      await page.keyboard.press('Escape') // where nothing else hears it, the browser takes it for a phone's back gesture
-      await expect(cover).toHaveCount(0)
-    }
+  /** Where nothing else hears Escape, the browser takes it for a phone's back gesture. */
+  const goBack = async () => {
+    await page.evaluate(() => document.activeElement instanceof HTMLInputElement && document.activeElement.blur())
+    await page.keyboard.press('Escape')
+  }
+
+  await page.getByRole('button', { name: 'Cari di cerita' }).tap()
+  await expect(page.getByRole('search')).toBeVisible()
+  await goBack()
+  await expect(page.getByRole('search')).toHaveCount(0)
+
+  await page.goto(`${service.origin}/channels/${colonyId}/${forum.id}`)
+  const post = page.getByRole('article', { name: 'Sepatu apa?' })
+  for (let time = 0; time < 2; time++) {
+    await page.getByRole('button', { name: /Sepatu apa/ }).tap()
+    await expect(post).toBeVisible()
+    await goBack()
+    await expect(post).toHaveCount(0)
+  }
+
+  await page.goto(`${service.origin}/ai`)
+  const program = page.frameLocator('iframe').frameLocator('iframe').getByText('Tik')
+  for (const use of [() => program.waitFor(), () => program.tap()]) {
+    await page.getByRole('button', { name: /Jam/ }).tap()
+    await use()
+    await goBack()
+    await expect(page.getByRole('region', { name: 'Jam' })).toHaveCount(0)
   }
 })
 

@@ -1,5 +1,5 @@
 import { AppWindow, FileCode2, FileText, type LucideIcon, PenTool, Workflow } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { SPACING } from '@/ui/tokens'
 import { MarkdownContent } from '../markdown/MarkdownContent'
@@ -63,6 +63,13 @@ export function ArtifactPanel({ artifact, onClose, className }: ArtifactPanelPro
   useEffect(() => {
     if (isFullScreen) panel.current?.showPopover()
   }, [isFullScreen])
+
+  const goBack = useEffectEvent(() => (isFullScreen ? panel.current?.hidePopover() : onClose()))
+  useEffect(() => {
+    const onMessage = ({ data }: MessageEvent) => data === 'quorvane_artifact_back' && goBack()
+    window.addEventListener('message', onMessage)
+    return () => window.removeEventListener('message', onMessage)
+  }, [])
 
   return (
     <section

@@ -108,7 +108,7 @@ test('a dialog that leads to another hands on the focus, and at the end it is ba
   const search = page.getByRole('dialog', { name: 'Cari atau mulai percakapan' })
   await search.getByRole('button', { name: 'Buat Grup' }).click()
   await expect(search).toHaveCount(0)
-  await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused()
+  await expect(page.getByRole('dialog').getByRole('textbox', { name: 'Ketik nama teman' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(opener).toBeFocused()
 })

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, WebSocketRoute } from '@playwright/test'
 import { bar, enter, startRoom } from './calling'
 import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
@@ -121,14 +121,21 @@ test('what comes while one looks at another tab stands below a line when one is 
   const write = (content: string) => writeIn(service, budi.account, channelId, content)
   const { page } = ani
   await write('Pagi')
+  const lines: WebSocketRoute[] = []
+  await page.routeWebSocket(/./, (line) => {
+    line.connectToServer()
+    lines.push(line)
+  })
   await page.goto(lounge)
   await expect(page.getByText('Pagi', { exact: true })).toBeVisible()
   await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  await page.waitForLoadState('networkidle')
 
-  for (const text of ['Siang', 'Sore']) {
+  for (const text of ['Siang', 'Sore', 'Petang']) {
     await turn(page, 'away')
+    if (text === 'Petang') await Promise.all(lines.map((line) => line.close())) // as on a phone that sleeps
     await write(text)
-    await expect(page.getByText(text, { exact: true })).toBeVisible()
+    if (text !== 'Petang') await expect(page.getByText(text, { exact: true })).toBeVisible()
     await turn(page, 'back')
     await expect(firstNew(page)).toContainText(text)
     await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
@@ -137,5 +144,5 @@ test('what comes while one looks at another tab stands below a line when one is 
   await expect(page.getByText('Malam', { exact: true })).toBeVisible()
   await turn(page, 'away')
   await turn(page, 'back')
-  await expect(firstNew(page)).toContainText('Sore')
+  await expect(firstNew(page)).toContainText('Petang')
 })

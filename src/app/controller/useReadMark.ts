@@ -4,10 +4,12 @@ import { forgetNews, noteNews, passNews } from '@/chat/messages/list/news'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import { messagesApi } from '@/core/services/messagesApi'
+import type { AppSocket } from '@/core/socket/socket'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import type { Setter } from './Setter'
 
 type Input = {
+  socket: AppSocket
   userId: string | undefined
   reconnections: number
   activeChannelId: string
@@ -19,7 +21,7 @@ type Input = {
 const pause = 600 // a burst of messages is read in one go
 
 /** Whatever stands in the open channel counts as read, here and at the service, while somebody may be reading there. */
-export function useReadMark({ userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
+export function useReadMark({ socket, userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
   const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new
   useLayoutEffect(() => forgetNews, [activeChannelId])
@@ -35,6 +37,7 @@ export function useReadMark({ userId, reconnections, activeChannelId, channels, 
   const lastId = messages.at(-1)?.id ?? 'none'
   useLoad(isRead ? occasionOf(userId, reconnections, activeChannelId, lastId) : '', async (isCurrent) => {
     await new Promise((resolve) => setTimeout(resolve, pause))
-    if (isCurrent()) await channelsApi.markChannelRead(activeChannelId, userId)
+    const isCutOff = reconnections > 0 && !socket.connected // what came meanwhile is still to be seen, and told apart
+    if (isCurrent() && !isCutOff) await channelsApi.markChannelRead(activeChannelId, userId)
   })
 }

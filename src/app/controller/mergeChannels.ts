@@ -67,9 +67,8 @@ export function withChangesSince(before: Channel[], now: Channel[], answer: Chan
 export function withFewerUnread(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
   const latest = byId(now)
   return withChangesSince(before, now, answer).map((channel) => {
-    const ours = latest.get(channel.id)
-    const unreadCount = Math.min(channel.unreadCount ?? 0, ours?.unreadCount ?? 0)
-    return ours && unreadCount !== channel.unreadCount ? { ...channel, unreadCount } : channel
+    const { unreadCount = 0 } = latest.get(channel.id) ?? channel
+    return unreadCount < (channel.unreadCount ?? 0) ? { ...channel, unreadCount } : channel
   })
 }
 

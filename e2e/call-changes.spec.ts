@@ -210,6 +210,8 @@ test('on a phone the browser asks before Back leaves a call, and no longer after
   await page.goto(service.origin + room.at)
   await expect(bar(page)).toBeVisible()
   await page.getByRole('button', { name: 'Bisukan Mikrofon' }).tap() // a browser asks only whoever has touched the page
+  const asks = () => page.evaluate(() => !window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  await expect.poll(asks).toBe(true) // on a slow line a moment after joining
   const [question] = await Promise.all([page.waitForEvent('dialog'), page.evaluate(() => history.back())])
   expect(question.type()).toBe('beforeunload')
   await question.dismiss()

@@ -176,16 +176,23 @@ test('a thread changes once the service has taken it', async () => {
   expect(await threadsApi.getThreads('forum')).toEqual([])
 })
 
-test('of two answers that overlap the one that was asked for last counts', async () => {
+test('of two answers that overlap the one that was asked for last counts, and the first one is shown until then', async () => {
   const { replies } = fakeService()
   const ask = (answer: Thread) => {
     let arrive = () => {}
     replies[`GET ${threads}`] = new Promise((resolve) => (arrive = () => resolve([answer])))
     return { answered: threadsApi.getThreads('forum'), arrive }
   }
-  const [earlier, later] = [ask(thread), ask({ ...thread, isStartDeleted: true })]
+  const now = { ...thread, isStartDeleted: true as const }
+  const [earlier, later] = [ask(thread), ask(now)]
   earlier.arrive()
-  await earlier.answered
+  expect(await earlier.answered).toEqual([thread])
   later.arrive()
-  expect(await later.answered).toMatchObject([{ isStartDeleted: true }])
+  expect(await later.answered).toEqual([now])
+
+  const [late, last] = [ask(thread), ask({ ...now, name: 'Baru' })]
+  last.arrive()
+  await last.answered
+  late.arrive()
+  expect(await late.answered).toMatchObject([{ name: 'Baru' }])
 })

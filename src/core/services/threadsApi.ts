@@ -37,18 +37,24 @@ const isUnsent = (channelId: string, threadId: string): boolean =>
     .read()
     .some(({ id, delivery }) => delivery && id === threadId)
 
-/** An earlier answer that comes while a later one is underway would pass for a change made here, and outlast it. */
-const lastQuestions = new Map<string, symbol>()
+/** The lists that are asked for, in order, each with the threads held when it was. */
+const questions: { channelId: string; before: Thread[] }[] = []
 
 export const threadsApi = {
   async getThreads(channelId: string, search?: string): Promise<Thread[]> {
     const shelf = threadShelf(channelId)
-    const before = shelf.read()
-    const question = Symbol(channelId)
-    if (!search) lastQuestions.set(channelId, question)
+    const question = { channelId, before: shelf.read() }
+    questions.push(question)
     const answer = await loadList<Thread>(apiPath`/v1/colony/channels/${channelId}/threads`, { search })
-    if (!search && lastQuestions.get(channelId) !== question) return withoutForeign(shelf.read())
-    if (answer && !search) return receiveList(shelf, before, answer)
+    const place = questions.indexOf(question)
+    questions.splice(place, 1)
+    if (answer && !search) {
+      // What it brings is no change made here: it gives way to the answer of a later question.
+      const ids = new Set(answer.map(({ id }) => id))
+      for (const other of questions.slice(place))
+        if (other.channelId === channelId) other.before = [...answer, ...other.before.filter(({ id }) => !ids.has(id))]
+      return receiveList(shelf, question.before, answer)
+    }
     // An answer to a search may hold all threads or some: it is narrowed here, and the stored list stays whole.
     return (answer ?? withoutForeign(shelf.read())).filter(({ name }) => anyContains([name], search ?? ''))
   },

@@ -1,15 +1,15 @@
-import { ChevronRight, CircleCheck } from 'lucide-react'
-import { type ReactNode, useId, useState } from 'react'
+import { ChevronRight, CircleCheck, Settings } from 'lucide-react'
+import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { useLiveValue } from '@/core/liveValue'
 import type { VoiceSettings } from '@/core/VoiceSettings'
+import { menuRow } from '@/ui/menuClasses'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { Slider } from '@/ui/Slider'
 import { useTranslation } from '../texts'
 import { choicesOf, defaultDeviceTitle } from './deviceChoices'
-import { deviceRow } from './deviceRow'
-import type { MediaDevice } from './placeholderDevices'
 import { type DeviceType, splitDeviceLabel } from './splitDeviceLabel'
+import { useMediaDevices } from './useMediaDevices'
 import { updateVoiceSetting, voiceSettings } from './voiceSettings'
 
 const keys = {
@@ -27,9 +27,18 @@ const profiles: Record<VoiceSettings['inputProfile'], KnownText> = {
   custom: 'Custom',
 }
 
-/** Which device, how it sounds, and how loud. */
-export function AudioDeviceChoices({ type, devices }: { type: DeviceType; devices: MediaDevice[] }) {
+/** A button that looks like a menu's row: unlike one, it isn't lit while it has the focus. */
+const deviceRow = mergeClassNames(menuRow, 'w-full text-left hover:bg-press focus-visible:-outline-offset-2 focus-visible:outline-solid')
+
+type AudioDeviceChoicesProps = { type: DeviceType; onOpenFullSettings(): void }
+
+/** Which device, how it sounds, and how loud. It appears with a press, and so may ask for the microphone. */
+export function AudioDeviceChoices({ type, onOpenFullSettings }: AudioDeviceChoicesProps) {
   const { t } = useTranslation()
+  const { audioInputDevices, audioOutputDevices, refreshDevices } = useMediaDevices()
+  const devices = type === 'input' ? audioInputDevices : audioOutputDevices
+  const onOpened = useEffectEvent(() => void refreshDevices(true))
+  useEffect(() => onOpened(), [])
   const settings = useLiveValue(voiceSettings)
   const [unfolded, setUnfolded] = useState<'device' | 'profile' | null>(null)
   const { device, volume } = keys[type]
@@ -86,6 +95,11 @@ export function AudioDeviceChoices({ type, devices }: { type: DeviceType; device
         <p className="mb-2 text-sm font-medium">{t(labels[type].volume)}</p>
         <Slider aria-label={t(labels[type].volume)} value={settings[volume]} onChange={(value) => updateVoiceSetting(volume, value)} />
       </div>
+      <div className="-mx-1 my-1 h-px bg-line" />
+      <button type="button" className={deviceRow} onClick={onOpenFullSettings}>
+        <Settings aria-hidden />
+        {t('Voice Settings')}
+      </button>
     </>
   )
 }

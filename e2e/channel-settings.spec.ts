@@ -49,7 +49,8 @@ test('where something gets its name, one writes it at once', async ({ service, o
   await page.keyboard.press('Escape')
   await expect(dialog).toHaveCount(0)
 
-  await page.getByRole('button', { name: 'Buat Channel' }).first().click()
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await page.getByRole('menuitem', { name: 'Buat Channel' }).click() // the menu wants the focus back as it closes
   await expect(dialog).toBeVisible()
   await page.keyboard.type('Balai Warga')
   await dialog.getByRole('radio', { name: /^Panggung/ }).click()
@@ -69,6 +70,9 @@ test('a channel’s settings ask before typed words go', async ({ service, open 
   const dialog = await openSettings(page)
   const name = dialog.getByRole('textbox', { name: 'Nama Channel' })
   await name.fill('lapangan')
+  await dialog.getByRole('button', { name: 'Hapus Channel' }).click()
+  await page.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+  await name.focus()
   await page.keyboard.press('Escape')
   await page.getByRole('button', { name: 'Lanjut Mengedit' }).click()
   await expect(name).toBeFocused()

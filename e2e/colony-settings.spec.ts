@@ -86,6 +86,8 @@ test('whoever closes the settings is asked before anything typed is lost', async
     () => page.keyboard.press('Escape'),
     () => settings.getByRole('button', { name: 'Tutup' }).click(),
     () => page.mouse.click(5, 450),
+    () => section(page, 'Direktori Aplikasi').click(),
+    () => settings.getByRole('button', { name: 'Hapus Colony' }).click(),
   ]
   for (const leave of waysOut) {
     await leave()
@@ -93,8 +95,9 @@ test('whoever closes the settings is asked before anything typed is lost', async
     await expect(question).toHaveCount(0)
     await expect(description).toHaveValue('Buku yang dibaca bersama')
   }
-  await page.keyboard.press('Escape')
+  await settings.getByRole('button', { name: 'Hapus Colony' }).click()
   await question.getByRole('button', { name: 'Buang Perubahan' }).click()
+  await page.getByRole('dialog', { name: 'Hapus Colony?' }).getByRole('button', { name: 'Batal' }).click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await openSettings(page, 'Ruang Baca')
   await expect(description).toHaveValue('')
@@ -132,14 +135,16 @@ test('what still stands in the field for an entry is saved with the rest, or say
   await expect(page.getByText('berhasil disimpan').first()).toBeVisible()
 
   await section(page, 'Akses').click()
-  await page.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
-  await page.getByRole('textbox', { name: 'Tulis aturan...' }).fill('Bisik-bisik saja')
-  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(page.getByText('ada perubahan yang belum disimpan')).toHaveCount(0)
-
+  const rule = page.getByRole('textbox', { name: 'Tulis aturan...' })
+  await rule.fill('Bisik-bisik saja')
   await section(page, 'Tag Colony').click()
   await page.getByRole('textbox', { name: 'Tag Kategori Colony' }).fill('#Novel')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  // The rule is only typed, so its page is shown instead of closing.
+  await expect(rule).toHaveValue('Bisik-bisik saja')
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
+  await expect(page.getByText('ada perubahan yang belum disimpan')).toHaveCount(0)
+  await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   const { body: mine } = await service.ask(account, 'GET', '/v1/colony/colonies')
   const kept = JSON.stringify(mine.find(({ id }: { id: string }) => id === colony.id))

@@ -10,6 +10,7 @@ import { Button } from '@/ui/Button'
 import { channelIcons } from '@/ui/channelIcons'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { createSettingsDrafts, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
+import { useWayOut } from '@/ui/settings-shell/useWayOut'
 import { TYPOGRAPHY } from '@/ui/tokens'
 import { useLastShown } from '@/ui/useLastShown'
 import { channelLooks } from './channelLooks'
@@ -64,13 +65,14 @@ function ChannelSettings({
   const section = offered.find(({ id }) => id === chosen)?.id ?? offered[0]?.id
   const [drafts] = useState(createSettingsDrafts)
   const unsaved = useUnsavedSections(drafts)
+  const { leave, question } = useWayOut(drafts, isOpen, onClose)
   const looks = channelLooks(channel)
   const Icon = channelIcons[looks.kind]
 
   const isGone = isOpen && (offered.length === 0 || !channels.some(({ id }) => id === asked.id))
-  const leave = useEffectEvent(onClose)
+  const close = useEffectEvent(onClose)
   useEffect(() => {
-    if (isGone) leave()
+    if (isGone) close()
   }, [isGone])
 
   const items = offered.map(({ id, label }) => {
@@ -84,16 +86,11 @@ function ChannelSettings({
       ),
     }
   })
-  const remove = () => {
-    onClose()
-    onDeleteChannel(channel)
-  }
 
   return (
     <SettingsDialogShell
       open={isOpen}
-      onOpenChange={(isNowOpen) => isNowOpen || onClose()}
-      drafts={drafts}
+      onOpenChange={(isNowOpen) => isNowOpen || leave()}
       title={t('Pengaturan Channel')}
       groups={[{ key: 'CHANNEL_SETTINGS', title: looks.title || t('Pengaturan Channel'), items }]}
       activeSection={section ?? ''}
@@ -117,7 +114,7 @@ function ChannelSettings({
             type="button"
             variant="ghost"
             className="w-full justify-start text-danger-text hover:bg-danger-tint pointer-coarse:h-11"
-            onClick={remove}
+            onClick={() => leave(() => onDeleteChannel(channel))}
           >
             <Trash2 aria-hidden />
             {t('Hapus Channel')}
@@ -131,6 +128,7 @@ function ChannelSettings({
       {section === 'permissions' && <ChannelPermissionsSettings channel={channel} drafts={drafts} />}
       {section === 'invites' && <ChannelInvitesSettings channel={channel} />}
       {section === 'integrations' && <ChannelIntegrationsSettings channel={channel} drafts={drafts} />}
+      {question}
     </SettingsDialogShell>
   )
 }

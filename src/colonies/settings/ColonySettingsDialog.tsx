@@ -10,6 +10,7 @@ import { Pane } from '@/ui/page/Pane'
 import { HubIcon } from '@/ui/people/HubIcon'
 import { SettingsDialogShell } from '@/ui/settings-shell/SettingsDialogShell'
 import { createSettingsDrafts, unsavedSections, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
+import { useWayOut } from '@/ui/settings-shell/useWayOut'
 import type { AdministrationPages } from './AdministrationPages'
 import { BanMemberDialog } from './BanMemberDialog'
 import { buildColonySettingsNav } from './colonySettingsNav'
@@ -82,6 +83,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const { t } = useTranslation()
   const [drafts] = useState(createSettingsDrafts)
   const unsaved = useUnsavedSections(drafts)
+  const { leave, question } = useWayOut(drafts, isOpen, onClose)
   const [shown, setShown] = useState({ asked: initialSection, section: initialSection })
   if (shown.asked !== initialSection) setShown({ asked: initialSection, section: initialSection })
   const [banned, setBanned] = useState<Person | null>(null)
@@ -98,12 +100,8 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   const isDeletion = shown.section === 'delete' || shown.section === 'delete-server'
   const Page = isListed || (isDeletion && isOwner) ? pages[shown.section] : undefined
 
-  const closeAnd = (go: (colony: Colony) => void) => () => {
-    onClose()
-    go(colony)
-  }
   const show = (section: string) => {
-    if (section === 'app-directory') closeAnd(props.onNavigateToApps)()
+    if (section === 'app-directory') leave(props.onNavigateToApps)
     else setShown({ asked: initialSection, section })
   }
   const closeWhenSaved = () => {
@@ -115,8 +113,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
   return (
     <SettingsDialogShell
       open={isOpen}
-      onOpenChange={(isNowOpen) => isNowOpen || onClose()}
-      drafts={drafts}
+      onOpenChange={(isNowOpen) => isNowOpen || leave()}
       title={t('Pengaturan Colony')}
       groups={groups}
       activeSection={shown.section}
@@ -141,7 +138,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
           type="button"
           variant="ghost"
           className="w-full justify-start text-danger-text hover:bg-danger-tint pointer-coarse:h-11"
-          onClick={closeAnd(isOwner ? props.onDeleteHub : props.onLeaveHub)}
+          onClick={() => leave(() => (isOwner ? props.onDeleteHub : props.onLeaveHub)(colony))}
         >
           {isOwner ? <Trash2 aria-hidden /> : <LogOut aria-hidden />}
           {t(isOwner ? 'Hapus Colony' : 'Tinggalkan Colony')}
@@ -160,11 +157,12 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
             hasSection={hasSection}
             onNavigateSection={show}
             onClose={closeWhenSaved}
-            onDeleteHub={closeAnd(props.onDeleteHub)}
+            onDeleteHub={() => leave(() => props.onDeleteHub(colony))}
             onInitiateBan={setBanned}
           />
         </Pane>
       )}
+      {question}
       {banned && (
         <BanMemberDialog
           colonyId={colony.id}

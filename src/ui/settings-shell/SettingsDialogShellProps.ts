@@ -1,5 +1,4 @@
 import type { ReactNode, RefObject } from 'react'
-import type { SettingsDrafts } from './settingsDrafts'
 import type { SettingsNavGroup } from './settingsNav'
 
 export type MobileView = 'menu' | 'detail'
@@ -7,8 +6,6 @@ export type MobileView = 'menu' | 'detail'
 export type SettingsDialogShellProps = {
   open: boolean
   onOpenChange(open: boolean): void
-  /** While they hold anything, whoever closes the dialog, or the page, is asked first. */
-  drafts?: SettingsDrafts
   title?: string
   sidebarHeader?: ReactNode
   groups: SettingsNavGroup[]

@@ -112,7 +112,7 @@ export function useDraft<T extends object>(drafts: SettingsDrafts, draft: Draft<
 
 /** An entry that is typed but not added to its list yet. Each field has one of its own: names might meet. */
 export type TypedEntry = Draft<{ text: string }>
-export const defineEntry = (): TypedEntry => defineDraft()
+export const defineEntry = (section: string): TypedEntry => defineDraft(section)
 
 export function useTyped(drafts: SettingsDrafts, entry: TypedEntry) {
   const { edits, write } = useEdits<{ text: string }>(drafts, entry)

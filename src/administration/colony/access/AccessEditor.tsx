@@ -10,7 +10,7 @@ import { ChoiceCards } from '@/ui/settings-shell/ChoiceCards'
 import { KeptOnly } from '@/ui/settings-shell/KeptOnly'
 import { SettingsGroup } from '@/ui/settings-shell/SettingsGroup'
 import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
-import { addTypedEntries, defineDraft, type SettingsDrafts, useDraft } from '@/ui/settings-shell/settingsDrafts'
+import { addTypedEntries, defineDraft, type SettingsDrafts, useDraft, useUnsavedSections } from '@/ui/settings-shell/settingsDrafts'
 import { UnsavedBar } from '@/ui/settings-shell/UnsavedBar'
 import { useTranslation } from '../texts'
 import { ColonyRules, ruleEntry } from './ColonyRules'
@@ -48,7 +48,8 @@ type AccessEditorProps = {
 /** How people get into the colony, and what they agree to. */
 export function AccessEditor({ colony, drafts, pending, children }: AccessEditorProps) {
   const { t } = useTranslation()
-  const { values, change, over, reset, settle, hasChanges } = useDraft(drafts, accessDraft, { ...defaultAccess, ...colony.accessSettings })
+  const { values, change, over, reset, settle } = useDraft(drafts, accessDraft, { ...defaultAccess, ...colony.accessSettings })
+  const isUnsaved = useUnsavedSections(drafts).includes('access') // also while a rule or a question is only typed
   const saving = useRequest()
   useLoad(colony.id, async () => void (await coloniesApi.refreshColonyAccess(colony.id)))
 
@@ -128,7 +129,7 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
       >
         {values.rulesEnabled && <ColonyRules rules={values.rules} drafts={drafts} onChange={(rules) => change({ rules })} />}
       </SettingsSection>
-      {hasChanges && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
+      {isUnsaved && <UnsavedBar problem={saving.problem} isSaving={saving.isRunning} onSave={save} onReset={discard} />}
     </>
   )
 }

@@ -7,7 +7,7 @@ import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
 
-export const ruleEntry = defineEntry()
+export const ruleEntry = defineEntry('access')
 
 const exampleRules: KnownText[] = [
   'Hormati semua anggota tanpa diskriminasi',

@@ -10,7 +10,7 @@ import { translateIfKnown } from '@/ui/translation/translate'
 import { useTranslation } from '../texts'
 import { NumberedEntry } from './NumberedEntry'
 
-export const questionEntry = defineEntry()
+export const questionEntry = defineEntry('access')
 
 type Questions = AccessSettings['screeningQuestions']
 type ScreeningQuestionsProps = { questions: Questions; drafts: SettingsDrafts; onChange(questions: Questions): void }

@@ -11,7 +11,7 @@ import { useLastShown } from '@/ui/useLastShown'
 import { useTranslation } from '../texts'
 import { onlyKept, type SafetyFields, type SafetyGroup } from './safetyFields'
 
-const phraseEntry = defineEntry()
+const phraseEntry = defineEntry('safety-setup')
 
 type SafetySettingsEditorProps = {
   group: SafetyGroup | null

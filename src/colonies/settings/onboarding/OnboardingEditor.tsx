@@ -16,8 +16,8 @@ import { newQuestion, toggled } from '../../onboarding/onboardingFields'
 import { useTranslation } from '../texts'
 import { ChannelTicks } from './ChannelTicks'
 
-const questionEntry = defineEntry()
-const ruleEntry = defineEntry()
+const questionEntry = defineEntry('onboarding')
+const ruleEntry = defineEntry('onboarding')
 
 type OnboardingEditorProps = {
   isOpen: boolean

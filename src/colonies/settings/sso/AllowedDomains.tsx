@@ -6,7 +6,7 @@ import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '../texts'
 import { domainIn, sampleDomain } from './ssoFields'
 
-const domainEntry = defineEntry()
+const domainEntry = defineEntry('enterprise-sso')
 
 type AllowedDomainsProps = { domains: string[]; drafts: SettingsDrafts; onChange(domains: string[]): void }
 

@@ -5,7 +5,7 @@ import { defineEntry } from '@/ui/settings-shell/settingsDrafts'
 import { useTranslation } from '../texts'
 import { withCategoryTag } from './tagFields'
 
-const tagEntry = defineEntry()
+export const tagEntry = defineEntry('colony-tag')
 
 type CategoryTagsProps = { tags: string[]; drafts: SettingsDrafts; onChange(tags: string[]): void }
 

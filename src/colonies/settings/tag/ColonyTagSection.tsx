@@ -12,7 +12,7 @@ import { addTypedEntries, useDraft } from '@/ui/settings-shell/settingsDrafts'
 import { tagsDraft } from '../profile/profileFields'
 import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
-import { CategoryTags } from './CategoryTags'
+import { CategoryTags, tagEntry } from './CategoryTags'
 import { BadgeChoice, ColorChoice, TagNameField } from './TagChoices'
 import { TagPreview } from './TagPreview'
 import { categoryTagsOf, tagFrom } from './tagFields'
@@ -45,7 +45,7 @@ export function ColonyTagSection({ activeColony: colony, drafts, onUpdateColony,
   }
   const cancel = () => {
     tag.reset()
-    categories.reset()
+    categories.reset(tagEntry)
     onClose()
   }
 

@@ -36,6 +36,7 @@ test('when a pressed button goes away, the focus stays around it or in the main 
   await press(page.getByRole('complementary', { name: 'Anggota Colony' }).getByRole('button', { name: 'Bima Tuts' }))
   await expect(page).toHaveURL(/@me/)
   await expect(main(page)).toBeFocused()
+  await expect(main(page)).toHaveCSS('outline-style', 'none') // nobody has gone there
   await page.keyboard.press('Tab')
   await expect(main(page).locator(':focus')).toHaveCount(1)
   await expect(main(page)).not.toHaveAttribute('tabindex') // a click into it should not move the focus there

@@ -23,7 +23,10 @@ function note(target: EventTarget | null): void {
 function keepFocus(): void {
   if (!isLost() || document.querySelector(panels)) return
   const place = around?.find((element) => element.getClientRects().length > 0) ?? document.querySelector('main')
-  if (place) focusPlace(place)
+  if (!place) return
+  place.dataset.caught = ''
+  place.addEventListener('blur', () => delete place.dataset.caught, { once: true })
+  focusPlace(place)
 }
 
 note(document.activeElement)

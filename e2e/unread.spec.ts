@@ -85,6 +85,7 @@ test('a deleted message takes its mark along, and the line stays above what is n
   await expect(mark(page, 'kabar')).toHaveCount(0)
 
   const ids = [await write('Satu'), await write('Dua'), await write('Tiga')]
+  await writeIn(service, ani.account, news, 'Dari ponselku') // is none of the new ones
   await expect(mark(page, 'kabar')).toBeVisible()
   await remove(service, budi.account, old)
   await remove(service, budi.account, ids[0] ?? '')

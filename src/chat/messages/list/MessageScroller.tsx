@@ -46,7 +46,7 @@ export function MessageScroller({ channel, messages, members, loss, start, class
   useHeldPlace(frame) // before the rows are chosen by where they stand
   const { rows, stretch, settle } = useStretch(frame, messages)
   useKeptFocus(frame)
-  const firstUnread = useUnreadMark(channel.id, messages)
+  const firstUnread = useUnreadMark(channel.id, messages, props.currentUser?.id)
   const reach = useReachOf(channel.id)
   const hasFailed = useHasFailed(channel.id)
   const isKnown = useSyncExternalStore(watchMessages, () => knowsMessagesOf(channel.id)) || !props.currentUser

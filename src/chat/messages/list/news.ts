@@ -32,13 +32,13 @@ export const noteNews = (channelId: string, count: number): void =>
 
 /**
  * Once all of them are in the list, nothing that comes later is one of them, also where the reader's clock runs ahead; and whatever
- * is deleted leaves the others marked.
+ * is deleted leaves the others marked. What the reader has written, maybe elsewhere, was never counted.
  */
-export const closeNews = (channelId: string): void =>
+export const closeNews = (channelId: string, ownId?: string): void =>
   news.write((latest) => {
     if (latest.channelId !== channelId || latest.from > 0) return latest
-    const messages = messagesOf(channelId)
-    const last = messages.findLastIndex((message) => !message.delivery && momentOf(message) <= latest.since)
+    const messages = messagesOf(channelId).filter(({ senderId }) => senderId !== ownId)
+    const last = messages.findLastIndex((message) => momentOf(message) <= latest.since)
     const [since, from] = [momentOf(messages[last]), momentOf(messages[last + 1 - latest.count])]
     return since === latest.since && from === 0 ? latest : { ...latest, since, from }
   })

@@ -230,11 +230,15 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await expect(bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible() // who listens is silent
 
   await budi.page.getByRole('button', { name: 'umum' }).click()
+  await cici.page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
+  await cici.page.keyboard.type('Terima kasih,')
   await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
   await expect(budi.page.getByRole('alert', { name: 'Lobi' })).toContainText('Stage telah diakhiri oleh moderator')
   await budi.page.getByRole('button', { name: 'Lobi' }).click()
   for (const { page } of [budi, cici]) await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
+  await cici.page.keyboard.type(' sampai besok')
+  await expect(cici.page.getByRole('textbox', { name: '#Lobi' })).toHaveValue('Terima kasih, sampai besok')
   expect(await liveTracks(budi.page)).toBe(0)
 })
 

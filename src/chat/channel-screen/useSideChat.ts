@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { isInCinema } from '@/activities/stage/isInCinema'
 import { useLiveValue } from '@/core/liveValue'
+import { isTyping } from '@/ui/isTyping'
 import { useShownChat } from '../messages/isReading'
 import type { RunningCall } from './channelLayout'
 
@@ -11,10 +12,11 @@ export function useSideChat(channelId: string, { isActivityOpen, selectedActivit
   const isCovered = useLiveValue(isInCinema)
   const isRunning = isActivityOpen || selectedActivityAppId !== null || channelId === activeCallChannelId
 
-  // Going elsewhere or hanging up closes it. Opening it beside a stage, where nothing else runs, must not.
+  // Going elsewhere or hanging up closes it. Opening it beside a stage, where nothing else runs, must not, nor an end that comes
+  // while somebody writes there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the channel is where the person has gone
   useEffect(() => {
-    if (!isRunning) setOpenIn('')
+    if (!isRunning && !isTyping(document.activeElement)) setOpenIn('')
   }, [isRunning, channelId])
   useShownChat(isChatOpen && !isCovered)
 

@@ -212,4 +212,12 @@ test('a drawing outlives everybody who had it open, until somebody clears it, an
   await expect(page.locator('canvas.static')).toBeVisible(loaded)
   await page.waitForTimeout(2500)
   expect(await inkOf(page)).toBe(0)
+
+  // The pressed button can't keep the focus, but the keys still choose tools.
+  await draw(page, 700, 300)
+  await page.getByTestId('button-undo').click()
+  await expect(page.getByTestId('button-undo')).toBeDisabled()
+  await page.waitForTimeout(100)
+  await page.keyboard.press('r')
+  await expect(page.getByTestId('toolbar-rectangle')).toBeChecked()
 })

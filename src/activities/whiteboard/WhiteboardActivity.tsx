@@ -46,6 +46,12 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
     event.stopPropagation()
     tell(t('Gambar tidak dapat ditaruh di papan ini.'))
   }
+
+  /** What one has pressed may be gone or disabled by then, and the letters that choose tools would go elsewhere. */
+  const keepFocus = () =>
+    setTimeout(() => {
+      if (document.activeElement?.matches('body, :disabled')) board.current?.querySelector<HTMLElement>('.excalidraw')?.focus()
+    }, 50)
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
       {editor && remembered ? (
@@ -63,6 +69,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
       <div
         ref={board}
         className="relative min-h-0 flex-1"
+        onClickCapture={keepFocus}
         onPasteCapture={(event) => isTyping(event.target) || refusePictures(event, event.clipboardData)}
         onDropCapture={(event) => refusePictures(event, event.dataTransfer)}
       >

@@ -130,19 +130,27 @@ test('nobody changes places under the finger: in the rail while friends are on t
   const writer = people.find(({ id }) => id === friends[0].id) ?? null
   const conversation = `dm-${[account.id, friends[0].id].sort().join('-')}`
   await service.ask(writer, 'POST', `/v1/colony/channels/${conversation}/messages`, { content: 'Halo!' })
-  await page.goto(`${service.origin}/friends`)
   const faces = page.getByRole('navigation', { name: 'Colony & teman' }).locator('[data-entries]')
   const order = () => faces.evaluateAll((tiles) => tiles.map((tile) => tile.getAttribute('aria-label')))
-  await expect.poll(order).toEqual(names)
-
   let answer = () => {}
-  const held = new Promise<void>((resolve) => {
-    answer = resolve
-  })
+  let held = Promise.resolve()
+  const holdFriends = () => {
+    held = new Promise((resolve) => {
+      answer = resolve
+    })
+  }
   await page.route(/\/community\/friends(\?|$)/, async (route) => {
     await held
     await route.continue()
   })
+  holdFriends()
+  await page.goto(`${service.origin}/friends`) // on a device that knows nobody yet
+  await expect(page.getByRole('complementary').getByRole('button', { name: names[0] })).toBeVisible()
+  expect(await order()).toEqual([])
+  answer()
+  await expect.poll(order).toEqual(names)
+
+  holdFriends()
   await page.reload()
   await expect.poll(order).toEqual(names)
   answer()

@@ -23,6 +23,8 @@ export type ServerRailProps = {
   news: string[]
   currentUser: CurrentUser | null
   friends: Friend[]
+  /** Nobody is shown before the friends are here: the faces would change places. */
+  areFriendsAwaited: boolean
   dmChannels: Channel[]
   members: Person[]
   railMode: 'friends' | 'servers'
@@ -43,7 +45,7 @@ export function ServerRail(props: ServerRailProps) {
   const { t } = useTranslation()
   const appIcon = useShownAppIcon()
   const isFriendsMode = railMode === 'friends'
-  const friends = isFriendsMode ? buildRailFriendEntries(props) : []
+  const friends = isFriendsMode && !props.areFriendsAwaited ? buildRailFriendEntries(props) : []
   const colonies = props.servers.filter(({ id }) => id !== homeColonyId)
   const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props, t))
   const isWithFriend = friends.some((friend) => isOpenConversation(friend, activeChannelId, currentUser?.id))

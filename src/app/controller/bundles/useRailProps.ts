@@ -1,3 +1,4 @@
+import { hasItem } from '@/core/storage'
 import type { RailPanelProps } from '../../layout/regions/RailPanel'
 import { coloniesWithNews, unreadCountsOf } from '../unreadCounts'
 import type { ControllerState } from '../useControllerState'
@@ -16,6 +17,7 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     currentUser: session.currentUser,
     requireAuth: session.requireAuth,
     friends: home.friends.allFriends,
+    areFriendsAwaited: home.friends.arrival === 'underway' && !hasItem('quorvane_friends'),
     members: people.allKnownMembers,
     railMode: shell.railMode,
     onToggleRailMode: shell.handleToggleRailMode,

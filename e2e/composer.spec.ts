@@ -155,7 +155,8 @@ test('a voice note is recorded, sent and lets go of the microphone', async ({ ar
   await expect(page.getByRole('timer')).toHaveText(/^0:0[1-9]$/)
   await page.keyboard.press('Enter')
   await expect(field).toBeFocused()
-  await expect(field).toHaveValue('masih saya tulis')
+  await page.keyboard.type('!')
+  await expect(field).toHaveValue('masih saya tulis!')
   const note = { type: 'voice-note', duration: expect.any(Number), name: expect.stringMatching(/^Voice Note \([1-9]s\)$/) }
   await expect.poll(stored).toMatchObject([{ content: '', attachments: [note] }])
   expect(await page.evaluate(() => Reflect.get(window, 'microphone').readyState)).toBe('ended')
@@ -171,7 +172,7 @@ test('whoever has been in the menu beside the text writes on in it; on a phone n
   await page.goto(service.origin + at)
   const field = composerOf(page)
   await field.fill('Kita')
-  for (const items of [[], ['Buat jajak pendapat'], ['Buat thread'], ['Gunakan aplikasi'], ['Jadwalkan pesan', 'Waktu lain...']]) {
+  for (const items of [[], ['Buat jajak pendapat'], ['Buat thread'], ['Gunakan aplikasi'], ['Ingatkan mengirim', 'Waktu lain...']]) {
     await choose(page, ...items)
     await expect(page.getByRole(items.length > 0 ? 'dialog' : 'menu')).toBeVisible()
     await page.keyboard.press('Escape')
@@ -179,7 +180,7 @@ test('whoever has been in the menu beside the text writes on in it; on a phone n
     await page.keyboard.type(' ya')
   }
   await expect(field).toHaveValue('Kita ya ya ya ya ya')
-  await choose(page, 'Jadwalkan pesan', 'Besok pukul 09.00')
+  await choose(page, 'Ingatkan mengirim', 'Besok pukul 09.00')
   await expect(field).toBeFocused()
   await page.keyboard.type('Lalu makan')
   await expect(field).toHaveValue('Lalu makan')
@@ -243,8 +244,8 @@ test('whoever has chosen a channel writes there at once; letters that something 
   const leaveText = () => page.getByRole('main').getByRole('log').first().focus()
   await leaveText()
   await page.keyboard.press('Control+a')
-  await page.keyboard.type(' , ya')
-  await expect(field).toHaveValue('7 orang ikutya')
+  await page.keyboard.type(' @ayu, ya')
+  await expect(field).toHaveValue('7 orang ikut@ayu, ya')
 
   await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
   await page.keyboard.type('zz')
@@ -255,7 +256,7 @@ test('whoever has chosen a channel writes there at once; letters that something 
   await expect(page.getByRole('dialog', { name: 'Tenda' }).getByRole('textbox')).toHaveValue('Dua')
   await leaveText()
   await page.keyboard.type('zz')
-  await expect(field).toHaveValue('7 orang ikutya')
+  await expect(field).toHaveValue('7 orang ikut@ayu, ya')
 })
 
 test('text, files and the answered message wait in the channel in which they were begun', async ({ arrive, service }) => {
@@ -298,7 +299,43 @@ test('text, files and the answered message wait in the channel in which they wer
   await page.getByRole('button', { name: 'rapat' }).click()
   await page.reload()
   await expect(meeting).toHaveValue('Notulen')
+  await meeting.focus()
+  await page.keyboard.type(' rapat')
+  await expect(meeting).toHaveValue('Notulen rapat')
   await page.getByRole('button', { name: 'umum' }).click()
   await expect(composerOf(page)).toHaveValue('Saya, dan')
   expect(await stored()).toEqual(['Siapa bawa tenda?'])
+})
+
+test('what was being written in a deleted channel turns up in another one, but nobody writes on there unawares', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Kehilangan', outside)
+  const { at } = await startConversation(service, [account])
+  const [, , colonyId] = at.split('/')
+  const create = async (name: string) =>
+    (await service.ask(account, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId })).body.id
+  const secret = await create('rahasia')
+  for (const name of ['kosong', 'tamu']) await create(name)
+  const open = (name: string) => page.getByRole('button', { name }).click()
+  const textOf = (name: string) => page.getByRole('textbox', { name: `#${name}` })
+  await page.goto(service.origin + at)
+  await composerOf(page).fill('Untuk umum')
+  await open('rahasia')
+  await textOf('rahasia').fill('Hanya untuk kita')
+
+  await service.ask(account, 'DELETE', `/v1/colony/channels/${secret}`)
+  await expect(page.getByText('#rahasia sudah dihapus')).toBeVisible()
+  await page.keyboard.type('zz')
+  await expect(composerOf(page)).toHaveValue('Untuk umum')
+
+  await expect(page.getByText('#rahasia sudah dihapus')).toBeHidden({ timeout: 10_000 })
+  await open('kosong')
+  await expect(page.getByText('Teks ini berasal dari channel yang sudah tidak ada.')).toBeVisible()
+  await page.keyboard.type('zz')
+  await expect(textOf('kosong')).toHaveValue('Hanya untuk kita')
+  await open('tamu')
+  await page.keyboard.type('Halo')
+  await expect(textOf('tamu')).toHaveValue('Halo')
 })

@@ -122,7 +122,10 @@ test('who signs out leaves nothing on the device, not even what another tab was 
   expect(await other.evaluate(() => JSON.stringify(localStorage))).not.toContain('usr_')
 })
 
-test('who signs out while something waits to be sent hears first that it would be lost', async ({ open, service }) => {
+test('who signs out while something waits to be sent, or is being written, hears first that it would be lost', async ({
+  open,
+  service,
+}) => {
   const [ayu, bima] = [await service.account('Ayu Buru'), await service.account('Bima Buru')]
   await service.befriend(ayu, bima)
   const page = await open(ayu, { at: directOf(ayu, bima) })
@@ -132,15 +135,23 @@ test('who signs out while something waits to be sent hears first that it would b
     await page.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
     await page.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
   }
-  await signOut()
-  const question = page.getByRole('dialog', { name: 'Keluar sekarang?' })
-  await question.getByRole('button', { name: 'Batal' }).click()
-  await expect(question).toBeHidden()
-  await page.keyboard.press('Escape')
+  const askAndStay = async () => {
+    await signOut()
+    const question = page.getByRole('dialog', { name: 'Keluar sekarang?' })
+    await question.getByRole('button', { name: 'Batal' }).click()
+    await expect(question).toBeHidden()
+    await page.keyboard.press('Escape')
+  }
+  await askAndStay()
 
   await page.unroute('**/messages')
   await expect(message(page, 'Sampai besok')).toBeVisible()
   await expect.poll(() => page.evaluate(() => JSON.stringify(localStorage).includes('waiting'))).toBe(false)
+  await composer(page, bima.name).fill('Aku bawa')
+  await page.getByRole('button', { name: 'Teman', exact: true }).click()
+  await askAndStay()
+  await page.getByRole('navigation').getByRole('button', { name: bima.name }).first().click()
+  await composer(page, bima.name).fill(' ')
   await signOut()
   await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeVisible()
 })

@@ -13,6 +13,8 @@ export type Whereabouts = {
   /** Lays what the service has answered to a change of the own record over it. */
   updateUser(answer: object): void
   signOut(): void
+  /** Whether something is being written in any channel. */
+  holdsDrafts(): boolean
   colonies: Colony[]
   /** The channels of all colonies, and the conversations. */
   channels: Channel[]

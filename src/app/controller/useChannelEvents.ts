@@ -55,13 +55,11 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     if (updated.id) changeChannels((channels) => merge(channels, withKind(updated)))
   })
 
-  /** Another channel takes the place of the open one: nobody should go on typing, and send it there, unnoticed. */
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
-    if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
     composers.lose(id)
     place.setActiveChannelId('')
-    if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }), true)
+    if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }))
   }
 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {

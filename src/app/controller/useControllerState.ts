@@ -116,6 +116,7 @@ export function useControllerState(session: AuthSession) {
     ownRights,
     shell,
     navigation,
+    composers,
     composer,
     colonyModals,
     openColonyEvents,

@@ -13,6 +13,15 @@ const field = [
   'outline-none placeholder:truncate placeholder:text-quiet disabled:cursor-not-allowed lg:py-1.25 pointer-coarse:text-[16px]',
 ]
 
+/** A browser puts the caret before a text that was there from the start. To select its end would give it the focus in Safari. */
+function endWithCaret(box: HTMLElement | null): void {
+  const text = box?.querySelector('textarea')
+  if (!text) return
+  const { value } = text
+  text.value = ''
+  text.value = value
+}
+
 type ComposerFieldProps = Omit<ComponentProps<'textarea'>, 'className' | 'rows'> & { value: string }
 
 /**
@@ -21,7 +30,7 @@ type ComposerFieldProps = Omit<ComponentProps<'textarea'>, 'className' | 'rows'>
  */
 export function ComposerField({ value, ...props }: ComposerFieldProps) {
   return (
-    <div data-text={`${value}\u200b`} className={box.join(' ')}>
+    <div ref={endWithCaret} data-text={`${value}\u200b`} className={box.join(' ')}>
       <textarea rows={1} value={value} enterKeyHint="send" maxLength={messageInputCap} className={field.join(' ')} {...props} />
     </div>
   )

@@ -7,11 +7,11 @@ import { type ComposerState, tellWriter } from '../sending/composerState'
 import { messageLimit } from '../sending/sendLimits'
 import { ComposerField } from './ComposerField'
 import { SlashCommandMenu } from './commands/SlashCommandMenu'
+import { LooseLetters } from './LooseLetters'
 import { MentionMenu, mentionRowId } from './mentions/MentionMenu'
 import type { MentionMenuState } from './mentions/useMentionMenu'
 import { SendButton } from './SendButton'
 import { useTranslation } from './texts'
-import { useLooseLetters } from './useLooseLetters'
 import { useWriting } from './useWriting'
 
 type InputRowProps = {
@@ -54,7 +54,6 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
       else onSendMessage()
     })
   const { text, commands, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
-  useLooseLetters(field, composer, currentUser !== null && activeChannel !== undefined)
   const { suggestions, highlight } = mentions
   const excess = text.length - messageLimit
   const isEmpty = text.trim() === '' && staged.length === 0
@@ -74,6 +73,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         aria-activedescendant={suggestions[highlight] && mentionRowId(menuId, highlight)}
         {...fieldProps}
       />
+      <LooseLetters composer={composer} field={field} />
       <SlashCommandMenu
         entries={commands.entries}
         selectedIndex={commands.highlight}

@@ -3,12 +3,7 @@ import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { toast } from '@/core/toast'
 
-export type Notice = {
-  tone: 'info' | 'success' | 'warning' | 'error'
-  text: string
-  /** The channel that stands there has taken the place of another, and nobody has chosen it yet. */
-  isOfLoss?: boolean
-}
+export type Notice = { tone: 'info' | 'success' | 'warning' | 'error'; text: string }
 
 /**
  * What is being written in one channel: a text, an answered message and a tray of files. All of it lives in handles, so that
@@ -20,6 +15,8 @@ export type ComposerState = {
   stagedAttachments: LiveValue<Attachment[]>
   /** What the writer must know of the last step, until it has been read: wherever they are by then. */
   notice: LiveValue<Notice | null>
+  /** The text that came here from a channel that is gone. */
+  stray?: string
 }
 
 export const createComposerState = (notice = createLiveValue<Notice | null>(null)): ComposerState => ({
@@ -30,14 +27,14 @@ export const createComposerState = (notice = createLiveValue<Notice | null>(null
 })
 
 export const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
-  inputText.read() === '' && stagedAttachments.read().length === 0
+  inputText.read().trim() === '' && stagedAttachments.read().length === 0
 
 /** The message being answered, where it stands: in another conversation nobody could read the quote. */
 export const answeredIn = (channel: Channel | undefined, message: Message | null): Message | null =>
   message && channel && lastingId(message.channelId) === lastingId(channel.id) ? message : null
 
 /** Says it where it happened: beside what is being written. */
-export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string, isOfLoss = false): void {
+export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string): void {
   toast[tone](text)
-  notice.write({ tone, text, isOfLoss })
+  notice.write({ tone, text })
 }

@@ -31,14 +31,19 @@ export function createComposers(stored = readTabText(key)) {
     open(channelId: string): ComposerState {
       const strays = composerOf('')
       if (channelId && !isEmpty(strays) && isEmpty(composerOf(channelId))) {
-        composers.set(lastingId(channelId), strays)
+        composers.set(lastingId(channelId), { ...strays, stray: strays.inputText.read() })
         composers.delete('')
       }
       return composerOf(channelId)
     },
+    holdsAny: (): boolean => [...composers.values()].some((composer) => !isEmpty(composer)),
     isWritingIn: (channelId: string): boolean => !isEmpty(composerOf(channelId)),
-    /** The open channel is gone, but not what was being written there. */
+    /**
+     * The open channel is gone, but not what was being written there. Another one takes its place: nobody should go on typing, and
+     * send it there, unnoticed.
+     */
     lose(channelId: string): void {
+      if (document.activeElement instanceof HTMLTextAreaElement) document.activeElement.blur()
       if (isEmpty(composerOf(channelId))) return
       composers.set('', composerOf(channelId))
       composers.delete(lastingId(channelId))

@@ -24,7 +24,7 @@ type UserSettingsDialogProps = {
 
 export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDialogProps) {
   const { t } = useTranslation()
-  const { signOut } = useWhereabouts()
+  const { signOut, holdsDrafts } = useWhereabouts()
   const [search, setSearch] = useState('')
   const [isAsking, setAsking] = useState(false)
   const [shown, setShown] = useState({ opening: opening.count, section: opening.section, target: '', visit: 0 })
@@ -64,7 +64,7 @@ export function UserSettingsDialog({ isOpen, opening, onClose }: UserSettingsDia
         <Button
           variant="ghost"
           className="w-full justify-start text-danger-text"
-          onClick={() => (holdsUnsent() ? setAsking(true) : leave())}
+          onClick={() => (holdsUnsent() || holdsDrafts() ? setAsking(true) : leave())}
         >
           <LogOut aria-hidden />
           {t('Keluar')}

@@ -1,7 +1,7 @@
 import type { Whereabouts } from '@/core/whereabouts'
 import type { ControllerState } from '../useControllerState'
 
-export function useWhereaboutsOf({ places, shown, shell, session, people, home }: ControllerState): Whereabouts {
+export function useWhereaboutsOf({ places, shown, shell, session, people, home, composers }: ControllerState): Whereabouts {
   'use memo'
   const { setActiveColonyId, setActiveChannelId } = places
   return {
@@ -9,6 +9,7 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home }
     requireAuth: session.requireAuth,
     updateUser: session.updateUser,
     signOut: session.handleLogout,
+    holdsDrafts: composers.holdsAny,
     colonies: places.colonies,
     channels: places.channels,
     people: people.allKnownMembers,

@@ -55,6 +55,16 @@ test('the code of an own emoji is read as this emoji, in quotes too', async ({ s
   await text.getByRole('button', { name: /^Balas/ }).click()
   await write(member, 'Siap')
   await expect(later.getByRole('button', { name: /@ayu/ }).locator('+ *').getByRole('img', { name: ':kompas:' }).first()).toBeVisible()
+
+  const answers = [{ id: 1, text: ':kompas: ya', votes: [] }]
+  const poll = { question: ':api:?', answers, allowMultiselect: false, expiresAt: new Date(Date.now() + 60_000).toISOString() }
+  await service.ask(ayu, 'POST', `/v1/colony/channels/${at.split('/')[3]}/messages`, {
+    content: '',
+    poll,
+    attachments: [{ type: 'poll', url: '', pollData: poll }],
+  })
+  await expect(member.getByRole('region', { name: ':api:?' }).getByRole('img', { name: /^:(api|kompas):$/ })).toHaveCount(2)
+
   await service.ask(ayu, 'DELETE', `${emojis}/${added.body.id}`)
   await expect(compass).toHaveCount(0)
   await expect(text).toContainText('naik :kompas:')

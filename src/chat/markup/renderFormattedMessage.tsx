@@ -23,7 +23,8 @@ const drawPart = (part: string | Emoji) => (typeof part === 'string' ? part : <O
 
 const Words = ({ text }: { text: string }) => inOrder(useOwnEmojis(text).map(drawPart))
 
-const drawWords = (text: string) => (text.includes(':') ? <Words text={text} /> : text)
+/** Text without any markup but the colony's own emoji. */
+export const drawWords = (text: string) => (text.includes(':') ? <Words text={text} /> : text)
 
 const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
   text: drawWords,

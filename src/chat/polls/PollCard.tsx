@@ -4,6 +4,7 @@ import { Button, type ButtonProps } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import type { Translate } from '@/ui/translation/translate'
+import { drawWords } from '../markup/renderFormattedMessage'
 import { type AnswerResult, pollResults, pollTimeLeft } from './pollResults'
 import { useTranslation } from './texts'
 import { usePollVote } from './usePollVote'
@@ -34,7 +35,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
 
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
-      <h3 className="text-base/5 font-semibold wrap-anywhere">{poll.question}</h3>
+      <h3 className="text-base/5 font-semibold wrap-anywhere">{drawWords(poll.question)}</h3>
       <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>
       <ul className="my-2 grid gap-1">
         {results.map((answer) => (
@@ -110,7 +111,7 @@ function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled,
         />
       )}
       {answer.emoji && <span className="relative">{answer.emoji}</span>}
-      <span className="relative min-w-0 wrap-anywhere">{answer.text}</span>
+      <span className="relative min-w-0 wrap-anywhere">{drawWords(answer.text)}</span>
       {isShowingResult && answer.isMine && (
         <span title={t('Pilihan Anda')} className="relative shrink-0 text-link">
           <CircleCheck aria-label={t('Pilihan Anda')} className="size-3.75" strokeWidth={2.25} />

@@ -109,7 +109,7 @@ for (const [title, [content = '', text = '']] of Object.entries(components)) {
   })
 }
 
-test('two presses of Enter send one prompt', async ({ arrive, service }) => {
+test('two presses of Enter send one prompt, and whoever begins a new conversation writes at once', async ({ arrive, service }) => {
   const { page, account } = await arrive('Bagas Uji')
   const field = page.getByRole('textbox', { name: /Tovik/ })
   await field.fill('tolong')
@@ -119,6 +119,10 @@ test('two presses of Enter send one prompt', async ({ arrive, service }) => {
   await expect(page.getByText('Quorvane AI Command Center')).toBeVisible()
   await expect.poll(async () => (await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body[0]?.messages?.length).toBe(2)
   expect((await service.ask(account, 'GET', '/v1/tovik-agent/sessions')).body).toHaveLength(1)
+
+  await page.getByRole('button', { name: 'Obrolan Baru' }).click()
+  await page.keyboard.type('satu lagi')
+  await expect(field).toHaveValue('satu lagi')
 })
 
 test('a message that one confirms reaches its channel, and its card says so for good', async ({ arrive, service }) => {

@@ -90,6 +90,7 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
     const start = () => {
       void create?.()
       announce('quorvane_close_mobile_channels')
+      if (!matchMedia('(pointer: coarse)').matches) document.querySelector<HTMLElement>('main textarea')?.focus()
     }
     if (currentUser || !requireAuth) return start()
     requireAuth(start, t('Obrolan Baru Tovik'), t('Masuk ke Quorvane untuk membuat obrolan baru dengan Tovik Agent.'))

@@ -5,7 +5,7 @@ import { loadLater } from '@/ui/loadLater'
 import { Pane } from '@/ui/page/Pane'
 import { useWanted } from '@/ui/useWanted'
 import { useCallHasRow } from './floating/useCallHasRow'
-import { useCallSounds } from './sounds/useCallSounds'
+import { watchOwnSwitches } from './sounds/watchOwnSwitches'
 import { CallContext } from './useCall'
 import { useCallState } from './useCallState'
 import { useReturnCall } from './useReturnCall'
@@ -23,7 +23,7 @@ export function CallProvider({ children }: { children: ReactNode }) {
   const { activeChannelId } = useWhereabouts()
   const hasBeenInChannel = useWanted(activeChannelId !== '')
   const hasRow = useCallHasRow()
-  useCallSounds(session)
+  useEffect(watchOwnSwitches, [])
   const onAsked = useEffectEvent(useReturnCall(call.startCall))
   useEffect(() => listen('quorvane_start_call', (past) => onAsked(past)), [])
   return (

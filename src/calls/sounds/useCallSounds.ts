@@ -2,13 +2,12 @@ import { useEffect } from 'react'
 import { useActivity } from '@/activities/useActivity'
 import type { CallSession } from '../session/createCallSession'
 import { playCallSound } from './playCallSound'
-import { watchCallSounds, watchOwnSwitches } from './watchCallSounds'
+import { watchCallSounds } from './watchCallSounds'
 
-export function useCallSounds(session: CallSession | null): void {
+export function useCallSounds(session: CallSession): void {
   const { selectedActivityAppId } = useActivity()
-  const hasActivity = session !== null && selectedActivityAppId !== null
-  useEffect(watchOwnSwitches, [])
-  useEffect(() => (session ? watchCallSounds(session) : undefined), [session])
+  const hasActivity = selectedActivityAppId !== null
+  useEffect(() => watchCallSounds(session), [session])
   useEffect(() => {
     if (!hasActivity) return
     playCallSound('activityLaunch')

@@ -1,31 +1,10 @@
-import type { LiveValue } from '@/core/liveValue'
 import type { CallSession } from '../session/createCallSession'
-import { isDeafened, isMicrophoneMuted, isTalkKeyHeld } from '../session/ownSound'
+import { isTalkKeyHeld } from '../session/ownSound'
 import { playCallSound } from './playCallSound'
+import { onSwitch } from './watchOwnSwitches'
 
 /** Whoever comes back after a lost connection has not left, and people who come together are one sound. */
 const settleAfter = 300
-
-function onSwitch<T>(value: LiveValue<T>, isOn: (value: T) => boolean, on: string, off: string, play = playCallSound): () => void {
-  let last = isOn(value.read())
-  return value.watch(() => {
-    const next = isOn(value.read())
-    if (next !== last) play(next ? on : off)
-    last = next
-  })
-}
-
-/** One's own microphone and headphones are heard to go on and off, also outside of a call. */
-export function watchOwnSwitches(): () => void {
-  const playInFront = (sound: string) => document.hidden || playCallSound(sound) // the other tabs follow in silence
-  const stops = [
-    onSwitch(isMicrophoneMuted, Boolean, 'mute', 'unmute', playInFront),
-    onSwitch(isDeafened, Boolean, 'deafen', 'undeafen', playInFront),
-  ]
-  return () => {
-    for (const stop of stops) stop()
-  }
-}
 
 function watchPeople({ participants, isJoined }: CallSession): () => void {
   type Here = { people: Set<string>; streams: number }

@@ -146,4 +146,14 @@ test('what comes while one looks at another tab stands below a line when one is 
   await turn(page, 'away')
   await turn(page, 'back')
   await expect(firstNew(page)).toContainText('Petang')
+
+  await turn(page, 'away')
+  await write('Besok jadi?')
+  await writeIn(service, ani.account, channelId, 'Jadi, dari ponselku') // whoever answers there has read there
+  const late = [await write('Jam berapa?'), await write('Jam tujuh?')]
+  await expect(page.getByText('Jam tujuh?')).toBeVisible()
+  await remove(service, budi.account, late[0] ?? '')
+  await expect(page.getByText('Jam berapa?')).toHaveCount(0)
+  await turn(page, 'back')
+  await expect(firstNew(page)).toContainText('Jam tujuh?')
 })

@@ -65,10 +65,11 @@ export function withChangesSince(before: Channel[], now: Channel[], answer: Chan
  * count twice.
  */
 export function withFewerUnread(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
-  const latest = byId(now)
+  const latest = new Map(now.map((channel) => [channel.id, channel]))
   return withChangesSince(before, now, answer).map((channel) => {
-    const { unreadCount = 0 } = latest.get(channel.id) ?? channel
-    return unreadCount < (channel.unreadCount ?? 0) ? { ...channel, unreadCount } : channel
+    const held = latest.get(channel.id) ?? channel
+    const { unreadCount = 0 } = channel
+    return unreadCount < (held.unreadCount ?? 0) ? { ...held, unreadCount } : held
   })
 }
 

@@ -3,7 +3,7 @@ import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
-import { changeMessages } from '@/core/messageCache'
+import { changeMessages, messagesOf } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
 import { putRecord } from '@/core/outbox/putRecord'
@@ -54,7 +54,16 @@ function dropPerson(channelId: string, personId: string): void {
   })
 }
 
-const withUnread = (channel: Channel): Channel => ({ ...channel, unreadCount: (channel.unreadCount ?? 0) + 1 })
+/** Whoever reads a message has read those before it: as many as are unread stand at the end, without one's own. */
+const isAmongLast = (messages: Message[], count: number, messageId: string, ownId?: string): boolean =>
+  messages
+    .filter(({ senderId }) => senderId !== ownId)
+    .toReversed()
+    .slice(0, count)
+    .some(({ id }) => id === messageId)
+
+const recount = (channels: Channel[], channelId: string, count: (unread: number) => number): Channel[] =>
+  channels.map((one) => (one.id === channelId ? { ...one, unreadCount: count(one.unreadCount ?? 0) } : one))
 
 /** Messages as they are written, deleted and reacted to anywhere. */
 export function useMessageEvents({ socket, currentUser, activeChannelId, setChannels }: Input): void {
@@ -72,11 +81,14 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
 
     const isDirect = channelId.startsWith('dm-')
     if (isDirect) setDmClosed(channelId, false)
-    const isUnread = !(isOpen && isReading()) && message.senderId !== ownId
+    const isOwn = message.senderId === ownId
+    const isUnread = !(isOpen && isReading()) && !isOwn
+    const isReadElsewhere = isOwn && isOpen && document.hidden // whoever answers there has read there
     setChannels((channels) => {
       const isListed = channels.some(({ id }) => id === channelId)
       const listed = isListed || !isDirect ? channels : [conversationOf(message, ownId), ...channels]
-      return isUnread ? listed.map((channel) => (channel.id === channelId ? withUnread(channel) : channel)) : listed
+      if (isUnread) return recount(listed, channelId, (unread) => unread + 1)
+      return isReadElsewhere ? recount(listed, channelId, () => 0) : listed
     })
   })
 
@@ -87,6 +99,11 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
       const isWithThem = (channel: Channel) => channel.id !== activeChannelId && peerOfDm(channel.id, ownId) === senderId
       return setChannels((channels) => (channels.some(isWithThem) ? channels.filter((channel) => !isWithThem(channel)) : channels))
     }
+    const held = messagesOf(channelId)
+    setChannels((channels) => {
+      const { unreadCount = 0 } = channels.find((channel) => channel.id === channelId) ?? {}
+      return isAmongLast(held, unreadCount, id, ownId) ? recount(channels, channelId, () => unreadCount - 1) : channels
+    })
     noteDeletion(id)
     changeMessages(channelId || activeChannelId, (messages) => {
       const left = messages.filter((message) => message.id !== id)

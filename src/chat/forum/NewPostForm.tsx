@@ -3,6 +3,7 @@ import { type FormEvent, useId } from 'react'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
+import { BackGesture } from '@/ui/BackGesture'
 import { Button } from '@/ui/Button'
 import { FormProblem } from '@/ui/FormProblem'
 import { useRequest } from '@/ui/forms/useRequest'
@@ -42,6 +43,7 @@ export function NewPostForm({ channelName, texts, onCreatePost }: NewPostFormPro
       onSubmit={submit}
       className="mx-2 mt-3 max-w-170 space-y-3 rounded-xl border border-line bg-card p-4"
     >
+      <BackGesture onBack={close} />
       <header className="flex items-center gap-2">
         <h2 id={`${id}-heading`} className="min-w-0 flex-1 truncate text-sm font-bold">
           {t('Create a Post in')} #{channelName}

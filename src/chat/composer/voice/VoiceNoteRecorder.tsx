@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { Button } from '@/ui/Button'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useUnsaved } from '@/ui/useUnsaved'
 import { clockText } from '../../messages/attachments/clockText'
 import { useTranslation } from '../texts'
 import { type MicrophoneFailure, recordVoice } from './recordVoice'
@@ -28,6 +29,7 @@ export function VoiceNoteRecorder({ onSendVoiceNote, onCancel, place, className 
   const { t } = useTranslation()
   const [seconds, setSeconds] = useState(0)
   const recording = useRef<ReturnType<typeof recordVoice>>(null)
+  useUnsaved(seconds > 0)
   const fail = useEffectEvent((failure: MicrophoneFailure) => onCancel(t(failures[failure])))
 
   useEffect(() => {

@@ -195,6 +195,14 @@ test('on a phone, Back closes what covers the page and is no dialog', async ({ o
     await goBack()
     await expect(post).toHaveCount(0)
   }
+  const newPost = page.getByRole('button', { name: 'Post Baru' })
+  const title = page.getByRole('textbox', { name: 'Judul' })
+  await newPost.tap()
+  await title.fill('Bekal apa?')
+  await goBack()
+  await expect(title).toHaveCount(0)
+  await newPost.tap()
+  await expect(title).toHaveValue('Bekal apa?')
 
   await page.goto(`${service.origin}/ai`)
   const program = page.frameLocator('iframe').frameLocator('iframe').getByText('Tik')

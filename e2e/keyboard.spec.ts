@@ -116,7 +116,7 @@ test('a screen reader hears new messages, but no history and no toolbar, and wha
   const [{ page, account }, bima] = await Promise.all([arrive('Eka Tuts', outside), service.account('Bima Tuts')])
   const { at } = await startConversation(service, [account, bima])
   const say = (content: string) => service.ask(bima, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content })
-  for (let place = 1; place <= 60; place++) await say(`Baris ${place}`)
+  for (let place = 1; place <= 90; place++) await say(`Baris ${place}`)
 
   // Whatever comes into a list that speaks at that moment.
   await page.addInitScript(() => {
@@ -132,20 +132,31 @@ test('a screen reader hears new messages, but no history and no toolbar, and wha
   })
   const heard = () => page.evaluate(() => window.heard.splice(0).join())
   await page.goto(service.origin + at)
-  await expect(page.getByText('Baris 60', { exact: true })).toBeVisible()
+  await expect(page.getByText('Baris 90', { exact: true })).toBeVisible()
   await page.waitForTimeout(700)
   expect(await heard()).not.toContain('Baris')
 
   const row = (text: string) => page.getByRole('article').filter({ has: page.getByText(text, { exact: true }) })
   await page.getByRole('log').focus()
   for (let step = 0; step < 25; step++) await page.keyboard.press('ArrowUp')
-  await expect(row('Baris 36')).toBeFocused()
-  await expect(row('Baris 36')).toHaveAccessibleDescription('Baris 36')
-  await expect(row('Baris 36').getByRole('toolbar')).toBeVisible()
+  await expect(row('Baris 66')).toBeFocused()
+  await expect(row('Baris 66')).toHaveAccessibleDescription('Baris 66')
+  await expect(row('Baris 66').getByRole('toolbar')).toBeVisible()
   expect(await heard()).toBe('')
 
   await composerOf(page).focus()
   await page.waitForTimeout(700)
   await say('Ada yang dengar?')
   await expect.poll(heard).toContain('Ada yang dengar?')
+  await Promise.all(['Aku', 'Aku juga', 'Ya'].map(say)) // at one moment
+  for (const text of ['Aku', 'Aku juga', 'Ya']) await expect(row(text)).toHaveCount(1)
+  expect(await heard()).toMatch(/(Aku|Ya).*(Aku|Ya).*(Aku|Ya)/)
+
+  await page.getByRole('log').press('Home')
+  await expect(row('Baris 1')).toBeInViewport()
+  await composerOf(page).focus()
+  await page.waitForTimeout(700)
+  await heard()
+  await say('Masih di atas?')
+  await expect.poll(heard).toContain('Pesan baru dari Bima Tuts')
 })

@@ -9,7 +9,8 @@ const patience = 100 // milliseconds, for whoever else wants to have it
 let around: HTMLElement[] | undefined
 let waiting = 0
 
-const isLost = () => around !== undefined && document.activeElement === document.body
+/** Not while somebody is in the browser's own buttons, or another window. */
+const isLost = () => around !== undefined && document.activeElement === document.body && document.hasFocus()
 
 function note(target: EventTarget | null): void {
   if (!(target instanceof Element) || target === document.body || target.closest(panels)) return

@@ -1,5 +1,5 @@
 import { ChevronRight, CircleCheck, Settings } from 'lucide-react'
-import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react'
+import { type MouseEvent, type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { useLiveValue } from '@/core/liveValue'
 import type { VoiceSettings } from '@/core/VoiceSettings'
@@ -129,9 +129,14 @@ function Fold({ title, value, isOpen, onToggle, children }: FoldProps) {
 type ChoiceProps = { title: string; subtitle?: string; isChosen: boolean; onChoose(): void }
 
 function Choice({ title, subtitle, isChosen, onChoose }: ChoiceProps) {
+  const choose = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    const row = currentTarget.parentElement?.previousElementSibling // it stays when the choices fold
+    if (row instanceof HTMLElement) row.focus()
+    onChoose()
+  }
   return (
     // biome-ignore lint/a11y/useSemanticElements: a radio button can't hold two lines and its mark
-    <button type="button" role="radio" aria-checked={isChosen} onClick={onChoose} className={deviceRow}>
+    <button type="button" role="radio" aria-checked={isChosen} onClick={choose} className={deviceRow}>
       <span className="min-w-0 flex-1">
         <span className="block truncate">{title}</span>
         {subtitle && <span className="block truncate text-xs font-normal text-quiet">{subtitle}</span>}

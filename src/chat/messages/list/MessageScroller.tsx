@@ -18,6 +18,7 @@ import { useStayAtEnd } from './useStayAtEnd'
 import { type ItemActions, useSteadyActions } from './useSteadyActions'
 import { useStretch } from './useStretch'
 import { useUnreadMark } from './useUnreadMark'
+import { WriterBelow } from './WriterBelow'
 
 type MessageScrollerProps = Pick<
   MessageItemProps,
@@ -88,6 +89,7 @@ export function MessageScroller({ channel, messages, members, loss, start, class
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
+        <WriterBelow newest={messages.at(-1)} isInPage={stretch.to === messages.length} />
         {isUnanswered && (loss ? <p className="px-2 py-6 text-sm text-quiet">{loss}</p> : <FirstMessages channelId={channel.id} />)}
         {!isUnanswered && reach === 'part' && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
         {!isUnanswered && reach !== 'part' && start}

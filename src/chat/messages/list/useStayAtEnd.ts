@@ -3,6 +3,7 @@ import type { CurrentUser, Message } from '@/core/records'
 
 const nearEnd = 40 // pixels
 const silence = 500 // milliseconds
+const mostSpoken = 10 // messages at once: more are what one has missed
 
 const endOf = (element: Element): number => element.getBoundingClientRect().bottom
 
@@ -27,21 +28,23 @@ function hush(log: HTMLElement | null, timer: RefObject<number>): void {
 export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null) {
   const distance = useRef(0) // as the reader has left it
   const lastTop = useRef(0)
-  const known = useRef({ count: 0, newest: '' })
+  const known = useRef({ count: 0, newest: '', oldest: '' })
   const timer = useRef(0)
   const count = messages.length
   const { id = '', clientId: newest = id, senderId } = messages.at(-1) ?? {}
   const isOwn = senderId === currentUser?.id
+  const oldest = messages[0]?.id ?? ''
 
   useLayoutEffect(() => {
     // The earlier part of a history also makes the list longer when it comes late.
     const isNew = count > known.current.count && newest !== known.current.newest
-    if (count > known.current.count + 1) hush(frame.current, timer)
-    known.current = { count, newest }
+    const added = count - known.current.count
+    if (added > mostSpoken || (added > 1 && oldest !== known.current.oldest)) hush(frame.current, timer)
+    known.current = { count, newest, oldest }
     // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
     // tells of them, a scroll by which the browser makes up for something would look like the reader's.
     if (distance.current < 1 || (isNew && (isOwn || distance.current < nearEnd))) scrollToEnd(frame.current)
-  }, [count, newest, isOwn, frame])
+  }, [count, newest, oldest, isOwn, frame])
 
   useEffect(() => {
     const element = frame.current

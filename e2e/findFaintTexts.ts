@@ -35,7 +35,9 @@ export function findFaintTexts(): string[] {
     return behind.flatMap((layers) => colours.map((colour) => [...layers, colour]))
   }
 
-  const isOff = (element: Element) => element.closest('[aria-hidden=true], :disabled, [aria-disabled=true], [data-disabled]') !== null
+  /** Nor do the words count that only a screen reader says. */
+  const isOff = (element: Element) =>
+    element.closest('[aria-hidden=true], :disabled, [aria-disabled=true], [data-disabled], .sr-only') !== null
   const faint: string[] = []
   const judge = (element: Element, text: string, color: string) => {
     const worst = Math.min(...groundsOf(element).map((layers) => contrast(layers, color)))

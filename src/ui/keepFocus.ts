@@ -13,7 +13,11 @@ let waiting = 0
 const isLost = () => around !== undefined && document.activeElement === document.body && document.hasFocus()
 
 function note(target: EventTarget | null): void {
-  if (!(target instanceof Element) || target === document.body || target.closest(panels)) return
+  if (!(target instanceof Element) || target === document.body) return
+  if (target.closest(panels)) {
+    around ??= [] // a dialog that was there first leaves its reader in the main area
+    return
+  }
   around = []
   for (let place = target.closest<HTMLElement>(places); place; place = place.parentElement?.closest<HTMLElement>(places) ?? null) {
     around.push(place)

@@ -1,7 +1,7 @@
 import { Excalidraw, MainMenu } from '@excalidraw/excalidraw'
 import '@excalidraw/excalidraw/index.css'
 import './board.css'
-import { type SyntheticEvent, useEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type SyntheticEvent, useEffect, useRef, useState } from 'react'
 import { isTyping } from '@/ui/isTyping'
 import type { ActivityPaneProps } from '../ActivityPaneProps'
 import { useActivityNotice } from '../useActivityNotice'
@@ -47,11 +47,14 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
     tell(t('Gambar tidak dapat ditaruh di papan ini.'))
   }
 
+  const focusBoard = () => board.current?.querySelector<HTMLElement>('.excalidraw')?.focus()
   /** What one has pressed may be gone or disabled by then, and the letters that choose tools would go elsewhere. */
-  const keepFocus = () =>
-    setTimeout(() => {
-      if (document.activeElement?.matches('body, :disabled')) board.current?.querySelector<HTMLElement>('.excalidraw')?.focus()
-    }, 50)
+  const keepFocus = () => setTimeout(() => document.activeElement?.matches('body, :disabled') && focusBoard(), 50)
+  /** So may the button that has the focus, once the key has worked. A panel that has opened keeps its own keys. */
+  const takeKey = ({ target, key }: KeyboardEvent) => {
+    const isOnButton = target instanceof HTMLButtonElement && !target.closest('[data-radix-popper-content-wrapper]')
+    if (isOnButton && /^(\S|Delete|Backspace)$/.test(key)) focusBoard()
+  }
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
       {editor && remembered ? (
@@ -70,6 +73,7 @@ export function WhiteboardActivity({ channel, currentUser, currentUserName, part
         ref={board}
         className="relative min-h-0 flex-1"
         onClickCapture={keepFocus}
+        onKeyDownCapture={takeKey}
         onPasteCapture={(event) => isTyping(event.target) || refusePictures(event, event.clipboardData)}
         onDropCapture={(event) => refusePictures(event, event.dataTransfer)}
       >

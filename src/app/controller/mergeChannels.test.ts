@@ -21,6 +21,7 @@ test.each([
   ['read elsewhere', 3, 3, 0, 0],
   ['read elsewhere, before another one came', 3, 4, 0, 1],
   ['the answer is here before the message that it counts', 0, 0, 1, 0],
+  ['another one came after the service had counted', 2, 3, 2, 3],
 ])('unread after a recount: %s', (_, before, now, answered, shown) => {
   expect(withFewerUnread(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
 })

@@ -65,11 +65,13 @@ export function withChangesSince(before: Channel[], now: Channel[], answer: Chan
  * count twice.
  */
 export function withFewerUnread(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
-  const latest = new Map(now.map((channel) => [channel.id, channel]))
-  return withChangesSince(before, now, answer).map((channel) => {
+  const [earlier, latest] = [byId(before), new Map(now.map((channel) => [channel.id, channel]))]
+  return answer.map((channel) => {
     const held = latest.get(channel.id) ?? channel
-    const { unreadCount = 0 } = channel
-    return unreadCount < (held.unreadCount ?? 0) ? { ...held, unreadCount } : held
+    const { unreadCount: ours = 0 } = held
+    const added = Math.max(0, ours - (earlier.get(channel.id)?.unreadCount ?? 0))
+    const unreadCount = (channel.unreadCount ?? 0) + added
+    return unreadCount < ours ? { ...held, unreadCount } : held
   })
 }
 

@@ -59,7 +59,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
     composers.lose(id)
     place.setActiveChannelId('')
-    if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }))
+    if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }), true)
   }
 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_DELETED', ({ id }) => {

@@ -38,7 +38,7 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
     if (place.activeChannelId === id) composers.lose(id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`)
+    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, true)
   }
   const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
     if (!now) return

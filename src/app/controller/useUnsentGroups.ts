@@ -33,7 +33,7 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composers, t,
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
     if (place.activeChannel?.id === id) composers.lose(id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '))
+    tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '), true)
   }
   const onDelivery = useEffectEvent((group: Unsent & Channel) => {
     if (loadClosedDmIds().has(group.id)) return // left meanwhile

@@ -90,7 +90,10 @@ export function AiSessionsSidebar({ currentUser, requireAuth, onToggleCollapseSi
     const start = () => {
       void create?.()
       announce('quorvane_close_mobile_channels')
-      if (!matchMedia('(pointer: coarse)').matches) document.querySelector<HTMLElement>('main textarea')?.focus()
+      if (matchMedia('(pointer: coarse)').matches) return
+      const prompt = document.querySelector<HTMLTextAreaElement>('main textarea')
+      prompt?.setSelectionRange(prompt.value.length, prompt.value.length) // one goes on with what waits there
+      prompt?.focus()
     }
     if (currentUser || !requireAuth) return start()
     requireAuth(start, t('Obrolan Baru Tovik'), t('Masuk ke Quorvane untuk membuat obrolan baru dengan Tovik Agent.'))

@@ -39,7 +39,7 @@ export function LooseLetters({ composer, field }: LooseLettersProps) {
     const { key, target, ctrlKey, altKey, metaKey, defaultPrevented } = event
     if (!letter.test(key) || ctrlKey || altKey || metaKey || defaultPrevented || takesLetters(target)) return
     if (!currentUser || !activeChannel || !field.current || document.querySelector(above)) return
-    if (notice.read() && (isOnlyShown || isStray())) return
+    if (notice.read()?.isOfLoss && (isOnlyShown || isStray())) return
     event.preventDefault()
     writeAt(field, inputText, inputText.read() + key)
   })
@@ -51,7 +51,8 @@ export function LooseLetters({ composer, field }: LooseLettersProps) {
 
   const tellOfStray = useEffectEvent(() => {
     const text = t('Teks ini berasal dari channel yang sudah tidak ada.')
-    if (isStray()) notice.write((latest) => latest ?? { tone: 'warning', text })
+    if (isStray()) notice.write((latest) => latest ?? { tone: 'warning', text, isOfLoss: true })
+    return () => notice.write((latest) => (latest?.text === text ? null : latest)) // of other texts it isn't true
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is said again wherever one comes upon it.
   useEffect(() => tellOfStray(), [composer])

@@ -34,14 +34,16 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
 const overhead = ENCRYPTED_PREFIX.length + 'initialisation..:'.length
 const textLength = (encrypted: string) => Math.max(0, Math.floor(((encrypted.length - overhead) * 3) / 4) - 16)
 
-/** As long as the text will be, so that the rows around it stand still; said only when it takes a while. */
+/** As long as the text will be, so that the rows around it stand still; shown only when it takes a while. */
 function Opening({ content, isShort }: { content: string; isShort: boolean }) {
   const { t } = useTranslation()
   const label = t('Mendekripsi pesan...')
   const rest = isShort ? 0 : textLength(content) - label.length
   return (
     <>
-      <span className="animate-fade-in text-quiet [animation-delay:400ms] [animation-fill-mode:backwards]">{label}</span>
+      <span data-opening aria-hidden className="animate-fade-in text-quiet [animation-delay:400ms] [animation-fill-mode:backwards]">
+        {label}
+      </span>
       {rest > 0 && (
         <span aria-hidden className="invisible">
           {' apa'.repeat(rest / 4)}

@@ -24,7 +24,7 @@ const drawPart = (part: string | Emoji) => (typeof part === 'string' ? part : <O
 const Words = ({ text }: { text: string }) => inOrder(useOwnEmojis(text).map(drawPart))
 
 /** Text without any markup but the colony's own emoji. */
-export const drawWords = (text: string) => (text.includes(':') ? <Words text={text} /> : text)
+export const drawWords = (text?: string) => (text?.includes(':') ? <Words text={text} /> : text)
 
 const drawings: Record<Piece['kind'], (text: string) => ReactNode> = {
   text: drawWords,

@@ -3,7 +3,12 @@ import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
 import { toast } from '@/core/toast'
 
-export type Notice = { tone: 'info' | 'success' | 'warning' | 'error'; text: string }
+export type Notice = {
+  tone: 'info' | 'success' | 'warning' | 'error'
+  text: string
+  /** A channel is gone: whoever is in another one by now has to see that first. */
+  isOfLoss?: boolean
+}
 
 /**
  * What is being written in one channel: a text, an answered message and a tray of files. All of it lives in handles, so that
@@ -34,7 +39,7 @@ export const answeredIn = (channel: Channel | undefined, message: Message | null
   message && channel && lastingId(message.channelId) === lastingId(channel.id) ? message : null
 
 /** Says it where it happened: beside what is being written. */
-export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string): void {
+export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string, isOfLoss = false): void {
   toast[tone](text)
-  notice.write({ tone, text })
+  notice.write({ tone, text, isOfLoss })
 }

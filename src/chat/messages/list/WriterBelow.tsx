@@ -1,17 +1,17 @@
 import { useState } from 'react'
 import type { Message } from '@/core/records'
 import { useTranslation } from '../../texts'
+import { momentOf } from './news'
 
 /** Far from the end the newest rows aren't in the page: a screen reader then hears at least who writes there. */
 export function WriterBelow({ newest, isInPage }: { newest: Message | undefined; isInPage: boolean }) {
   const { t } = useTranslation()
-  const [seenId, setSeenId] = useState(newest?.id)
-  if (isInPage && seenId !== newest?.id) setSeenId(newest?.id)
+  const moment = momentOf(newest)
+  const [seen, setSeen] = useState(moment)
+  if (isInPage && !Object.is(seen, moment)) setSeen(moment)
   return (
     <p aria-live="polite" className="sr-only">
-      {!isInPage && newest && newest.id !== seenId && (
-        <span key={newest.id}>{t('Pesan baru dari {{name}}', { name: newest.senderName })}</span>
-      )}
+      {!isInPage && newest && moment > seen && <span key={newest.id}>{t('Pesan baru dari {{name}}', { name: newest.senderName })}</span>}
     </p>
   )
 }

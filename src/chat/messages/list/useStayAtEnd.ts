@@ -16,7 +16,8 @@ function hush(log: HTMLElement | null, timer: RefObject<number>): void {
   if (!log) return
   clearTimeout(timer.current)
   timer.current = window.setTimeout(() => {
-    log.ariaLive = 'polite'
+    if (log.querySelector('[data-opening]')) hush(log, timer)
+    else log.ariaLive = 'polite'
   }, silence)
   if (log.ariaLive !== 'off') log.ariaLive = 'off'
 }
@@ -40,6 +41,7 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     const isNew = count > known.current.count && newest !== known.current.newest
     const added = count - known.current.count
     if (added > mostSpoken || (added > 1 && oldest !== known.current.oldest)) hush(frame.current, timer)
+    if (isNew && isOwn && distance.current >= nearEnd) hush(frame.current, timer) // all the rows at the end come with it
     known.current = { count, newest, oldest }
     // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
     // tells of them, a scroll by which the browser makes up for something would look like the reader's.

@@ -81,7 +81,7 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
         {picked.map((friend) => (
           <PickedChip key={friend.id} friend={friend} onRemove={drop} />
         ))}
-        {picked.length === 0 && <li aria-hidden className="h-7 w-28 rounded-full border border-dashed border-edge" />}
+        {picked.length === 0 && <li className="flex h-7 items-center text-xs text-quiet">{t('Yang dipilih muncul di sini.')}</li>}
       </ul>
       <div className="mt-3 shrink-0">
         <TextField

@@ -56,6 +56,7 @@ const texts = defineTexts({
   'Ketik nama teman untuk mencari...': ['', 'Type a friend’s name...'],
   'teman terpilih': ['', 'friends chosen'],
   'Pilih minimal 1 teman': ['', 'Choose at least 1 friend'],
+  'Yang dipilih muncul di sini.': ['', 'Whom you choose appears here.'],
   'Tidak ada teman yang cocok': ['', 'No friend has that name'],
   'Coba periksa ejaan nama atau kata kunci pencarian Anda.': ['', 'Check how you have written it.'],
   'Memuat daftar teman...': ['', 'Loading your friends...'],

@@ -1,3 +1,4 @@
+import { defaultUserSettings } from '@/core/services/defaultUserSettings'
 import { isRecord, type UnknownRecord } from '@/core/shapes'
 import { address, anyRecord, changes, listOf, name, oneOf, orNull, text } from '../fields'
 import { emptyProfile } from '../people'
@@ -28,18 +29,7 @@ const profileShape = {
   recentAvatars: listOf(address, 50),
   recentBanners: listOf(address, 50),
 }
-const settingGroups = [
-  'privacy',
-  'permissions',
-  'accessibility',
-  'system',
-  'notifications',
-  'appearance',
-  'voiceVideo',
-  'overlay',
-  'developer',
-  'activitySharing',
-]
+const settingGroups = Object.keys(defaultUserSettings).filter((name) => name !== 'language')
 
 export function usersRoutes({ routes, store, people, calls }: Service): void {
   routes.get('/v1/users/me', ({ me }) => people.self(me))

@@ -91,7 +91,7 @@ export function openStore(folder: string) {
     aiSessions: table<rows.StoredAiSession>('aiSessions', ['userId']),
     questProgress: table<rows.QuestProgress>('questProgress', ['userId']),
     callLogs: table<rows.StoredCallLog>('callLogs', ['userId']),
-  }
+  } satisfies Record<string, Table<{ id: string; userId: string }>>
 
   return {
     accounts,

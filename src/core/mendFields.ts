@@ -51,7 +51,7 @@ type Settings =
 /** Not mended here: a missing value says something, or whoever reads the field mends it. */
 type LeftAlone =
   'id' | 'clientId' | 'delivery' | 'authorId' | 'refusal' | 'joinedAt' | 'claimedAt' | 'token' | 'options' | 'toolCalls' | 'artifacts'
-/** Every other text, number and list must have its place in the table. A record that lacks all of them is missing in `AnyRecord`. */
+/** Every other text, number and list must have its place in the table. When a field of yours isn't among them, its record is missing in `AnyRecord`. */
 export type MendedField = Exclude<FieldOf<string | number | string[] | null> | FieldOf<object[]>, LeftAlone | Names<Settings>>
 
 const all = <V, K extends FieldOf<V>>(mend: Mend<V>, ...names: K[]) =>

@@ -158,7 +158,7 @@ test('nobody changes places under the finger: in the rail while friends are on t
   await page.getByRole('button', { name: 'Mulai percakapan atau grup' }).click()
   const dialog = page.getByRole('dialog', { name: 'Buat Grup' })
   const friend = dialog.locator('[aria-pressed]').filter({ hasText: 'Citra Tetap' })
-  await friend.hover() // waits until the dialog has grown to its size
+  await dialog.evaluate((element) => Promise.all(element.getAnimations().map(({ finished }) => finished))) // it grows as it comes
   const place = await friend.boundingBox()
   await friend.click()
   await expect(dialog.getByRole('button', { name: 'Hapus Citra Tetap' })).toBeVisible()

@@ -71,11 +71,8 @@ test('a photo of 5 MB and all words around it outlive an outage and a reload', a
   await expect(bima.page.getByRole('img', { name: 'puncak.png' })).toHaveAttribute('src', /\/community\/files\//, large)
 })
 
-test('a colony founded while the service is away is founded once it is back, and its words and its address go along', async ({
-  arrive,
-  service,
-}) => {
-  const { page, account } = await arrive('Ayu Perintis', { at: '/colonies' })
+/** From the page of colonies; what is written there waits with it. */
+async function foundWithoutLine(page: Page): Promise<void> {
   await page.route('**/api/**', (route) => route.abort())
   await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
   const dialog = page.getByRole('dialog')
@@ -84,6 +81,14 @@ test('a colony founded while the service is away is founded once it is back, and
   const composer = page.getByRole('textbox', { name: '#general' })
   await composer.fill('halo pondok')
   await composer.press('Enter')
+}
+
+test('a colony founded while the service is away is founded once it is back, and its words and its address go along', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Perintis', { at: '/colonies' })
+  await foundWithoutLine(page)
   await page.reload()
   await expect(page.getByRole('article').filter({ hasText: 'halo pondok' })).toBeVisible()
   const madeUp = new URL(page.url()).pathname
@@ -114,14 +119,7 @@ test('a colony founded while the service is away is founded with the next sign-i
   service,
 }) => {
   const { page, account } = await arrive('Ayu Dermaga', { at: '/colonies' })
-  await page.route('**/api/**', (route) => route.abort())
-  await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
-  const dialog = page.getByRole('dialog')
-  await dialog.getByLabel('Nama Colony').fill('Pondok Sunyi')
-  await dialog.getByRole('button', { name: 'Buat Colony' }).click()
-  const composer = page.getByRole('textbox', { name: '#general' })
-  await composer.fill('halo pondok')
-  await composer.press('Enter')
+  await foundWithoutLine(page)
   const row = page.getByRole('article').filter({ hasText: 'halo pondok' })
   await expect(row).toBeVisible()
 

@@ -157,3 +157,21 @@ test('what comes while one looks at another tab stands below a line when one is 
   await turn(page, 'back')
   await expect(firstNew(page)).toContainText('Jam tujuh?')
 })
+
+test('a channel in which much has come opens at its end', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Baru', outside), arrive('Budi Baru', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const write = async (count: number, text: string) => {
+    for (let at = 1; at <= count; at++) await writeIn(service, budi.account, news, `${text} ${at}`)
+  }
+  await write(45, 'Lama')
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${news}/read`, {})
+  await ani.page.goto(lounge)
+  await expect(mark(ani.page, 'kabar')).toBeHidden()
+  await expect(row(ani.page, 'kabar')).toBeVisible()
+  await write(10, 'Baru')
+  await row(ani.page, 'kabar').click()
+  await expect(ani.page.getByText('Lama 45')).toBeAttached() // the history comes above what has arrived here
+  await expect(ani.page.getByText('Baru 10')).toBeInViewport()
+  await expect(firstNew(ani.page)).toContainText('Baru 1')
+})

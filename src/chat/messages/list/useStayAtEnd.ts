@@ -46,7 +46,7 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
     // tells of them, a scroll by which the browser makes up for something would look like the reader's.
     if (distance.current < 1 || (isNew && (isOwn || distance.current < nearEnd))) scrollToEnd(frame.current)
-  }, [count, newest, oldest, isOwn, frame])
+  }) // also when only the rows around the reader have changed, as when a history comes above a few new messages
 
   useEffect(() => {
     const element = frame.current

@@ -237,15 +237,17 @@ test('whoever has chosen a channel writes there at once; letters that something 
   const field = page.getByRole('textbox', { name: '#rapat' })
   await composerOf(page).fill('Untuk umum')
   await page.getByRole('button', { name: 'rapat' }).click()
-  await page.keyboard.type('7 orang ikut')
-  await expect(field).toHaveValue('7 orang ikut')
+  await page.keyboard.type('7 orang ikut ')
+  await expect(field).toHaveValue('7 orang ikut ')
   await expect(field).toBeFocused()
 
   const leaveText = () => page.getByRole('main').getByRole('log').first().focus()
   await leaveText()
   await page.keyboard.press('Control+a')
-  await page.keyboard.type(' @ayu, ya')
-  await expect(field).toHaveValue('7 orang ikut@ayu, ya')
+  await page.keyboard.type(' @')
+  await expect(page.getByRole('listbox')).toBeVisible() // the names, as behind one that is typed in the text
+  await page.keyboard.type('ayu, ya')
+  await expect(field).toHaveValue('7 orang ikut @ayu, ya')
 
   await page.getByRole('button', { name: /^Aksi Pesan/ }).click()
   await page.keyboard.type('zz')
@@ -256,7 +258,7 @@ test('whoever has chosen a channel writes there at once; letters that something 
   await expect(page.getByRole('dialog', { name: 'Tenda' }).getByRole('textbox')).toHaveValue('Dua')
   await leaveText()
   await page.keyboard.type('zz')
-  await expect(field).toHaveValue('7 orang ikut@ayu, ya')
+  await expect(field).toHaveValue('7 orang ikut @ayu, ya')
 })
 
 test('text, files and the answered message wait in the channel in which they were begun', async ({ arrive, service }) => {

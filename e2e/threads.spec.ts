@@ -71,8 +71,15 @@ test('a question in a forum is answered and comes to the top', async ({ arrive, 
   await bima.reload()
   const posts = bima.getByRole('main').getByRole('listitem')
   await expect(posts).toContainText(['Air di mana?', 'Sepatu apa?'])
-  await posts.getByText('Sepatu apa?').click()
-  await bima.getByRole('textbox', { name: /Sepatu apa/ }).fill('Yang solnya bergerigi.')
+  const answer = async (text: string) => {
+    await posts.getByText('Sepatu apa?').click()
+    await expect(bima.getByRole('textbox', { name: /Sepatu apa/ })).toBeFocused()
+    await bima.keyboard.type(text)
+  }
+  await answer('Yang solnya')
+  await bima.reload()
+  await answer(' bergerigi.')
+  await expect(bima.getByRole('textbox', { name: /Sepatu apa/ })).toHaveValue('Yang solnya bergerigi.')
   await bima.keyboard.press('Enter')
   await expect(bima.getByRole('heading', { name: 'Balasan (1)' })).toBeVisible()
 

@@ -53,7 +53,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
       if (isTooLong) tellWriter(composer, 'error', t('Pesan melebihi batas karakter!'))
       else onSendMessage()
     })
-  const { text, commands, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
+  const { text, commands, follow, fieldProps } = useWriting({ composer, field, mentions, activeColony, ifSignedIn, onSend: send })
   const { suggestions, highlight } = mentions
   const excess = text.length - messageLimit
   const isEmpty = text.trim() === '' && staged.length === 0
@@ -73,7 +73,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         aria-activedescendant={suggestions[highlight] && mentionRowId(menuId, highlight)}
         {...fieldProps}
       />
-      <LooseLetters composer={composer} field={field} />
+      <LooseLetters composer={composer} field={field} onWrite={follow} />
       <SlashCommandMenu
         entries={commands.entries}
         selectedIndex={commands.highlight}
@@ -86,6 +86,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         selectedIndex={highlight}
         onSelect={mentions.pick}
         onHoverIndex={mentions.setHighlight}
+        onClose={mentions.close}
       />
       {excess > 0 && (
         <span

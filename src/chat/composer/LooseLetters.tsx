@@ -22,14 +22,18 @@ const above = [
 const takesLetters = (target: EventTarget | null) =>
   isTyping(target) || (target instanceof Element && target.closest('[role="combobox"], .excalidraw') !== null)
 
-type LooseLettersProps = { composer: ComposerState; field: RefObject<HTMLTextAreaElement | null> }
+type LooseLettersProps = {
+  composer: ComposerState
+  field: RefObject<HTMLTextAreaElement | null>
+  onWrite(text: string, caret: number): void
+}
 
 /**
  * Whoever has chosen a channel begins to write: a letter that nothing else wants goes into the text, which takes the focus with
  * it. No keypress comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they
  * have seen in which one they are, and with which text. It is no part of the row of the text: that would render with each arrival.
  */
-export function LooseLetters({ composer, field }: LooseLettersProps) {
+export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
   const { t } = useTranslation()
   const { currentUser, activeChannel, isOnlyShown } = useWhereabouts()
   const { inputText, notice, stray } = composer
@@ -41,7 +45,9 @@ export function LooseLetters({ composer, field }: LooseLettersProps) {
     if (!currentUser || !activeChannel || !field.current || document.querySelector(above)) return
     if (notice.read()?.isOfLoss && (isOnlyShown || isStray())) return
     event.preventDefault()
-    writeAt(field, inputText, inputText.read() + key)
+    const text = inputText.read() + key
+    writeAt(field, inputText, text)
+    onWrite(text, text.length)
   })
   useEffect(() => {
     const listener = (event: KeyboardEvent) => onPress(event)

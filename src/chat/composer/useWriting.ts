@@ -31,6 +31,12 @@ export function useWriting({ composer, field, mentions, activeColony, ifSignedIn
   const detect = ({ currentTarget: { value, selectionStart } }: SyntheticEvent<HTMLTextAreaElement>) =>
     mentions.detect(value, selectionStart)
 
+  /** The menus open and close with what stands before the caret, however it came there. */
+  const follow = (value: string, caret: number) => {
+    commands.followText(value)
+    mentions.detect(value, caret)
+  }
+
   const runs: Record<KeyAction, () => void> = {
     closeMentions: mentions.close,
     nextMention: () => mentions.move(1),
@@ -47,8 +53,7 @@ export function useWriting({ composer, field, mentions, activeColony, ifSignedIn
       const { value, selectionStart } = event.target
       ifSignedIn(() => {
         inputText.write(value)
-        commands.followText(value)
-        mentions.detect(value, selectionStart)
+        follow(value, selectionStart)
       })
     },
     onClick: (event: SyntheticEvent<HTMLTextAreaElement>) => {
@@ -66,5 +71,5 @@ export function useWriting({ composer, field, mentions, activeColony, ifSignedIn
     },
   }
 
-  return { text, commands, fieldProps }
+  return { text, commands, follow, fieldProps }
 }

@@ -7,6 +7,7 @@ import { UnsentMark } from '@/ui/lists/UnsentMark'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { Tag } from '@/ui/Tag'
 import { showDate, timeAgo } from '@/ui/translation/dates'
+import { useTextFocus } from '../composer/useTextFocus'
 import { MessageContent } from '../markup/MessageContent'
 import { RoleColor } from '../members/RoleColors'
 import { MessageBones } from '../messages/list/MessageBones'
@@ -29,7 +30,9 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   const opening = messages[0] && isOpening(messages[0], post) ? messages[0] : undefined
   const replies = opening ? messages.slice(1) : messages
   const isLoading = messages.length === 0 && !threads.talk.isLoaded
+  const place = useRef<HTMLElement>(null)
   const end = useRef<HTMLDivElement>(null)
+  useTextFocus(place)
   const ownReply = replies.findLast(({ delivery }) => delivery === 'waiting')?.id
 
   useEffect(() => {
@@ -37,7 +40,7 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
   }, [ownReply])
 
   return (
-    <article aria-label={name} className="flex min-h-0 flex-1 flex-col">
+    <article ref={place} aria-label={name} className="flex min-h-0 flex-1 flex-col">
       <header className="flex h-10 shrink-0 items-center gap-2 border-b border-line px-1.5 text-xs text-quiet lg:px-3">
         <Button type="button" variant="ghost" size="sm" className="max-w-1/2 min-w-0 shrink" onClick={() => threads.setActiveThread(null)}>
           <ArrowLeft aria-hidden />

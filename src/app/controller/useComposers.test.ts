@@ -67,4 +67,5 @@ test('words whose channel is gone come into the next one that has none, and no o
     'Sudah lama saya tulis',
     '',
   ])
+  expect(reload(page).result.current.open('kosong')).toMatchObject({ stray: 'Sudah lama saya tulis' }) // still said to be so
 })

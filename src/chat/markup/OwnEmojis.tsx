@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { escapePattern } from '@/core/escapePattern'
 import type { Colony, Emoji } from '@/core/records'
 import { useSame } from '@/core/useSame'
@@ -32,10 +32,21 @@ export function useOwnEmojis(text: string): (string | Emoji)[] {
   return known ? text.split(known.codes).map((part) => known.byCode.get(part) ?? part) : [text]
 }
 
-/** As high as the text around it. */
+/** As high as the text around it. Where a picture is missing, its code says what is meant. */
 export function OwnEmoji({ code, url }: Emoji) {
+  const [isMissing, setMissing] = useState(false)
+  if (isMissing) return code
   if (isPictureAddress(url))
-    return <img src={url} alt={code} title={code} loading="lazy" className="inline-block size-[1.2em] object-contain align-[-0.28em]" />
+    return (
+      <img
+        src={url}
+        alt={code}
+        title={code}
+        loading="lazy"
+        onError={() => setMissing(true)}
+        className="inline-block size-[1.2em] object-contain align-[-0.28em]"
+      />
+    )
   return (
     <span role="img" aria-label={code} title={code}>
       {url}

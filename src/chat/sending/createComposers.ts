@@ -20,7 +20,10 @@ export function createComposers(stored = readTabText(key)) {
   }
 
   try {
-    for (const [id, text] of Object.entries(JSON.parse(stored))) composerOf(id).inputText.write(String(text))
+    for (const [id, text] of Object.entries(JSON.parse(stored))) {
+      if (Array.isArray(text)) composers.set(id, { ...createComposerState(notice), stray: String(text) })
+      composerOf(id).inputText.write(String(text))
+    }
   } catch {
     composerOf('').inputText.write(stored) // an earlier version had one text for all channels
   }
@@ -48,8 +51,10 @@ export function createComposers(stored = readTabText(key)) {
       composers.set('', composerOf(channelId))
       composers.delete(lastingId(channelId))
     },
+    /** A text in a list of its own came from a channel that is gone. */
     keep(): void {
-      const texts = [...composers].map(([id, { inputText }]) => [idNow(id), inputText.read()]).filter(([, text]) => text)
+      const held = [...composers].map(([id, { inputText, stray }]) => ({ id: idNow(id), text: inputText.read(), stray }))
+      const texts = held.filter(({ text }) => text).map(({ id, text, stray }) => [id, text === stray ? [text] : text])
       writeTabText(key, texts.length > 0 ? JSON.stringify(Object.fromEntries(texts)) : '')
     },
   }

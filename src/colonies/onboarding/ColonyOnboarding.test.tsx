@@ -76,6 +76,22 @@ test('closed, it comes back at the next visit; completed, it never does', async 
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
+test('a new role interrupts nobody who is writing', async () => {
+  fakeService()
+  const page = (colony: Colony) => (
+    <>
+      <textarea />
+      {visit(colony)}
+    </>
+  )
+  const { rerender } = render(page({ ...kebun, onboarding: { ...onboarding, enabled: false } }))
+  await userEvent.type(screen.getByRole('textbox'), 'Besok kita kumpul di')
+  rerender(page({ ...kebun, role: 'admin' }))
+  await userEvent.keyboard(' taman')
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('Besok kita kumpul di taman')
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 test('whoever has completed it in this browser is not asked again', () => {
   fakeService()
   writeItem('quorvane_onboarded', true, 'hub_kebun')

@@ -14,12 +14,15 @@ const ColonyOnboardingDialog = lazy(async () => ({
 const isGreeted = ({ id, role, onboarding }: Colony): boolean =>
   id !== homeColonyId && onboarding?.enabled === true && role !== 'owner' && !hasItem('quorvane_onboarded', id)
 
-/** Greets whoever enters a colony that wants it. Who closes the greeting meets it again at the next visit. */
+/** A new role, or a greeting that was switched on just now, interrupts nobody: the words that come next would press its buttons. */
+const isWriting = (): boolean => document.activeElement instanceof HTMLTextAreaElement
+
+/** Greets whoever enters a colony that wants it. Who closes the greeting, or is writing, meets it at the next visit. */
 export function ColonyOnboarding({ activeColony, channels }: ColonyOnboardingProps) {
   const { id, role, onboarding } = activeColony
   const visit = [id, role, onboarding?.enabled].join(' ')
   const [greeting, setGreeting] = useState({ visit: '', isOpen: false })
-  if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) })
+  if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) && !isWriting() })
   const close = () => setGreeting({ visit, isOpen: false })
   useEffect(() => {
     const follow = () => {

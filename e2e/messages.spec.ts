@@ -178,7 +178,7 @@ test('on a phone, Back closes what covers the page and is no dialog', async ({ o
 
   /** Where nothing else hears Escape, the browser takes it for a phone's back gesture. */
   const goBack = async () => {
-    await page.evaluate(() => document.activeElement instanceof HTMLInputElement && document.activeElement.blur())
+    await page.evaluate(() => document.querySelector<HTMLElement>('input:focus, textarea:focus')?.blur())
     await page.keyboard.press('Escape')
   }
 
@@ -186,6 +186,17 @@ test('on a phone, Back closes what covers the page and is no dialog', async ({ o
   await expect(page.getByRole('search')).toBeVisible()
   await goBack()
   await expect(page.getByRole('search')).toHaveCount(0)
+
+  const text = page.getByRole('textbox', { name: '#cerita' })
+  const menus = { '/': page.getByRole('region', { name: 'Perintah' }), 'Halo @b': page.getByRole('listbox', { name: 'Anggota' }) }
+  for (const [begun, menu] of Object.entries(menus)) {
+    await text.fill('')
+    await text.pressSequentially(begun)
+    await expect(menu).toBeVisible()
+    await goBack()
+    await expect(menu).toHaveCount(0)
+    await expect(text).toHaveValue(begun)
+  }
 
   await page.goto(`${service.origin}/channels/${colonyId}/${forum.id}`)
   const post = page.getByRole('article', { name: 'Sepatu apa?' })

@@ -1,5 +1,6 @@
 import { CornerDownLeft } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useRef } from 'react'
+import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { translateIfKnown } from '@/ui/translation/translate'
 import { completionPanel, completionRow } from '../completionClasses'
@@ -44,6 +45,7 @@ export function SlashCommandMenu({ entries, selectedIndex, onSelectCommand, onCl
       onKeyDown={onKeyDown}
       className={mergeClassNames(completionPanel, 'flex max-h-[min(20rem,var(--room,20rem))] flex-col p-0')}
     >
+      <BackGesture onBack={onClose} />
       <header className="flex shrink-0 flex-wrap items-center gap-x-1 gap-y-0.5 border-b border-line px-3 py-2 text-xs text-quiet">
         <span className="mr-auto font-semibold">
           {t('Perintah Slash Command')} ({entries.length})

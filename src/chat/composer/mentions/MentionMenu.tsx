@@ -1,4 +1,5 @@
 import { memo, type UIEvent, useEffect, useState } from 'react'
+import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { completionPanel, completionRow } from '../completionClasses'
@@ -12,6 +13,7 @@ type MentionMenuProps = {
   selectedIndex: number
   onSelect(suggestion: MentionSuggestion): void
   onHoverIndex(index: number): void
+  onClose(): void
 }
 
 export const mentionRowId = (menuId: string, index: number): string => `${menuId}-${index}`
@@ -22,7 +24,7 @@ export const MentionMenu = (props: MentionMenuProps) => props.suggestions.length
 const step = 100
 
 /** A colony may have thousands of members: further rows come when they are scrolled to, so that the "@" itself costs nothing. */
-function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }: MentionMenuProps) {
+function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex, onClose }: MentionMenuProps) {
   const { t } = useTranslation()
   const [reached, setReached] = useState(0)
   const shown = suggestions.slice(0, Math.max(reached, selectedIndex) + step)
@@ -45,6 +47,7 @@ function MentionList({ id, suggestions, selectedIndex, onSelect, onHoverIndex }:
       onScroll={onScroll}
       className={mergeClassNames(completionPanel, 'max-h-[min(18rem,var(--room,18rem))]')}
     >
+      <BackGesture onBack={onClose} />
       {suggestions[0]?.type === 'member' && <p className="px-2 pt-1 pb-1.5 text-xs font-semibold text-quiet">{t('Members')}</p>}
       {shown.map((suggestion, index) => (
         <MentionRow

@@ -223,6 +223,17 @@ test('on a phone the browser asks before Back leaves a call, and no longer after
   await expect(page).toHaveURL(service.origin + outside.at)
 })
 
+test('on a phone held sideways one reads the chat of a call, and can still hang up', async ({ arrive, service }) => {
+  const sideways = { ...outside, viewport: { width: 740, height: 360 }, hasTouch: true, isMobile: true }
+  const { page, account } = await arrive('Ani Miring', sideways)
+  const room = await startRoom(service, 'voice', [account])
+  await service.ask(account, 'POST', `/v1/colony/channels/${room.id}/messages`, { content: 'Sudah di jalan' })
+  await enter([{ page, account }], service.origin + room.at)
+  await page.getByRole('button', { name: /^Buka Obrolan/ }).tap()
+  await expect(page.getByRole('log').getByText('Sudah di jalan')).toBeInViewport({ ratio: 1 })
+  await expect(bar(page).getByRole('button', { name: 'Putus Panggilan' })).toBeInViewport({ ratio: 1 })
+})
+
 test('a new face and name reach the people in a running call', async ({ arrive, service }) => {
   const people = await Promise.all([arrive('Ani Lama', outside), arrive('Budi Lama', outside)])
   await meet(service, people)

@@ -143,7 +143,21 @@ test('what still stands in the field for an entry is saved with the rest, or say
   // The rule is only typed, so its page is shown instead of closing.
   await expect(rule).toHaveValue('Bisik-bisik saja')
   await page.getByRole('button', { name: 'Simpan Perubahan' }).click()
-  await expect(page.getByText('ada perubahan yang belum disimpan')).toHaveCount(0)
+  const unsaved = page.getByText('ada perubahan yang belum disimpan')
+  await expect(unsaved).toHaveCount(0)
+
+  // A field that isn't shown any more keeps nothing unsaved. The focus stays in the dialog, also after its question.
+  await page.getByRole('radio', { name: /^Ajukan Permohonan/ }).click()
+  await page.getByRole('textbox', { name: /Pertanyaan Seleksi/ }).fill('Setengah pertanyaan')
+  await page.getByRole('radio', { name: /^Terbuka/ }).click()
+  await rule.fill('Setengah aturan')
+  await page.getByRole('switch', { name: 'Aturan Colony' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+  await page.getByRole('button', { name: 'Simpan Perubahan' }).press('Enter')
+  await expect(unsaved).toHaveCount(0)
+  await expect(page.getByRole('dialog', { name: 'Pengaturan Colony' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   const { body: mine } = await service.ask(account, 'GET', '/v1/colony/colonies')

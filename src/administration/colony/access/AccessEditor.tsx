@@ -17,6 +17,7 @@ import { ColonyRules, ruleEntry } from './ColonyRules'
 import { questionEntry, ScreeningQuestions } from './ScreeningQuestions'
 
 const accessDraft = defineDraft<AccessSettings>('access')
+const entries: object[] = [ruleEntry, questionEntry]
 
 const joinMethods = [
   {
@@ -55,12 +56,15 @@ export function AccessEditor({ colony, drafts, pending, children }: AccessEditor
 
   const save = async () => {
     if (!addTypedEntries(drafts)) return
+    const left = drafts.read() // of the entries only those whose field isn't shown: they keep nothing unsaved
     const request = () => coloniesApi.updateColonyAccess(colony.id, over)
-    if (await saving.ask(request, t('Gagal menyimpan pengaturan akses'))) settle()
+    if (!(await saving.ask(request, t('Gagal menyimpan pengaturan akses')))) return
+    settle()
+    drafts.write((latest) => new Map([...latest].filter(([one, typed]) => !entries.includes(one) || typed !== left.get(one))))
   }
   const discard = () => {
     saving.setProblem('')
-    reset(ruleEntry, questionEntry)
+    reset(...entries)
   }
 
   return (

@@ -174,4 +174,14 @@ test('a channel in which much has come opens at its end', async ({ arrive, servi
   await expect(ani.page.getByText('Lama 45')).toBeAttached() // the history comes above what has arrived here
   await expect(ani.page.getByText('Baru 10')).toBeInViewport()
   await expect(firstNew(ani.page)).toContainText('Baru 1')
+
+  await write(15, 'Lagi')
+  await expect(ani.page.getByText('Lagi 15')).toBeInViewport()
+  await turn(ani.page, 'away')
+  await write(1, 'Terakhir')
+  await expect(ani.page.getByText('Terakhir 1')).toBeVisible()
+  await turn(ani.page, 'back') // the line moves from above what one sees into it
+  await expect(firstNew(ani.page)).toContainText('Terakhir 1')
+  const distance = () => ani.page.getByRole('log').evaluate((log) => log.scrollHeight - log.clientHeight - log.scrollTop)
+  expect(await distance()).toBeLessThan(1)
 })

@@ -201,6 +201,9 @@ test('player, playlist and faces leave each other room above an open chat, also 
   await page.setViewportSize({ width: 740, height: 360 }) // a phone held sideways
   await faces.click()
   await expect(page.getByTitle('player')).toBeInViewport({ ratio: 1 })
+  await expect.poll(() => page.evaluate(overlaps)).toEqual([])
+  await page.getByRole('button', { name: 'Tutup Obrolan' }).click()
+  await expect(page.getByTitle('player')).toBeInViewport({ ratio: 1 })
   await expect(playlist).toBeInViewport({ ratio: 1 })
 })
 

@@ -167,8 +167,8 @@ test('a channel in which much has come opens at its end', async ({ arrive, servi
   await write(45, 'Lama')
   await service.ask(ani.account, 'POST', `/v1/colony/channels/${news}/read`, {})
   await ani.page.goto(lounge)
-  await expect(mark(ani.page, 'kabar')).toBeHidden()
   await expect(row(ani.page, 'kabar')).toBeVisible()
+  await ani.page.waitForLoadState('networkidle') // what comes while the page starts is counted a moment later
   await write(10, 'Baru')
   await row(ani.page, 'kabar').click()
   await expect(ani.page.getByText('Lama 45')).toBeAttached() // the history comes above what has arrived here

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Message, Thread } from '@/core/records'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import type { Threads } from '../threads/useThreads'
@@ -11,6 +11,7 @@ test('what a refused post began with can be copied before it is let go; nobody i
   const opening = { id: 'm', channelId: 'c', senderId: 'me', content: 'Besok ke bukit', createdAt: post.createdAt, delivery: 'refused' }
   const threads = { talk: { messages: [opening as Message], isLoaded: true } } as unknown as Threads
   const user = userEvent.setup()
+  vi.stubGlobal('matchMedia', () => ({ matches: false }))
   render(<ForumPost post={post} channelName="tanya" threads={threads} />, { wrapper: I18nProvider })
   expect(screen.queryByText(/Belum ada balasan/)).toBeNull()
   await user.click(screen.getByRole('button', { name: 'Salin' }))

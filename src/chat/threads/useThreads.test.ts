@@ -26,7 +26,10 @@ const open = (id: string) =>
     { initialProps: { id } },
   )
 
-beforeEach(() => signIn({ ...ayu }))
+beforeEach(() => {
+  signIn({ ...ayu })
+  sessionStorage.clear()
+})
 
 const lists = { 'GET /v1/colony/channels/tanya/threads': [boots], 'GET /v1/colony/channels/umum/threads': [] }
 

@@ -309,35 +309,38 @@ test('text, files and the answered message wait in the channel in which they wer
   expect(await stored()).toEqual(['Siapa bawa tenda?'])
 })
 
-test('what was being written in a deleted channel turns up in another one, but nobody writes on there unawares', async ({
-  arrive,
-  service,
-}) => {
+test('what was being written in a deleted channel goes to nobody else, and can be copied', async ({ arrive, service }) => {
   const { page, account } = await arrive('Ayu Kehilangan', outside)
   const { at } = await startConversation(service, [account])
   const [, , colonyId] = at.split('/')
   const create = async (name: string) =>
     (await service.ask(account, 'POST', '/v1/colony/channels', { name, type: 'text', colonyId })).body.id
-  const secret = await create('rahasia')
-  for (const name of ['kosong', 'tamu']) await create(name)
+  const [secret, kitchen] = [await create('rahasia'), await create('dapur')]
+  await create('kosong')
   const open = (name: string) => page.getByRole('button', { name }).click()
   const textOf = (name: string) => page.getByRole('textbox', { name: `#${name}` })
+  const remove = (id: string) => service.ask(account, 'DELETE', `/v1/colony/channels/${id}`)
   await page.goto(service.origin + at)
   await composerOf(page).fill('Untuk umum')
+  await open('dapur')
+  await textOf('dapur').fill('Masak apa?')
   await open('rahasia')
   await textOf('rahasia').fill('Hanya untuk kita')
 
-  await service.ask(account, 'DELETE', `/v1/colony/channels/${secret}`)
+  await remove(secret)
   await expect(page.getByText('#rahasia sudah dihapus')).toBeVisible()
   await page.keyboard.type('zz')
   await expect(composerOf(page)).toHaveValue('Untuk umum')
-
-  await expect(page.getByText('#rahasia sudah dihapus')).toBeHidden({ timeout: 10_000 })
   await open('kosong')
-  await expect(page.getByText('Teks ini berasal dari channel yang sudah tidak ada.')).toBeVisible()
-  await page.keyboard.type('zz')
-  await expect(textOf('kosong')).toHaveValue('Hanya untuk kita')
-  await open('tamu')
-  await page.keyboard.type('Halo')
-  await expect(textOf('tamu')).toHaveValue('Halo')
+  await page.keyboard.type('Halo semua')
+  await expect(textOf('kosong')).toHaveValue('Halo semua')
+
+  await remove(kitchen) // isn't open: whoever is writing elsewhere writes on
+  const lost = page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })
+  await expect(lost).toContainText('Hanya untuk kita Masak apa?')
+  await page.keyboard.type('!')
+  await expect(textOf('kosong')).toHaveValue('Halo semua!')
+  await page.reload()
+  await lost.getByRole('button', { name: 'Tutup' }).click()
+  await expect(lost).toBeHidden()
 })

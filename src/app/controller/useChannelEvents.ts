@@ -57,7 +57,6 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
 
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
-    composers.lose(id)
     place.setActiveChannelId('')
     if (name) tellWriter(composers, 'warning', t('#{{name}} sudah dihapus atau tidak terbuka lagi untukmu.', { name }), true)
   }
@@ -66,6 +65,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     noteDeletion(id)
     const isLeft = loadClosedDmIds().has(id)
     if (!isLeft && loadStoredChannels().some((channel) => channel.id === id && holdsUnsentWords(channel))) return // to be copied
+    composers.lose(id, place.activeChannelId === id)
     if (place.activeChannelId === id) leaveLostChannel(id)
     changeChannels((channels) => without(channels, id))
   })
@@ -76,10 +76,10 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     const before = loadStoredColonies()
     const colonies = before.flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
     const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
+    for (const { id } of loadStoredChannels().filter(isGone)) composers.lose(id, place.activeChannelId === id)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)
     if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {
-      composers.lose(place.activeChannelId)
       place.setActiveColonyId(homeColonyId)
       place.setActiveChannelId('')
       const name = before.find(({ id }) => id === colonyId)?.name

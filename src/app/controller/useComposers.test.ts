@@ -56,16 +56,12 @@ test('a channel that was made here keeps its text when the service names it, als
   expect(kept()).toEqual({ given: 'Selamat datang' })
 })
 
-test('words whose channel is gone come into the next one that has none, and no other', () => {
+test('words whose channel is gone come into no other one, and outlive a reload', () => {
   const page = renderHook(useComposers)
   textIn(page, 'hilang').write('Sudah lama saya tulis')
   textIn(page, 'isi').write('Lain')
-  page.result.current.lose('hilang')
-  expect([textIn(page, 'isi'), textIn(page, ''), textIn(page, 'kosong'), textIn(page, 'baru')].map(({ read }) => read())).toEqual([
-    'Lain',
-    'Sudah lama saya tulis',
-    'Sudah lama saya tulis',
-    '',
-  ])
-  expect(reload(page).result.current.open('kosong')).toMatchObject({ stray: 'Sudah lama saya tulis' }) // still said to be so
+  page.result.current.lose('hilang', true)
+  expect(['isi', 'hilang', 'kosong'].map((id) => textIn(page, id).read())).toEqual(['Lain', '', ''])
+  const { lostWords } = reload(page).result.current
+  expect(lostWords.read()).toBe('Sudah lama saya tulis')
 })

@@ -36,7 +36,7 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
   const dropChannel = ({ id, name, refusal = '' }: Channel) => {
     void channelsApi.deleteChannel(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
-    if (place.activeChannelId === id) composers.lose(id)
+    composers.lose(id, place.activeChannelId === id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
     tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, true)
   }

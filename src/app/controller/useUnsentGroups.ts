@@ -31,7 +31,7 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composers, t,
   const drop = ({ id, refusal }: Unsent & Channel) => {
     dropGroup(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
-    if (place.activeChannel?.id === id) composers.lose(id)
+    composers.lose(id, place.activeChannel?.id === id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
     tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '), true)
   }

@@ -1,9 +1,8 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { useWhereabouts } from '@/core/whereabouts'
 import { isTyping } from '@/ui/isTyping'
-import { type ComposerState, isEmpty } from '../sending/composerState'
+import type { ComposerState } from '../sending/composerState'
 import { writeAt } from './placeCaret'
-import { useTranslation } from './texts'
 
 /** All that one can see: a blank presses the button that has the focus. */
 const letter = /^[^\s\p{C}]$/u
@@ -22,6 +21,10 @@ const above = [
 const takesLetters = (target: EventTarget | null) =>
   isTyping(target) || (target instanceof Element && target.closest('[role="combobox"], .excalidraw') !== null)
 
+/** Whoever has pressed something since their text was gone has the focus there, and not where `keepFocus` puts it. */
+const isLeftAlone = (target: EventTarget | null) =>
+  target instanceof HTMLElement && (target === document.body || 'caught' in target.dataset)
+
 type LooseLettersProps = {
   composer: ComposerState
   field: RefObject<HTMLTextAreaElement | null>
@@ -31,19 +34,17 @@ type LooseLettersProps = {
 /**
  * Whoever has chosen a channel begins to write: a letter that nothing else wants goes into the text, which takes the focus with
  * it. No keypress comes of a key that one of the own keybinds has taken. Where a channel is gone, nobody writes on before they
- * have seen in which one they are, and with which text. It is no part of the row of the text: that would render with each arrival.
+ * have seen in which one they are. It is no part of the row of the text: that would render with each arrival.
  */
 export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
-  const { t } = useTranslation()
-  const { currentUser, activeChannel, isOnlyShown } = useWhereabouts()
-  const { inputText, notice, stray } = composer
-  const isStray = () => stray === inputText.read() && !isEmpty(composer)
+  const { currentUser, activeChannel } = useWhereabouts()
+  const { inputText, notice } = composer
 
   const onPress = useEffectEvent((event: KeyboardEvent) => {
     const { key, target, ctrlKey, altKey, metaKey, defaultPrevented } = event
     if (!letter.test(key) || ctrlKey || altKey || metaKey || defaultPrevented || takesLetters(target)) return
     if (!currentUser || !activeChannel || !field.current || document.querySelector(above)) return
-    if (notice.read()?.isOfLoss && (isOnlyShown || isStray())) return
+    if (notice.read()?.isOfLoss && isLeftAlone(target)) return
     event.preventDefault()
     const text = inputText.read() + key
     writeAt(field, inputText, text)
@@ -54,13 +55,5 @@ export function LooseLetters({ composer, field, onWrite }: LooseLettersProps) {
     window.addEventListener('keypress', listener)
     return () => window.removeEventListener('keypress', listener)
   }, [])
-
-  const tellOfStray = useEffectEvent(() => {
-    const text = t('Teks ini berasal dari channel yang sudah tidak ada.')
-    if (isStray()) notice.write((latest) => latest ?? { tone: 'warning', text, isOfLoss: true })
-    return () => notice.write((latest) => (latest?.text === text ? null : latest)) // of other texts it isn't true
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is said again wherever one comes upon it.
-  useEffect(() => tellOfStray(), [composer])
   return null
 }

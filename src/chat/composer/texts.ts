@@ -39,7 +39,7 @@ const texts = defineTexts({
     'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, jadwal)',
     'Message actions (files, threads, polls, apps, schedule)',
   ],
-  'Teks ini berasal dari channel yang sudah tidak ada.': ['', 'This text is from a channel that is gone.'],
+  'Teks dari channel yang sudah tidak ada': ['', 'Text from a channel that is gone'],
   Membalas: ['', 'Replying to'],
   'Batalkan Balasan': ['', 'Cancel the reply'],
   'Too many uploads!': ['Terlalu banyak berkas!'],

@@ -10,25 +10,31 @@ export type Notice = {
   isOfLoss?: boolean
 }
 
+/** The same beside every text. */
+type Told = {
+  /** What the writer must know of the last step, until it has been read: wherever they are by then. */
+  notice: LiveValue<Notice | null>
+  /** What was being written in channels that are gone. It was meant for nobody else: to copy, or to let go. */
+  lostWords: LiveValue<string>
+}
+
 /**
  * What is being written in one channel: a text, an answered message and a tray of files. All of it lives in handles, so that
  * a key pressed renders the composer and nothing else.
  */
-export type ComposerState = {
+export type ComposerState = Told & {
   inputText: LiveValue<string>
   replyingToMessage: LiveValue<Message | null>
   stagedAttachments: LiveValue<Attachment[]>
-  /** What the writer must know of the last step, until it has been read: wherever they are by then. */
-  notice: LiveValue<Notice | null>
-  /** The text that came here from a channel that is gone. */
-  stray?: string
 }
 
-export const createComposerState = (notice = createLiveValue<Notice | null>(null)): ComposerState => ({
+export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: createLiveValue<string>('') })
+
+export const createComposerState = (told = createTold()): ComposerState => ({
   inputText: createLiveValue<string>(''),
   replyingToMessage: createLiveValue<Message | null>(null),
   stagedAttachments: createLiveValue<Attachment[]>([]),
-  notice,
+  ...told,
 })
 
 export const isEmpty = ({ inputText, stagedAttachments }: ComposerState): boolean =>
@@ -39,7 +45,7 @@ export const answeredIn = (channel: Channel | undefined, message: Message | null
   message && channel && lastingId(message.channelId) === lastingId(channel.id) ? message : null
 
 /** Says it where it happened: beside what is being written. */
-export function tellWriter({ notice }: Pick<ComposerState, 'notice'>, tone: Notice['tone'], text: string, isOfLoss = false): void {
+export function tellWriter({ notice }: Pick<Told, 'notice'>, tone: Notice['tone'], text: string, isOfLoss = false): void {
   toast[tone](text)
   notice.write({ tone, text, isOfLoss })
 }

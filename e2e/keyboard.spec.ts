@@ -44,13 +44,19 @@ test('when a pressed button goes away, the focus stays around it or in the main 
   const answers = ['Sabtu', 'Minggu'].map((text, place) => ({ id: place + 1, text, votes: [] }))
   const pollData = { question: 'Kapan?', answers, allowMultiselect: false, durationHours: 24 }
   const attachments = [{ type: 'poll', url: '', name: 'Kapan?', pollData }]
-  await service.ask(bima, 'POST', `/v1/colony/channels/${channelId}/messages`, { content: '', attachments })
+  const { body: asked } = await service.ask(bima, 'POST', `/v1/colony/channels/${channelId}/messages`, { content: '', attachments })
+  await service.ask(account, 'POST', `/v1/colony/messages/${asked.id}/pin`, { isOn: true })
   await go(at)
   const poll = page.getByRole('region', { name: 'Kapan?' })
   await press(poll.getByRole('button', { name: 'Minggu' }))
   await press(poll.getByRole('button', { name: 'Kirim suara' }))
   await expect(poll).toContainText('1 suara')
   await expect.poll(() => poll.evaluate((element) => element.contains(document.activeElement))).toBe(true)
+
+  await page.getByRole('button', { name: 'Pesan Tersemat' }).press('Enter')
+  const pins = page.getByRole('dialog', { name: 'Pesan Tersemat' })
+  await press(pins.getByRole('button', { name: 'Lepas Sematan' }))
+  await expect(pins).toBeFocused()
 
   for (const one of [bima, cita]) await service.ask(one, 'POST', '/v1/community/friends/request', { targetUserId: account.id })
   await go('/friends')

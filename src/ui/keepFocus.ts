@@ -1,12 +1,13 @@
 import { focusPlace } from './focusPlace'
 
 const places = 'main, nav, aside, section[aria-label]'
-/** They give the focus back by themselves, once they have faded away. */
+/** They give the focus back by themselves, once they have faded away, but lose it when a button within goes away. */
 const panels = '[role="dialog"][data-state], [role="menu"]'
 const patience = 100 // milliseconds, for whoever else wants to have it
 
 /** What lies around the element that had the focus last, the innermost first. Missing once somebody has pressed elsewhere. */
 let around: HTMLElement[] | undefined
+let panel: HTMLElement | null = null
 let waiting = 0
 
 /** Not while somebody is in the browser's own buttons, or another window. */
@@ -14,7 +15,8 @@ const isLost = () => around !== undefined && document.activeElement === document
 
 function note(target: EventTarget | null): void {
   if (!(target instanceof Element) || target === document.body) return
-  if (target.closest(panels)) {
+  panel = target.closest<HTMLElement>(panels)
+  if (panel) {
     around ??= [] // a dialog that was there first leaves its reader in the main area
     return
   }
@@ -26,7 +28,9 @@ function note(target: EventTarget | null): void {
 
 /** When a pressed button goes away with its row or its view, the keyboard and screen readers go on from the place around it. */
 function keepFocus(): void {
-  if (!isLost() || document.querySelector(panels)) return
+  if (!isLost()) return
+  if (panel?.isConnected && panel.dataset.state === 'open') panel.focus({ preventScroll: true })
+  if (document.querySelector(panels)) return
   const place = around?.find((element) => element.getClientRects().length > 0) ?? document.querySelector('main')
   if (!place) return
   place.dataset.caught = ''
@@ -36,7 +40,14 @@ function keepFocus(): void {
 
 note(document.activeElement)
 document.addEventListener('focusin', ({ target }) => note(target))
-document.addEventListener('pointerdown', () => (around = undefined), true)
+document.addEventListener(
+  'pointerdown',
+  ({ target }) => {
+    around = undefined
+    if (target instanceof Node && document.activeElement?.contains(target)) note(document.activeElement) // it has the focus already
+  },
+  true,
+)
 new MutationObserver(() => {
   if (!isLost()) return
   clearTimeout(waiting)

@@ -1,4 +1,5 @@
 import { X } from 'lucide-react'
+import { useRef } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { settings } from '@/core/settings'
 import { Button } from '@/ui/Button'
@@ -21,9 +22,15 @@ export function MediaSearchField({ media, tab }: { media: MediaModals; tab: Medi
   const { isDesktop } = useDeviceMode()
   const isInCategory = tab === 'gifs' && category !== null
   const hint = isInCategory ? t('Cari di #{{category}}...', { category }) : t(hints[tab], { service: settings.gifService })
+  const field = useRef<HTMLInputElement>(null)
+  const clear = () => {
+    setMediaSearchQuery('')
+    field.current?.focus()
+  }
   return (
     <div className="relative">
       <Input
+        ref={field}
         autoFocus={isDesktop}
         value={text}
         placeholder={hint}
@@ -32,7 +39,7 @@ export function MediaSearchField({ media, tab }: { media: MediaModals; tab: Medi
         onChange={(event) => setMediaSearchQuery(event.target.value)}
       />
       <span className="absolute inset-y-0 right-1 flex items-center">
-        {text && <IconButton icon={X} label={t('Hapus pencarian')} size="icon-xs" onClick={() => setMediaSearchQuery('')} />}
+        {text && <IconButton icon={X} label={t('Hapus pencarian')} size="icon-xs" onClick={clear} />}
         {isInCategory && !text && (
           <Button
             type="button"

@@ -5,24 +5,13 @@ import { useTranslation } from './texts'
 
 type UnsavedBarProps = { problem: string; isSaving: boolean; onSave(): void; onReset(): void }
 
-/**
- * The pressed button goes with the bar, and the dialog has the focus then. Its focus trap sees to that by itself, but misses
- * it the first time after another dialog has stood above.
- */
-const passFocusOn = (bar: HTMLElement | null) => () => {
-  if (bar?.contains(document.activeElement)) bar.closest<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true })
-}
-
 export function UnsavedBar({ problem, isSaving, onSave, onReset }: UnsavedBarProps) {
   const { t } = useTranslation()
   useEffect(() => {
     document.activeElement?.scrollIntoView({ block: 'nearest' }) // the bar would cover the field that brought it up
   }, [])
   return (
-    <div
-      ref={passFocusOn}
-      className="sticky -bottom-2 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float"
-    >
+    <div className="sticky -bottom-2 z-10 animate-fade-in rounded-xl border border-border bg-popover py-2 pr-2 pl-4 shadow-float">
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
         <p role="status" className="text-sm font-semibold">
           {t('Careful — you have unsaved changes!')}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Button, type ButtonVariant } from './Button'
 import { Dialog, DialogBody, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { focusPanel } from './focusPanel'
 import { mergeClassNames } from './mergeClassNames'
 import { useTranslation } from './texts'
 
@@ -47,7 +48,12 @@ export function ConfirmDialog({
 
   return (
     <Dialog open={open} onOpenChange={changeOpen}>
-      <DialogContent size="sm" showCloseButton={showCloseButton} className={className}>
+      <DialogContent
+        size="sm"
+        showCloseButton={showCloseButton}
+        onOpenAutoFocus={actions.hideCancel ? focusPanel : undefined} // it comes unasked: whoever is typing would press its button
+        className={className}
+      >
         <DialogHeader className={mergeClassNames('border-b-0 pb-0', !showCloseButton && 'pr-5')}>
           <div className="flex items-center gap-2">
             {icon}

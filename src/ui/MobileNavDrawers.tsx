@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { focusPanel } from './focusPanel'
 import { mergeClassNames } from './mergeClassNames'
 import { Sheet, SheetContent, SheetHeader, SheetTitle } from './Sheet'
 import { useTranslation } from './texts'
@@ -64,19 +65,13 @@ type DrawerProps = {
   children: ReactNode
 }
 
-/** The panel itself: on its first button, the focus would open a hint. */
-function focusPanel(event: Event) {
-  event.preventDefault()
-  if (event.currentTarget instanceof HTMLElement) event.currentTarget.focus({ preventScroll: true })
-}
-
 function Drawer({ side, title, width, open, onOpenChange, children }: DrawerProps) {
   return (
     <Sheet open={open} onOpenChange={onOpenChange}>
       <SheetContent
         side={side}
         hideCloseButton
-        onOpenAutoFocus={focusPanel}
+        onOpenAutoFocus={focusPanel} // its first button would open a hint
         className={mergeClassNames('gap-0 border-sidebar-border bg-sidebar text-sidebar-foreground', width)}
       >
         <SheetHeader className="sr-only">

@@ -76,11 +76,11 @@ test('closed, it comes back at the next visit; completed, it never does', async 
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 
-test('a new role interrupts nobody who is writing', async () => {
+test('a new role interrupts nobody who is typing', async () => {
   fakeService()
   const page = (colony: Colony) => (
     <>
-      <textarea />
+      <input />
       {visit(colony)}
     </>
   )
@@ -88,7 +88,7 @@ test('a new role interrupts nobody who is writing', async () => {
   await userEvent.type(screen.getByRole('textbox'), 'Besok kita kumpul di')
   rerender(page({ ...kebun, role: 'admin' }))
   await userEvent.keyboard(' taman')
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('Besok kita kumpul di taman')
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('Besok kita kumpul di taman')
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 

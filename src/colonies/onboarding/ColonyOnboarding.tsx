@@ -3,6 +3,7 @@ import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony } from '@/core/records'
 import { hasItem } from '@/core/storage'
 import { DialogPane } from '@/ui/DialogPane'
+import { isTyping } from '@/ui/isTyping'
 import { untilLoaded } from '@/ui/untilLoaded'
 
 type ColonyOnboardingProps = { activeColony: Colony; channels: Channel[] }
@@ -14,15 +15,19 @@ const ColonyOnboardingDialog = lazy(async () => ({
 const isGreeted = ({ id, role, onboarding }: Colony): boolean =>
   id !== homeColonyId && onboarding?.enabled === true && role !== 'owner' && !hasItem('quorvane_onboarded', id)
 
-/** A new role, or a greeting that was switched on just now, interrupts nobody: the words that come next would press its buttons. */
-const isWriting = (): boolean => document.activeElement instanceof HTMLTextAreaElement
-
-/** Greets whoever enters a colony that wants it. Who closes the greeting, or is writing, meets it at the next visit. */
+/**
+ * Greets whoever enters a colony that wants it. Who closes the greeting meets it again at the next visit, and so does who is
+ * typing when they get another role, or when it is switched on: their next words would press its buttons.
+ */
 export function ColonyOnboarding({ activeColony, channels }: ColonyOnboardingProps) {
   const { id, role, onboarding } = activeColony
   const visit = [id, role, onboarding?.enabled].join(' ')
   const [greeting, setGreeting] = useState({ visit: '', isOpen: false })
-  if (greeting.visit !== visit) setGreeting({ visit, isOpen: isGreeted(activeColony) && !isWriting() })
+  if (greeting.visit !== visit) {
+    const { activeElement } = document
+    const isArrival = !greeting.visit.startsWith(`${id} `) && activeElement?.closest('[role="dialog"]') != null // with the code of an invite
+    setGreeting({ visit, isOpen: isGreeted(activeColony) && (isArrival || !isTyping(activeElement)) })
+  }
   const close = () => setGreeting({ visit, isOpen: false })
   useEffect(() => {
     const follow = () => {

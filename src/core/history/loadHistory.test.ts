@@ -7,7 +7,7 @@ import { getSocket } from '../socket/socket'
 import { fakeService } from '../testing/fakeService'
 import { signIn } from '../testing/signIn'
 import { holds, loadBack, loadNewest } from './loadHistory'
-import { reachOf } from './reach'
+import { isFollowed, reachOf } from './reach'
 
 const message = (place: number, channelId: string): Message => ({
   id: `${channelId}_${place}`,
@@ -124,5 +124,5 @@ test('a channel that waits for the service itself opens at its beginning, also a
   const { sent } = fakeService()
   saveStoredChannels([{ id: 'ch_waiting', name: 'umum', colonyId: 'hub_waiting', delivery: 'waiting', authorId: 'ayu' }])
   await loadNewest('ch_waiting')
-  expect([reachOf('ch_waiting'), sent]).toEqual(['whole', []])
+  expect([reachOf('ch_waiting'), isFollowed('ch_waiting'), sent]).toEqual(['whole', true, []]) // nobody else has written there
 })

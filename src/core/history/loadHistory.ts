@@ -82,6 +82,7 @@ export function loadNewest(channelId: string): Promise<Message[]> {
 async function receiveNewest(channelId: string): Promise<Message[]> {
   if (answerOfPlace(channelId)) {
     setReach(channelId, 'whole') // the service doesn't know the channel: nobody else has written there
+    beginFollowing(channelId)()
     return messagesOf(channelId)
   }
   const session = storedToken()

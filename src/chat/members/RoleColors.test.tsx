@@ -21,5 +21,5 @@ test.each([
     </RoleColors>,
   )
   expect(container.textContent).toBe('Ayu')
-  expect(container.querySelector('span')?.style.getPropertyValue('--role-color')).toBe(isDrawn ? color : undefined)
+  expect(container.querySelector('span')?.style.getPropertyValue('--role-color')).toBe(isDrawn ? color : '')
 })

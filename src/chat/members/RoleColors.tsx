@@ -26,14 +26,10 @@ export function RoleColors({ members, roles, children }: RoleColorsProps) {
 /** Somebody's name in the colour of their role; for whoever likes that better, `styles/wishes.css` makes it a dot or leaves it out. */
 export function RoleColor({ personId = '', children }: { personId?: string; children: ReactNode }) {
   const color = useContext(RoleColorsContext)[personId]
-  if (!color) return children
-  return (
-    <span
-      data-slot="role-color"
-      style={{ '--role-color': color } as CSSProperties}
-      className="text-[color-mix(in_oklab,var(--role-color)_35%,var(--role-ground,currentcolor))]"
-    >
-      {children}
-    </span>
-  )
+  const look = {
+    'data-slot': 'role-color',
+    style: { '--role-color': color } as CSSProperties,
+    className: 'text-[color-mix(in_oklab,var(--role-color)_35%,var(--role-ground,currentcolor))]',
+  }
+  return <span {...(color && look)}>{children}</span> // the same one with and without: a new one would be read out
 }

@@ -118,6 +118,27 @@ test('who reads further up keeps their place; a quoted message far away comes wh
   await expect(row('Awal cerita').first()).toBeInViewport()
 })
 
+test('whoever writes while they read far up sees what they have written, below rows of any height', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Jauh'), await arrive('Bima Jauh', outside)]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  for (let place = 1; place <= 160; place++) await say(`Baris ${place} ${place > 130 ? 'panjang sekali kata ini '.repeat(60) : ''}`)
+  const { page } = bima
+  await page.goto(service.origin + at)
+  await expect(page.getByText('Baris 160 ')).toBeInViewport()
+  await frameOf(page).hover()
+  for (let turn = 0; turn < 20; turn++) {
+    await page.mouse.wheel(0, -400)
+    await page.waitForTimeout(100)
+  }
+  await page
+    .getByRole('textbox', { name: /cerita/ })
+    .last()
+    .fill('Ini dariku')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('Ini dariku')).toBeInViewport()
+  await expect.poll(() => pixelsToEnd(page)).toBe(0)
+})
+
 test('the tools of a message come by mouse, by keyboard and by a tap', async ({ arrive, open, service }) => {
   const [ayu, bima] = [await service.account('Ayu Alat'), await arrive('Bima Alat', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)

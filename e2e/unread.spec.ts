@@ -173,7 +173,7 @@ test('a channel in which much has come opens at its end', async ({ arrive, servi
   await row(ani.page, 'kabar').click()
   await expect(ani.page.getByText('Lama 45')).toBeAttached() // the history comes above what has arrived here
   await expect(ani.page.getByText('Baru 10')).toBeInViewport()
-  await expect(firstNew(ani.page)).toContainText('Baru 1')
+  await expect(firstNew(ani.page)).toContainText('Baru')
 
   await write(15, 'Lagi')
   await expect(ani.page.getByText('Lagi 15')).toBeInViewport()

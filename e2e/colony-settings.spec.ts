@@ -95,6 +95,13 @@ test('whoever closes the settings is asked before anything typed is lost', async
     await expect(question).toHaveCount(0)
     await expect(description).toHaveValue('Buku yang dibaca bersama')
   }
+  const name = settings.getByRole('textbox', { name: 'Nama' })
+  await name.press('End')
+  await page.mouse.click(5, 450)
+  await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+  await expect(question).toHaveCount(0)
+  await page.keyboard.type(' Malam')
+  await expect(name).toHaveValue('Ruang Baca Malam')
   await settings.getByRole('button', { name: 'Hapus Colony' }).click()
   await question.getByRole('button', { name: 'Buang Perubahan' }).click()
   await page.getByRole('dialog', { name: 'Hapus Colony?' }).getByRole('button', { name: 'Batal' }).click()

@@ -32,7 +32,7 @@ export function DialogOverlay({ className, ...props }: ComponentProps<typeof Pri
   return (
     <Primitive.Overlay
       data-slot="dialog-overlay"
-      tabIndex={-1}
+      onMouseDown={(event) => event.preventDefault()} // a dialog that asks first leaves the caret where it was
       className={mergeClassNames(
         'fixed inset-0 z-50 bg-black/80 data-[state=open]:animate-fade-in',
         'data-[state=closed]:pointer-events-none! data-[state=closed]:animate-fade-out',

@@ -1,5 +1,6 @@
 import { tellWriter } from '@/chat/sending/composerState'
 import type { Composers } from '@/chat/sending/createComposers'
+import { stopFollowing } from '@/core/history/reach'
 import {
   homeColonyId,
   loadClosedDmIds,
@@ -55,6 +56,10 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     if (updated.id) changeChannels((channels) => merge(channels, withKind(updated)))
   })
 
+  const loseSightOf = (id: string) => {
+    composers.lose(id, place.activeChannelId === id)
+    stopFollowing(id)
+  }
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name
     place.setActiveChannelId('')
@@ -65,7 +70,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     noteDeletion(id)
     const isLeft = loadClosedDmIds().has(id)
     if (!isLeft && loadStoredChannels().some((channel) => channel.id === id && holdsUnsentWords(channel))) return // to be copied
-    composers.lose(id, place.activeChannelId === id)
+    loseSightOf(id)
     if (place.activeChannelId === id) leaveLostChannel(id)
     changeChannels((channels) => without(channels, id))
   })
@@ -76,7 +81,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     const before = loadStoredColonies()
     const colonies = before.flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
     const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
-    for (const { id } of loadStoredChannels().filter(isGone)) composers.lose(id, place.activeChannelId === id)
+    for (const { id } of loadStoredChannels().filter(isGone)) loseSightOf(id)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)
     if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {

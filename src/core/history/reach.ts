@@ -59,6 +59,11 @@ export function beginFollowing(channelId: string): () => void {
   }
 }
 
+/** Whoever has lost sight of a channel hears nothing of it, until it is open to them again. */
+export function stopFollowing(channelId: string): void {
+  if (followed.delete(channelId)) noteMarks([channelId])
+}
+
 /** Whether this device has heard of every deletion since the list came. */
 export const isFollowed = (channelId: string): boolean => followed.has(channelId)
 

@@ -141,11 +141,23 @@ test('what comes while one looks at another tab stands below a line when one is 
     await expect(firstNew(page)).toContainText(text)
     await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
   }
+
+  await page.context().setOffline(true)
+  await page.getByRole('textbox', { name: '#umum' }).fill('Sudah sampai?')
+  await page.keyboard.press('Enter')
+  await turn(page, 'away')
+  await write('Sebentar lagi')
+  await page.context().setOffline(false) // what goes out now was written before one went away
+  await expect(page.getByTitle('Belum terkirim')).toHaveCount(0)
+  await turn(page, 'back')
+  await expect(firstNew(page)).toContainText('Sebentar lagi')
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+
   await write('Malam')
   await expect(page.getByText('Malam', { exact: true })).toBeVisible()
   await turn(page, 'away')
   await turn(page, 'back')
-  await expect(firstNew(page)).toContainText('Petang')
+  await expect(firstNew(page)).toContainText('Sebentar lagi')
 
   await turn(page, 'away')
   await write('Besok jadi?')

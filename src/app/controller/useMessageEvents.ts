@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { isReading } from '@/chat/messages/isReading'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
@@ -6,7 +7,7 @@ import { noteDeletion } from '@/core/mergeAnswer'
 import { changeMessages, messagesOf } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
-import { putRecord } from '@/core/outbox/putRecord'
+import { isSameRecord, putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
 import { neededOfMessage } from '@/core/services/newMessage'
@@ -69,6 +70,15 @@ const recount = (channels: Channel[], channelId: string, count: (unread: number)
 export function useMessageEvents({ socket, currentUser, activeChannelId, setChannels }: Input): void {
   const ownId = currentUser?.id
 
+  const begun = useRef<Message[]>([]) // before the person went to another tab: these tell nothing of what they have read since
+  useEffect(() => {
+    const note = () => {
+      begun.current = messagesOf(activeChannelId).filter(({ delivery }) => delivery)
+    }
+    document.addEventListener('visibilitychange', note)
+    return () => document.removeEventListener('visibilitychange', note)
+  }, [activeChannelId])
+
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', (message) => {
     const { id, channelId } = message
     if (!id || !channelId) return
@@ -83,7 +93,8 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
     if (isDirect) setDmClosed(channelId, false)
     const isOwn = message.senderId === ownId
     const isUnread = !(isOpen && isReading()) && !isOwn
-    const isReadElsewhere = isOwn && isOpen && document.hidden // whoever answers there has read there
+    const isAnswer = isOwn && !begun.current.some((one) => isSameRecord(one, message))
+    const isReadElsewhere = isAnswer && isOpen && document.hidden // whoever answers there has read there
     setChannels((channels) => {
       const isListed = channels.some(({ id }) => id === channelId)
       const listed = isListed || !isDirect ? channels : [conversationOf(message, ownId), ...channels]

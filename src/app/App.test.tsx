@@ -77,7 +77,8 @@ test('a channel that is taken away while one writes in it says so, and nothing t
   await screen.findByText('#saluran-ch_5 sudah dihapus atau tidak terbuka lagi untukmu.')
   expect(document.activeElement).toBe(document.body)
   await userEvent.keyboard('x')
-  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /#saluran-ch_1$/ }).value).toBe('Hanya untuk kita') // to be copied
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /#saluran-ch_1$/ }).value).toBe('')
+  screen.getByText('Hanya untuk kita') // to be copied
 })
 
 test('a channel that is taken away stays while it holds words that nobody else has', async () => {

@@ -97,11 +97,16 @@ test('whoever closes the settings is asked before anything typed is lost', async
   }
   const name = settings.getByRole('textbox', { name: 'Nama' })
   await name.press('End')
-  await page.mouse.click(5, 450)
-  await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
-  await expect(question).toHaveCount(0)
-  await page.keyboard.type(' Malam')
-  await expect(name).toHaveValue('Ruang Baca Malam')
+  for (const [leave, text] of [
+    [() => page.mouse.click(5, 450), 'Ruang Baca Malam'],
+    [() => settings.getByRole('button', { name: 'Tutup' }).click(), 'Ruang Baca Malam Malam'],
+  ] as const) {
+    await leave()
+    await question.getByRole('button', { name: 'Lanjut Mengedit' }).click()
+    await expect(question).toHaveCount(0)
+    await page.keyboard.type(' Malam')
+    await expect(name).toHaveValue(text)
+  }
   await settings.getByRole('button', { name: 'Hapus Colony' }).click()
   await question.getByRole('button', { name: 'Buang Perubahan' }).click()
   await page.getByRole('dialog', { name: 'Hapus Colony?' }).getByRole('button', { name: 'Batal' }).click()

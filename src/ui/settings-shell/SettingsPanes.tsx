@@ -1,5 +1,5 @@
 import { ArrowLeft, X } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { type MouseEvent, useEffect, useRef, useState } from 'react'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
 import { mergeClassNames } from '../mergeClassNames'
@@ -106,7 +106,8 @@ export function SettingsPanes({
     afterPageChange(() => jumpTo(sectionId))
   }
 
-  const closeButton = <IconButton icon={X} label={t('Tutup')} onClick={onClose} />
+  const keepCaret = (event: MouseEvent) => event.preventDefault() // the owner may ask first, and stay open
+  const closeButton = <IconButton icon={X} label={t('Tutup')} onMouseDown={keepCaret} onClick={onClose} />
 
   return (
     <>

@@ -36,9 +36,10 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
   const dropChannel = ({ id, name, refusal = '' }: Channel) => {
     void channelsApi.deleteChannel(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
-    composers.lose(id, place.activeChannelId === id)
+    const isOpen = place.activeChannelId === id
+    composers.lose(id, isOpen)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, true)
+    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, isOpen)
   }
   const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
     if (!now) return

@@ -36,10 +36,9 @@ export function useUnsentColonies({ setChannels, setActiveColonyId, setActiveCha
   const dropChannel = ({ id, name, refusal = '' }: Channel) => {
     void channelsApi.deleteChannel(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
-    const isOpen = place.activeChannelId === id
-    composers.lose(id, isOpen)
+    composers.lose(id, place.activeChannelId === id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, isOpen)
+    tellWriter(composers, 'error', `#${name}: ${refusalReason(refusal, t) || t('Gagal membuat channel')}`, place.activeChannelId === id)
   }
   const onChannel = useEffectEvent(({ was, now }: Delivered<Channel>) => {
     if (!now) return

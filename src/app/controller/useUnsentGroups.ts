@@ -31,10 +31,9 @@ export function useUnsentGroups({ setChannels, setActiveChannelId, composers, t,
   const drop = ({ id, refusal }: Unsent & Channel) => {
     dropGroup(id)
     setChannels((channels) => channels.filter((channel) => channel.id !== id))
-    const isOpen = place.activeChannel?.id === id
-    composers.lose(id, isOpen)
+    composers.lose(id, place.activeChannel?.id === id)
     setActiveChannelId((activeId) => (activeId === id ? '' : activeId))
-    tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '), isOpen)
+    tellWriter(composers, 'error', [t('Gagal membuat grup'), refusal].filter(Boolean).join(': '), place.activeChannel?.id === id)
   }
   const onDelivery = useEffectEvent((group: Unsent & Channel) => {
     if (loadClosedDmIds().has(group.id)) return // left meanwhile

@@ -21,9 +21,7 @@ export function createComposers(stored = readTabText(key)) {
   }
 
   try {
-    const { '': lost = '', ...texts } = JSON.parse(stored)
-    lostWords.write(String(lost))
-    for (const [id, text] of Object.entries(texts)) open(id).inputText.write(String(text))
+    for (const [id, text] of Object.entries(JSON.parse(stored))) (id ? open(id).inputText : lostWords).write(String(text))
   } catch {
     lostWords.write(stored) // an earlier version had one text for all channels
   }

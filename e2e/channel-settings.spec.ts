@@ -49,10 +49,13 @@ test('where something gets its name, one writes it at once', async ({ service, o
   await page.keyboard.press('Escape')
   await expect(dialog).toHaveCount(0)
 
-  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
-  await page.getByRole('menuitem', { name: 'Buat Channel' }).click() // the menu wants the focus back as it closes
-  await expect(dialog).toBeVisible()
-  await page.keyboard.type('Balai Warga')
+  for (const name of ['Arsip', 'Balai Warga']) {
+    await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+    await page.getByRole('menuitem', { name: 'Buat Channel' }).click() // the menu wants the focus back as it closes
+    await expect(dialog).toBeVisible()
+    await page.keyboard.type(name) // in place of a name that was left there
+    if (name === 'Arsip') await page.keyboard.press('Escape')
+  }
   await dialog.getByRole('radio', { name: /^Panggung/ }).click()
   await dialog.getByRole('button', { name: 'Lanjut' }).click()
   await dialog.getByRole('button', { name: 'Lewati' }).click()

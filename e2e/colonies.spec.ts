@@ -36,8 +36,7 @@ test('whoever founds or joins a colony from the menu of another types at once, a
     await menu.click()
     await page.getByRole('menuitem', { name: 'Buat Colony Baru' }).click() // the first time, the dialog may still have to load
     await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toBeFocused()
-    await page.keyboard.press('Control+A')
-    await page.keyboard.type(name)
+    await page.keyboard.type(name) // in place of what was left there
     await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toHaveValue(name)
     await page.keyboard.press('Escape')
     await expect(menu).toBeFocused()

@@ -12,10 +12,16 @@ type CreateChannelModalProps = NewChannelFields & {
   roles?: Role[]
 }
 
-/** The type comes first, but stands already. A field with `autoFocus` would lose it to the drawer that this is opened from. */
+/**
+ * The type comes first, but stands already. A field with `autoFocus` would lose it to the drawer that this is opened from.
+ * A name that was left here earlier is selected: the next one takes its place.
+ */
 function focusName(event: Event): void {
   event.preventDefault()
-  if (event.target instanceof Element) event.target.querySelector<HTMLInputElement>('input[required]')?.focus()
+  const name = event.target instanceof Element && event.target.querySelector<HTMLInputElement>('input[required]')
+  if (!name) return
+  name.focus()
+  name.select()
 }
 
 export function CreateChannelModal({ open, onOpenChange, ...props }: CreateChannelModalProps) {

@@ -15,10 +15,11 @@ type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'f
 export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fields }: CreateColonyDialogProps) {
   const { t } = useTranslation()
   const firstField = useRef<HTMLInputElement>(null)
-  /** It had the focus at once, but the menu that opened the dialog has taken that back as it closed. */
+  /** It had the focus at once, but the menu that opened the dialog has taken that back as it closed. What was left there is selected. */
   const focusField = (event: Event) => {
     event.preventDefault()
     firstField.current?.focus()
+    firstField.current?.select()
   }
   const close = () => setIsCreateHubOpen(false)
   return (

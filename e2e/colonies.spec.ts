@@ -45,6 +45,16 @@ test('whoever founds or joins a colony from the menu of another types at once, a
   await page.getByRole('menuitem', { name: 'Buat Colony Baru' }).click()
   await dialog.getByRole('tab', { name: 'Gabung via Link/Kode' }).click()
   await expect(dialog.getByRole('textbox', { name: /^Kode Undangan/ })).toBeFocused()
+  await page.keyboard.press('Escape')
+  await page.goto(`${service.origin}/colonies`)
+  for (const name of ['Susu', 'Jahe']) {
+    await page.getByRole('main').getByRole('button', { name: 'Buat Colony' }).first().click()
+    await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toBeFocused()
+    await page.keyboard.type(name)
+    await expect(dialog.getByRole('textbox', { name: 'Nama Colony' })).toHaveValue(name)
+    await page.keyboard.press('Escape')
+    await expect(dialog).toHaveCount(0)
+  }
 })
 
 test('the id of a private colony lets nobody in', async ({ arrive, service }) => {

@@ -15,11 +15,14 @@ type CreateColonyDialogProps = Omit<NewColonyFormProps & JoinColonyFormProps, 'f
 export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fields }: CreateColonyDialogProps) {
   const { t } = useTranslation()
   const firstField = useRef<HTMLInputElement>(null)
-  /** It had the focus at once, but the menu that opened the dialog has taken that back as it closed. What was left there is selected. */
-  const focusField = (event: Event) => {
-    event.preventDefault()
+  /** What was left there earlier is selected: what is typed takes its place. */
+  const selectField = () => {
     firstField.current?.focus()
     firstField.current?.select()
+  }
+  const focusField = (event: Event) => {
+    event.preventDefault()
+    selectField()
   }
   const close = () => setIsCreateHubOpen(false)
   return (
@@ -34,7 +37,11 @@ export function CreateColonyDialog({ isCreateHubOpen, setIsCreateHubOpen, ...fie
             {t('Buat colony baru untuk proyek Anda atau gabung ke colony lain menggunakan kode/link undangan.')}
           </DialogDescription>
         </DialogHeader>
-        <Tabs defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'} className="mt-4 min-h-0 flex-auto">
+        <Tabs
+          defaultValue={fields.joinProblem || fields.joinInviteCode ? 'join' : 'create'}
+          onValueChange={() => requestAnimationFrame(selectField)} // as soon as the other form stands there
+          className="mt-4 min-h-0 flex-auto"
+        >
           {/* A pressed tab would keep the focus from the field that it leads to. */}
           <TabsList className="w-full *:flex-1 pointer-coarse:*:min-w-max" onMouseDown={(event) => event.preventDefault()}>
             <TabsTrigger value="create">{t('Buat Colony Baru')}</TabsTrigger>

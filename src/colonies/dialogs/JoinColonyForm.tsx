@@ -29,7 +29,6 @@ export function JoinColonyForm({ joinInviteCode, setJoinInviteCode, joinProblem,
         <TextField
           label={t('Kode Undangan atau Blueprint Template')}
           ref={props.firstField}
-          autoFocus
           autoComplete="off"
           placeholder={t('contoh: inv_9f2a1b atau tpl-k9x2m1...')}
           aria-invalid={joinProblem !== ''}

@@ -35,7 +35,6 @@ export function NewColonyForm(props: NewColonyFormProps) {
           label={t('Nama Colony')}
           ref={props.firstField}
           required
-          autoFocus
           autoComplete="off"
           maxLength={100}
           placeholder={t('contoh: Komunitas AI & Bot / Proyek Alpha')}

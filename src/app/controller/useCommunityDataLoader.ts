@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { withColonyChannels } from '@/core/channelLists'
+import { idNow } from '@/core/givenIds'
 import { storedToken } from '@/core/http'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
@@ -61,9 +62,12 @@ export function useCommunityDataLoader(input: Input): boolean {
     reopen(friends.map(({ id, unreadCount }) => ({ id: buildDmChannelId(currentUser.id, id), unreadCount })))
     setChannels((channels) => withFriends(channels, friends, currentUser))
   })
-  /** The address may name a colony that was deleted or left meanwhile, or that this person never joined. */
+  /**
+   * The address may name a colony that was deleted or left meanwhile, or that this person never joined. One that was founded here
+   * may have got its id a moment ago, and the address follows only now.
+   */
   const leaveUnknownColony = useEffectEvent((colonies: Colony[] | null) => {
-    if (!colonies || colonies.some(({ id }) => id === activeColonyId)) return
+    if (!colonies || colonies.some(({ id }) => id === idNow(activeColonyId))) return
     input.setActiveColonyId(homeColonyId)
     input.setActiveChannelId('')
   })

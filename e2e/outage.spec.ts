@@ -156,6 +156,7 @@ for (const isReloaded of [false, true]) {
     const openThread = async (page: Page) => {
       await page.getByRole('button', { name: 'Thread', exact: true }).click()
       await page.getByRole('button', { name: /Bekal/ }).click()
+      await expect(page.getByRole('dialog')).toHaveCount(1) // the list of threads hears Escape while it fades away
     }
     const enter = async ({ page }: typeof ayu) => {
       await page.goto(service.origin + at)

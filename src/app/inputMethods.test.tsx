@@ -4,7 +4,6 @@ import { PromptField } from '@/assistant/command-center/PromptField'
 import { useTitleEditor } from '@/assistant/sessions/useTitleEditor'
 import { StagedAttachment } from '@/chat/composer/attachments/StagedAttachment'
 import { ThreadReply } from '@/chat/threads/ThreadReply'
-import { createThreadTexts } from '@/chat/threads/threadTexts'
 import { EditableLine } from '@/profiles/card/EditableLine'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 
@@ -17,9 +16,7 @@ const TitleField = () => <input {...useTitleEditor('Obrolan', onDone).field} />
 const fields = {
   'a question to Tovik': <PromptField value="" onChange={nothing} onSend={onDone} />,
   'the title of a conversation': <TitleField />,
-  'an answer in a thread': (
-    <ThreadReply thread={thread} texts={createThreadTexts()} handleSendThreadMessage={onDone} placeholder="" sendLabel="" />
-  ),
+  'an answer in a thread': <ThreadReply thread={thread} handleSendThreadMessage={onDone} placeholder="" sendLabel="" />,
   'the name of an attachment': <StagedAttachment attachment={attachment} isEdited onEdit={onDone} onChange={nothing} onRemove={nothing} />,
   'a line on the card': <EditableLine label="" value="" onChange={nothing} isEditing setIsEditing={onDone} invitation="" maxLength={60} />,
 }

@@ -69,6 +69,8 @@ export const storageItems = {
   quorvane_colony_colonies_v3: records<Colony>({ each: true, unsent: true }),
   quorvane_colony_channels_v3: records<Channel>({ unsent: true }),
   quorvane_colony_dm_channels_v3: records<Channel>(),
+  /** What a channel was called before the service gave it the id that ends the key. */
+  quorvane_made_id: text('', { each: true }),
   quorvane_unsent_groups: unsent<Channel>(),
   quorvane_unsent_group_members: unsent<GroupChange>(),
   quorvane_closed_dm_ids_v1: texts(),

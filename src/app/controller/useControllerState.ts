@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { useChannelModals } from '@/chat/dialogs/useChannelModals'
 import { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
 import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import { useMediaModals } from '@/chat/pickers/useMediaModals'
+import { createComposers } from '@/chat/sending/createComposers'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { useThreads } from '@/chat/threads/useThreads'
 import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
@@ -13,7 +15,6 @@ import { useUrlStateSync } from '../useUrlStateSync'
 import { answerRequests } from './answerRequests'
 import { useColonyChannelState } from './useColonyChannelState'
 import { useCommunityDataLoader } from './useCommunityDataLoader'
-import { useComposers } from './useComposers'
 import { useConversationOfPair } from './useConversationOfPair'
 import { useDerivedChannels } from './useDerivedChannels'
 import { useDirectMessages } from './useDirectMessages'
@@ -44,7 +45,7 @@ export function useControllerState(session: AuthSession) {
   const places = useColonyChannelState()
   const { currentUser, requireAuth } = session
   const onOpenLoginDialog = useLoginPrompt(session, t)
-  const composers = useComposers()
+  const [composers] = useState(createComposers)
 
   const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })

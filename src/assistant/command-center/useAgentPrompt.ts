@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { draftAt } from '@/core/drafts'
 import type { KnownText } from '@/core/KnownText'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
-import { readTabText, writeTabText } from '@/core/tabText'
 import { toast } from '@/core/toast'
-import { listen } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { AgentContext } from '../agent/agentContext'
 import { getAiEngineConfig } from '../agent/aiEngineConfig'
@@ -28,7 +27,6 @@ type Input = {
 
 const loadCompletion = loadSoon(async () => (await import('../agent/runAgentCompletion')).runAgentCompletion)
 
-const draftKey = 'quorvane_prompt'
 const titleLength = 36
 const failed = 'Gagal memproses perintah AI.'
 
@@ -45,13 +43,11 @@ const busyIn = createLiveValue<string | null>(null)
 /** What is being written, and the way from there to a reply. One prompt at a time. */
 export function useAgentPrompt(input: Input) {
   const { t } = useTranslation()
-  const [text, setText] = useState(() => readTabText(draftKey))
+  const draft = draftAt('', 'prompt')
+  const text = useLiveValue(draft)
   const [files, setFiles] = useState<File[]>([])
   const busySessionId = useLiveValue(busyIn)
   const [failure, setFailure] = useState<KnownText>()
-
-  useEffect(() => writeTabText(draftKey, text), [text])
-  useEffect(() => listen('quorvane_logout', () => setText('')), [])
 
   const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])
@@ -68,7 +64,7 @@ export function useAgentPrompt(input: Input) {
     const title = prompt.slice(0, titleLength) || 'Berkas Lampiran'
     const session = input.session ?? (await input.onCreateNewSession?.(title))
     if (!session) return
-    setText('')
+    draft.write('')
     setFiles([])
     busyIn.write(session.id)
     await answer(session, makeMessage('user', await buildPromptContent(prompt, files)))
@@ -100,5 +96,5 @@ export function useAgentPrompt(input: Input) {
 
   const removeFile = (file: File) => setFiles(files.filter((entry) => entry !== file))
 
-  return { text, setText, files, addFiles, removeFile, busySessionId, failure, sendAgentPrompt }
+  return { text, setText: draft.write, files, addFiles, removeFile, busySessionId, failure, sendAgentPrompt }
 }

@@ -58,9 +58,9 @@ export function ChannelView(props: ChannelViewProps) {
         <ThreadDrawer threads={threads} currentUser={props.currentUser} />
         <CreateThreadModal
           isOpen={threads.isCreateThreadModalOpen}
-          onClose={() => threads.setIsCreateThreadModalOpen(false)}
+          onClose={threads.closeCreateThread}
           channelName={channel?.name}
-          texts={threads.texts}
+          newThread={threads.newThread}
           onCreateThread={threads.handleCreateThread}
         />
       </OwnEmojis>

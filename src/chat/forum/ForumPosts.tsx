@@ -20,12 +20,10 @@ type ForumPostsProps = { channelName: string; threads: Threads }
 
 export function ForumPosts({ channelName, threads }: ForumPostsProps) {
   const { t } = useTranslation()
-  const { texts, channelThreads, areThreadsLoaded, setActiveThread, handleCreateForumPost } = threads
+  const { texts, channelThreads, areThreadsLoaded, setActiveThread, isWritingPost, setIsWritingPost } = threads
   const query = useLiveValue(texts.forumSearchQuery)
   const sort = useLiveValue(texts.forumSort)
-  const isWriting = useLiveValue(texts.isForumComposerOpen)
   const posts = listPosts(channelThreads, query, sort)
-  const startWriting = () => texts.isForumComposerOpen.write(true)
   return (
     <div className="min-h-0 flex-1 overflow-y-auto">
       <div className="flex min-h-full flex-col px-1 py-3 lg:px-2">
@@ -35,13 +33,20 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
           </div>
           <SortMenu sort={sort} onSort={texts.forumSort.write} />
           {threads.mayWrite && (
-            <Button type="button" className="ml-auto" aria-expanded={isWriting} onClick={() => texts.isForumComposerOpen.write(!isWriting)}>
+            <Button type="button" className="ml-auto" aria-expanded={isWritingPost} onClick={() => setIsWritingPost(!isWritingPost)}>
               <Plus aria-hidden />
               {t('New Post')}
             </Button>
           )}
         </div>
-        {isWriting && threads.mayWrite && <NewPostForm channelName={channelName} texts={texts} onCreatePost={handleCreateForumPost} />}
+        {isWritingPost && threads.mayWrite && (
+          <NewPostForm
+            channelName={channelName}
+            newThread={threads.newThread}
+            onClose={() => setIsWritingPost(false)}
+            onCreatePost={threads.handleCreateForumPost}
+          />
+        )}
         {posts.length === 0 && !areThreadsLoaded && <PostsLoading />}
         {posts.length > 0 && (
           <ul className="mt-2">
@@ -51,7 +56,11 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
           </ul>
         )}
         {posts.length === 0 && areThreadsLoaded && (
-          <NoPosts channelName={channelName} isSearch={query !== ''} onCreate={isWriting || !threads.mayWrite ? undefined : startWriting} />
+          <NoPosts
+            channelName={channelName}
+            isSearch={query !== ''}
+            onCreate={isWritingPost || !threads.mayWrite ? undefined : () => setIsWritingPost(true)}
+          />
         )}
       </div>
     </div>

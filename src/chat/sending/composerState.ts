@@ -1,3 +1,4 @@
+import { lostWords } from '@/core/drafts'
 import { lastingId } from '@/core/givenIds'
 import { createLiveValue, type LiveValue } from '@/core/liveValue'
 import type { Attachment, Channel, Message } from '@/core/records'
@@ -28,10 +29,10 @@ export type ComposerState = Told & {
   stagedAttachments: LiveValue<Attachment[]>
 }
 
-export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: createLiveValue<string>('') })
+export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: lostWords() })
 
-export const createComposerState = (told = createTold()): ComposerState => ({
-  inputText: createLiveValue<string>(''),
+export const createComposerState = (inputText = createLiveValue<string>(''), told = createTold()): ComposerState => ({
+  inputText,
   replyingToMessage: createLiveValue<Message | null>(null),
   stagedAttachments: createLiveValue<Attachment[]>([]),
   ...told,

@@ -11,21 +11,21 @@ import { TextAreaField } from '@/ui/TextAreaField'
 import { TextField } from '@/ui/TextField'
 import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
-import type { Threads } from './useThreads'
+import type { NewThread } from './threadTexts'
 
 type CreateThreadModalProps = {
   isOpen: boolean
   onClose(): void
   channelName?: string
   /** What has been filled in stays until the thread is there. */
-  texts: Threads['texts']
+  newThread: NewThread
   onCreateThread(name: string, initialMessage?: string): Promise<Thread | Refused>
 }
 
-export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', texts, onCreateThread }: CreateThreadModalProps) {
+export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', newThread, onCreateThread }: CreateThreadModalProps) {
   const { t } = useTranslation()
-  const name = useLiveValue(texts.newThreadName)
-  const message = useLiveValue(texts.newThreadInitialMsg)
+  const name = useLiveValue(newThread.name)
+  const message = useLiveValue(newThread.message)
   const creating = useRequest({ isOpen })
 
   const close = () => {
@@ -37,8 +37,8 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
     event.preventDefault()
     if (name.trim() === '') return
     if (!(await creating.ask(() => onCreateThread(name.trim(), trimMessage(message) || undefined), t('Gagal membuat thread')))) return
-    texts.newThreadName.write((latest) => (latest === name ? '' : latest)) // else the next thread is being written
-    texts.newThreadInitialMsg.write((latest) => (latest === message ? '' : latest))
+    newThread.name.write((latest) => (latest === name ? '' : latest)) // else the next thread is being written
+    newThread.message.write((latest) => (latest === message ? '' : latest))
     if (creating.isStillOpen()) close()
   }
 
@@ -72,14 +72,14 @@ export function CreateThreadModal({ isOpen, onClose, channelName = 'channel', te
         maxLength={100}
         value={name}
         placeholder={t('cth. diskusi-fitur-baru')}
-        onChange={({ target }) => texts.newThreadName.write(target.value)}
+        onChange={({ target }) => newThread.name.write(target.value)}
       />
       <TextAreaField
         label={t('PESAN AWAL (OPSIONAL)')}
         rows={3}
         value={message}
         placeholder={t('Kirim pesan pembuka untuk memulai thread...')}
-        onChange={({ target }) => texts.newThreadInitialMsg.write(target.value)}
+        onChange={({ target }) => newThread.message.write(target.value)}
       />
       <FormProblem text={creating.problem} />
     </DialogShell>

@@ -9,10 +9,10 @@ import { isComposing } from '@/ui/isComposing'
 import { ComposerField } from '../composer/ComposerField'
 import { trimMessage } from '../sending/trimMessage'
 import { useTranslation } from '../texts'
-import { threadKey } from './threadTexts'
+import { replyTo } from './threadTexts'
 import type { Threads } from './useThreads'
 
-type ThreadReplyProps = Pick<Threads, 'texts' | 'handleSendThreadMessage'> & { thread: Thread; placeholder: string; sendLabel: string }
+type ThreadReplyProps = Pick<Threads, 'handleSendThreadMessage'> & { thread: Thread; placeholder: string; sendLabel: string }
 
 function sendOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
   if (event.key !== 'Enter' || event.shiftKey || isComposing(event)) return
@@ -21,10 +21,10 @@ function sendOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
 }
 
 /** Where people answer in a thread. */
-export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholder, sendLabel }: ThreadReplyProps) {
+export function ThreadReply({ thread, handleSendThreadMessage, placeholder, sendLabel }: ThreadReplyProps) {
   const { t } = useTranslation()
-  const key = threadKey(thread)
-  const text = useLiveValue(texts.threadInputTexts)[key] ?? ''
+  const reply = replyTo(thread)
+  const text = useLiveValue(reply)
   const sending = useRequest({ sideBySide: true })
 
   async function send(event: FormEvent) {
@@ -40,7 +40,7 @@ export function ThreadReply({ thread, texts, handleSendThreadMessage, placeholde
           value={text}
           placeholder={placeholder}
           aria-label={placeholder}
-          onChange={({ target }) => texts.threadInputTexts.write((all) => ({ ...all, [key]: target.value }))}
+          onChange={({ target }) => reply.write(target.value)}
           onKeyDown={sendOnEnter}
         />
         <Button type="submit" title={sendLabel} aria-label={sendLabel} disabled={text.trim() === ''} className="size-9 p-0 lg:size-8">

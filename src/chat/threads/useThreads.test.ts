@@ -4,12 +4,14 @@ import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import type { Channel, CurrentUser, Thread } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { replyTo } from './threadTexts'
 import { useThreads } from './useThreads'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', email: 'ayu@quorvane.test', avatar: null }
 const channels: Channel[] = [
   { id: 'umum', name: 'umum', type: 'text', colonyId: 'hub_1' },
   { id: 'tanya', name: 'tanya', type: 'forum', colonyId: 'hub_1' },
+  { id: 'saran', name: 'saran', type: 'forum', colonyId: 'hub_1' },
 ]
 const boots: Thread = { id: 't1', channelId: 'tanya', name: 'Sepatu', messageCount: 1 }
 
@@ -120,9 +122,10 @@ test('the form of a post closes once the post is there, also behind one who read
     new Promise((resolve) => answers.push(() => resolve({ ...thread, id: thread.name, channelId: 'tanya' })))
   fakeService({ ...lists, 'POST /v1/colony/channels/tanya/threads': store })
   const { result, rerender } = open('tanya')
-  const form = result.current.texts.isForumComposerOpen
+  const isOpen = () => result.current.isWritingPost
+  const setOpen = (isWriting: boolean) => act(() => result.current.setIsWritingPost(isWriting))
   const post = async (name: string, goOn: () => void) => {
-    act(() => form.write(true))
+    setOpen(true)
     const posting = result.current.handleCreateForumPost(name)
     await waitFor(() => expect(answers).toHaveLength(1))
     goOn()
@@ -132,18 +135,41 @@ test('the form of a post closes once the post is there, also behind one who read
     })
   }
   await post('Tenda', () => rerender({ id: 'umum' }))
-  expect(form.read()).toBe(false)
-
   rerender({ id: 'tanya' })
+  expect(isOpen()).toBe(false)
+
   await post('Kompor', () => {
-    act(() => form.write(false))
-    act(() => form.write(true))
+    setOpen(false)
+    setOpen(true)
   })
-  expect(form.read()).toBe(true)
+  expect(isOpen()).toBe(true)
   expect(result.current.activeThread).toBeNull() // it would take the form away
-  await post('Panci', () => {})
-  expect(form.read()).toBe(false)
-  expect(result.current.activeThread?.name).toBe('Panci')
+  await post('Panci', () => {
+    rerender({ id: 'saran' })
+    expect(isOpen()).toBe(false) // each forum has its own
+    setOpen(true)
+  })
+  expect(isOpen()).toBe(true)
+})
+
+test('a thread begun from a message takes no words of a form that was begun before, sent or not', async () => {
+  fakeService(lists)
+  const { result } = open('umum')
+  const { name, message } = result.current.newThread
+  const words = () => [name.read(), message.read()]
+  name.write('Bekal')
+  message.write('Siapa bawa apa?')
+  const begin = () => act(() => result.current.openCreateThread?.('Tenda', 'Tenda bocor'))
+  const close = () => act(() => result.current.closeCreateThread())
+  begin()
+  expect(words()).toEqual(['Tenda', 'Tenda bocor'])
+  close()
+  expect(words()).toEqual(['Bekal', 'Siapa bawa apa?'])
+  begin()
+  name.write('') // as the form does once the thread is there
+  message.write('Tenda bocor, siapa bisa menambal?')
+  close()
+  expect(words()).toEqual(['Bekal', 'Tenda bocor, siapa bisa menambal?'])
 })
 
 test('a refused reply comes back to whoever wrote it, unless they have gone on writing', async () => {
@@ -155,16 +181,17 @@ test('a refused reply comes back to whoever wrote it, unless they have gone on w
   const { result } = open('tanya')
   await waitFor(() => expect(result.current.channelThreads).toHaveLength(1))
   act(() => result.current.setActiveThread(boots))
-  const { texts, handleSendThreadMessage } = result.current
+  const { handleSendThreadMessage } = result.current
+  const reply = replyTo(boots)
   await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toMatchObject({ message: 'Tidak boleh.' }))
-  expect(texts.threadInputTexts.read()).toEqual({ t1: 'Nomor 39' })
+  expect(reply.read()).toBe('Nomor 39')
   expect(result.current.talk.messages).toEqual([])
 
   replies['POST /v1/colony/threads/t1/messages'] = () => {
-    texts.threadInputTexts.write({ t1: 'Atau 40' })
+    reply.write('Atau 40')
     return refuse(403)
   }
   await act(async () => expect(await handleSendThreadMessage(boots, 'Nomor 39')).toEqual({}))
-  expect(texts.threadInputTexts.read()).toEqual({ t1: 'Atau 40' })
+  expect(reply.read()).toBe('Atau 40')
   expect(result.current.talk.messages).toMatchObject([{ content: 'Nomor 39', delivery: 'refused' }])
 })

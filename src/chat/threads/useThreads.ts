@@ -1,6 +1,5 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { lastingId } from '@/core/givenIds'
-import { useLiveValue } from '@/core/liveValue'
 import { withoutForeign } from '@/core/outbox/outbox'
 import { isSameRecord } from '@/core/outbox/putRecord'
 import { threadShelf } from '@/core/outbox/threadShelves'
@@ -14,7 +13,7 @@ import { useOpening } from '@/ui/forms/useOpening'
 import type { Translate } from '@/ui/translation/translate'
 import { conversationKind } from '../messages/conversationKind'
 import { buildSenderFields } from '../sending/senderFields'
-import { createThreadTexts, threadKey } from './threadTexts'
+import { createThreadTexts, layOver, newThreadIn, replyTo } from './threadTexts'
 import { useThreadLists } from './useThreadLists'
 import { useThreadTalk } from './useThreadTalk'
 
@@ -51,6 +50,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const [texts] = useState(createThreadTexts)
   const [isThreadsPopoverOpen, setIsThreadsPopoverOpen] = useState(false)
   const [isCreateThreadModalOpen, setIsCreateThreadModalOpen] = useState(false)
+  const [writtenForum, setWrittenForum] = useState('') // where the form of a post is open, also while one reads elsewhere
   const [opened, setActiveThread] = useState<Thread | null>(null)
   // A channel and its thread may be opened together: only a thread from elsewhere closes.
   if (opened && lastingId(opened.channelId) !== lastingId(channelId)) setActiveThread(null)
@@ -61,7 +61,9 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   const { senderName: creatorName, senderAvatar: creatorAvatar } = sender
 
   const noteModal = useOpening(isCreateThreadModalOpen)
-  const notePostForm = useOpening(useLiveValue(texts.isForumComposerOpen)) // it stays open while one reads elsewhere
+  const notePostForm = useOpening(writtenForum)
+  const newThread = newThreadIn(channelId)
+  const putBack = useRef<(() => void)[]>([])
 
   const createThread = async (isStillOpen: () => boolean, name: string, initialMessage?: string): Promise<Thread | Refused> => {
     if (!channelId) return refused()
@@ -74,9 +76,13 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
   }
 
   const openCreateThread = (name?: string, firstMessage?: string) => {
-    if (name) texts.newThreadName.write(name)
-    if (firstMessage) texts.newThreadInitialMsg.write(firstMessage)
+    if (name) putBack.current.push(layOver(newThread.name, name))
+    if (firstMessage) putBack.current.push(layOver(newThread.message, firstMessage))
     setIsCreateThreadModalOpen(true)
+  }
+  const closeCreateThread = () => {
+    for (const bringBack of putBack.current.splice(0)) bringBack()
+    setIsCreateThreadModalOpen(false)
   }
 
   const handleCreateThread = async (name: string, initialMessage?: string): Promise<Thread | Refused> => {
@@ -89,20 +95,19 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     const isStillOpen = notePostForm()
     const answer = await createThread(isStillOpen, name, initialMessage)
     if (isRefused(answer)) return answer
-    if (isStillOpen()) texts.isForumComposerOpen.write(false)
+    if (isStillOpen()) setWrittenForum('')
     toast.success(t('Post "{{name}}" berhasil dibuat! 💬', { name }))
     return answer
   }
 
   /** What is refused comes back to its author when nothing new has been written; else it stays in the thread, marked. */
   const handleSendThreadMessage = async (thread: Thread, content: string): Promise<Reply> => {
-    const key = threadKey(thread)
-    const write = (text: string) => texts.threadInputTexts.write((all) => ({ ...all, [key]: text }))
-    write('')
+    const reply = replyTo(thread)
+    reply.write('')
     const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
     if (!isRefused(answer)) countReply(thread, answer)
-    else if (answer.refused && !texts.threadInputTexts.read()[key]) {
-      write(content)
+    else if (answer.refused && !reply.read()) {
+      reply.write(content)
       await threadsApi.takeBackThreadMessage(thread.id, answer.refused.id, thread.channelId)
       return answer
     }
@@ -128,7 +133,10 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
       setIsThreadsPopoverOpen(isOpen)
     },
     isCreateThreadModalOpen,
-    setIsCreateThreadModalOpen,
+    closeCreateThread,
+    newThread,
+    isWritingPost: channelId !== '' && writtenForum === lastingId(channelId),
+    setIsWritingPost: (isWriting: boolean) => setWrittenForum(isWriting ? lastingId(channelId) : ''),
     mayWrite,
     /** Missing where there are no threads, and for those who may not write. */
     openCreateThread: channelId && mayWrite ? openCreateThread : undefined,

@@ -1,8 +1,8 @@
+import { holdsDrafts } from '../drafts'
 import type { KnownText } from '../KnownText'
 import type { Colony, CurrentUser } from '../records'
 import { colonyMembership } from '../services/colony/colonyMembership'
 import type { Translate } from '../Translate'
-import { isWriting } from '../tabText'
 import { toast } from '../toast'
 import { announce } from '../windowEvents'
 
@@ -30,7 +30,7 @@ export async function arriveByDomain(...asked: Parameters<typeof joinByDomain>):
   const hasNoLink = isAtStart()
   const joined = await joinByDomain(...asked)
   const colony = joined.find(({ defaultChannelId }) => defaultChannelId)
-  if (colony?.defaultChannelId && hasNoLink && isAtStart() && !isWriting()) {
+  if (colony?.defaultChannelId && hasNoLink && isAtStart() && !holdsDrafts()) {
     announce('quorvane_jump_to_channel', { colonyId: colony.id, channelId: colony.defaultChannelId, messageId: null })
   }
   return joined.length > 0

@@ -2,7 +2,6 @@ import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { storageItems } from '../storageItems'
-import { readTabText, writeTabText } from '../tabText'
 import { fakeService, refuse } from '../testing/fakeService'
 import { announce, listen } from '../windowEvents'
 
@@ -209,7 +208,8 @@ describe('a sign-in through an identity provider', () => {
     [', but not away from what is being written', '/ai', 'Tolong rangkum', []],
   ])('leads into the channel for newcomers of a colony that has taken them in by their address%s', async (_, from, typed, jumps) => {
     const back = await comeBackFromProvider(from)
-    writeTabText('quorvane_prompt', typed)
+    const prompt = async () => (await import('../drafts')).draftAt('', 'prompt')
+    ;(await prompt()).write(typed)
     const onJump = vi.fn()
     const stop = listen('quorvane_jump_to_channel', onJump)
     const joinedColonies = [
@@ -221,7 +221,7 @@ describe('a sign-in through an identity provider', () => {
     await waitFor(() => expect(localStorage.getItem('quorvane_colony_colonies_v3_ayu')).toContain('Kantor'))
     stop()
     expect(onJump.mock.calls.flat()).toEqual(jumps)
-    expect(readTabText('quorvane_prompt')).toBe(typed)
+    expect((await prompt()).read()).toBe(typed)
   })
 
   test('that began elsewhere is not claimed', async () => {

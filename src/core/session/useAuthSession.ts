@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { forgetDrafts } from '../drafts'
 import { storedToken } from '../http'
 import type { CurrentUser } from '../records'
 import { writeItem } from '../storage'
 import type { Translate } from '../Translate'
-import { forgetTabTexts } from '../tabText'
 import { toast } from '../toast'
 import { useLoad } from '../useLoad'
 import { useReturns } from '../useReturns'
@@ -37,7 +37,7 @@ export function useAuthSession({ t, onResetAppState }: Options) {
 
   /** Nothing of one person may be left on screen for the next. */
   const forgetPerson = () => {
-    forgetTabTexts()
+    forgetDrafts()
     onResetAppState()
     announce('quorvane_logout')
   }

@@ -161,7 +161,8 @@ test('what comes while one looks at another tab stands below a line when one is 
 
   await turn(page, 'away')
   await write('Besok jadi?')
-  await writeIn(service, ani.account, channelId, 'Jadi, dari ponselku') // whoever answers there has read there
+  await writeIn(service, ani.account, channelId, 'Jadi, dari ponselku')
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${channelId}/read`, {}) // whoever answers there has read there
   const late = [await write('Jam berapa?'), await write('Jam tujuh?')]
   await expect(page.getByText('Jam tujuh?')).toBeVisible()
   await remove(service, budi.account, late[0] ?? '')

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
-import type { ChannelNotification, ChannelRecord } from '@/core/records'
+import type { ChannelNotification, ChannelRecord, ReadState } from '@/core/records'
 import type { Audit } from './audit'
 import { homeColony } from './channelRecord'
 import type { Live } from './live'
@@ -7,28 +7,47 @@ import type { Rights } from './rights'
 import type { Account, StoredChannel } from './store/rows'
 import type { Store } from './store/Store'
 
+const mostUnread = 1000
+const endOfTime = '~' // follows every date
+
 export type Channels = ReturnType<typeof createChannels>
 
 export function createChannels(store: Store, rights: Rights, live: Live, audit: Audit) {
+  function readUpToOf({ id, colonyId }: StoredChannel, userId: string): string {
+    const mark = store.readMarks.get(`${id}:${userId}`)
+    return mark?.readUpTo ?? mark?.readAt ?? rights.membership(userId, colonyId)?.joinedAt ?? ''
+  }
+
   /** What was written by others since this person last read the channel, or joined the colony. */
-  function unreadCount(channel: StoredChannel, userId: string): number {
-    const readAt = store.readMarks.get(`${channel.id}:${userId}`)?.readAt ?? rights.membership(userId, channel.colonyId)?.joinedAt ?? ''
-    const since = { key: 'createdAt', value: readAt } as const
-    return store.messages.count({ channelId: channel.id }, since) - store.messages.count({ channelId: channel.id, senderId: userId }, since)
+  function readState(channel: StoredChannel, userId: string): Required<ReadState> {
+    const [channelId, readUpTo] = [channel.id, readUpToOf(channel, userId)]
+    const since = { key: 'createdAt', value: readUpTo } as const
+    const own = store.messages.count({ channelId, senderId: userId }, since)
+    const [newest] = store.messages.lastUpTo({ channelId }, { key: 'createdAt', value: endOfTime }, 1)
+    return {
+      unreadCount: store.messages.count({ channelId }, since, mostUnread + own) - own,
+      readUpTo,
+      countedUpTo: newest?.createdAt ?? '',
+    }
   }
 
   return {
-    unreadCount,
     answer(channel: StoredChannel, userId: string): ChannelRecord {
-      return { ...channel, unreadCount: unreadCount(channel, userId), isMuted: this.notificationsOf(channel.id, userId).isMuted }
+      return { ...channel, ...readState(channel, userId), isMuted: this.notificationsOf(channel.id, userId).isMuted }
     },
 
     visibleTo(userId: string, colonyId: string): StoredChannel[] {
       return store.channels.find({ colonyId }).filter((channel) => rights.may(userId, 'see', channel))
     },
 
-    markRead(channel: StoredChannel, userId: string): void {
-      store.readMarks.put({ id: `${channel.id}:${userId}`, channelId: channel.id, userId, readAt: new Date().toISOString() })
+    /** Up to the last message that was on their screen, else up to now. What was read stays read: pages may tell late, or twice. */
+    markRead(channel: StoredChannel, userId: string, lastSeen?: string): void {
+      const channelId = channel.id
+      const readAt = new Date().toISOString()
+      const seen = lastSeen ? new Date(lastSeen).toISOString() : readAt
+      const readUpTo = [readUpToOf(channel, userId), seen].sort().at(-1)
+      store.readMarks.put({ id: `${channelId}:${userId}`, channelId, userId, readAt, readUpTo })
+      live.send([userId], 'COMMUNITY_CHANNEL_READ', { channelId, ...readState(channel, userId) })
     },
 
     /** Stores a changed channel, and tells everybody who saw or sees it. */

@@ -67,7 +67,6 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
         role: member.role === 'owner' ? 'owner' : isAdmin ? 'admin' : 'member',
         inviteCode,
         blockedPhrases: blockedPhrases(safetySettings),
-        unreadCount: channels.visibleTo(viewerId, colony.id).reduce((sum, channel) => sum + channels.unreadCount(channel, viewerId), 0),
         ...(isAdmin && { accessSettings, safetySettings, templateSettings, ...domains }),
       }
     },

@@ -167,7 +167,8 @@ export function createMessages(
       rules.noteDeletion(message, channel)
       if (message.clientId) store.spentClientIds.put({ id: `${message.postedBy}:${message.clientId}` })
       const gone = { id: message.id, channelId: channel.id }
-      live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', gone)
+      const { senderId: authorId, createdAt } = message
+      live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { ...gone, authorId, createdAt })
       if (message.isPinned) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_UNPINNED', gone)
     },
   }

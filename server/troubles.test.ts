@@ -151,8 +151,9 @@ test('whoever opens a channel or answers there makes the service read no message
   const disk = new Database(join(folder, 'quorvane.db'))
   const conditions = (sql: string) => sql.match(/ (IS|>|<=) \?/g)?.length
   const foundByIndex = (sql: string) => {
-    const plan = disk.prepare(`EXPLAIN QUERY PLAN ${sql}`).get(Array(sql.split('?').length - 1).fill(''))
-    return (plan as { detail: string }).detail.match(/[=<>]\?/g)?.length
+    const plan = disk.prepare(`EXPLAIN QUERY PLAN ${sql}`).all(Array(sql.split('?').length - 1).fill(''))
+    const steps = (plan as { detail: string }[]).map(({ detail }) => detail) // a count that ends somewhere has several
+    return steps.join(' ').match(/[=<>]\?/g)?.length
   }
   expect(asked.size).toBeGreaterThan(5)
   expect([...asked].filter((sql) => foundByIndex(sql) !== conditions(sql))).toEqual([])

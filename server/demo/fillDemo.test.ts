@@ -10,9 +10,10 @@ test('whoever signs in finds a lively colony with a channel of every kind, and e
   const [newcomer] = await service.people('Orang Baru')
   const [colony, ...others] = (await newcomer.ask('GET', '/v1/colony/colonies')).body
   expect(colony).toMatchObject({ name: 'Pendaki Nusantara', role: 'member' })
-  expect([colony.onlineCount > 5, colony.unreadCount > 0, others]).toEqual([true, true, []])
+  expect([colony.onlineCount > 5, others]).toEqual([true, []])
 
   const channels = (await newcomer.ask('GET', '/v1/colony/channels')).body
+  expect(channels.some(({ unreadCount }: { unreadCount: number }) => unreadCount > 0)).toBe(true)
   const kinds = new Set(channels.map((channel: { type: string }) => channel.type))
   expect([...kinds].sort()).toEqual(['announcement', 'forum', 'kanban', 'stage', 'text', 'voice'])
 

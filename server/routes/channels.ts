@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { rebase } from '@/core/rebase'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
-import { changes, complete, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts } from '../fields'
+import { changes, complete, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts, time } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
@@ -152,8 +152,8 @@ export function channelRoutes({ routes, store, rights, audit, channels, conversa
 
   // ---------- Of the caller ----------
 
-  routes.post('/v1/colony/channels/:id/read', ({ me, params }) => {
-    channels.markRead(rights.channel(me, params.id, 'see'), me.id)
+  routes.post('/v1/colony/channels/:id/read', ({ me, params, body }) => {
+    channels.markRead(rights.channel(me, params.id, 'see'), me.id, changes(body, { lastSeen: time }).lastSeen)
     return ok
   })
 

@@ -8,7 +8,7 @@ import { ok } from '../routing'
 import type { Service } from '../Service'
 import type { Account } from '../store/rows'
 
-export function friendRoutes({ routes, store, people, friends, channels, rights, calls }: Service): void {
+export function friendRoutes({ routes, store, people, friends, calls }: Service): void {
   const card = (account: Account) => ({
     name: fullName(account),
     username: account.username,
@@ -16,11 +16,9 @@ export function friendRoutes({ routes, store, people, friends, channels, rights,
   })
 
   routes.get('/v1/community/friends', ({ me }) =>
-    people.known(friends.friendsOf(me.id)).map((account): Friend => {
-      const conversation = rights.channelAt(buildDmChannelId(me.id, account.id))
-      const unreadCount = conversation && channels.unreadCount(conversation, me.id)
-      return { id: account.id, ...card(account), email: '', status: people.status(account), unreadCount }
-    }),
+    people
+      .known(friends.friendsOf(me.id))
+      .map((account): Friend => ({ id: account.id, ...card(account), email: '', status: people.status(account) })),
   )
 
   routes.delete('/v1/community/friends/:userId', ({ me, params }) => {

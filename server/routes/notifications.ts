@@ -41,7 +41,6 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
     const refused = rules.moderate(me, channel, summary)
     if (refused) return refused
     const title = `@${fullName(me)} ${given.type === 'reply' ? 'membalas pesan Anda' : 'menyebut Anda'} di #${channel.name}`
-    const createdAt = new Date().toISOString()
     const colonyId = channel.colonyId
     const { type } = given
     const place = { channelName: channel.name || given.channelName, hubName: store.colonies.get(colonyId)?.name ?? given.hubName }
@@ -63,7 +62,7 @@ export function notificationRoutes({ routes, store, people, friends, rights, rul
           userId,
           actorId: me.id,
           isRead: false,
-          createdAt,
+          createdAt: message.createdAt, // whoever has read so far has read it
         })
     }
     return ok

@@ -73,9 +73,11 @@ export class Table<T extends Row> {
     }
   }
 
-  count(where: Where<T>, after?: After<T>): number {
+  /** No further than `most`, where somebody gives one: a long history is not read to its end. */
+  count(where: Where<T>, after?: After<T>, most = -1): number {
     const { sql, values } = condition(where, after)
-    const row = this.prepare(`SELECT count(*) AS total FROM ${this.name} WHERE ${sql}`).get(values)
+    const counted = `SELECT 1 FROM ${this.name} WHERE ${sql} LIMIT ?`
+    const row = this.prepare(`SELECT count(*) AS total FROM (${counted})`).get([...values, most])
     return (row as { total: number }).total
   }
 

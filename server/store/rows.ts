@@ -16,6 +16,7 @@ import type {
   PauseState,
   Profile,
   Quest,
+  ReadState,
   RegisteredGame,
   Role,
   Stage,
@@ -48,8 +49,7 @@ export type Secrets = {
 }
 export type Session = { id: string; userId: string; userAgent: string; ipAddress: string; createdAt: string; lastActive: string }
 
-type Computed =
-  'iconType' | 'ownerName' | 'ownerUsername' | 'ownerAvatar' | 'role' | 'membersCount' | 'onlineCount' | 'unreadCount' | 'roles'
+type Computed = 'iconType' | 'ownerName' | 'ownerUsername' | 'ownerAvatar' | 'role' | 'membersCount' | 'onlineCount' | 'roles'
 export type StoredColony = Omit<ColonyRecord, Computed> & Required<Pick<ColonyRecord, 'inviteCode' | 'accessSettings' | 'safetySettings'>>
 
 /** `role` is the built-in standing; somebody with a custom role is a `member` with its id. */
@@ -65,11 +65,11 @@ export type Membership = {
 }
 /** Somebody was a member and is so no longer: their mail domain alone doesn't bring them back. */
 export type Departure = { id: string; colonyId: string; wasKicked: boolean }
-export type StoredChannel = Omit<ChannelRecord, 'unreadCount'>
+export type StoredChannel = Omit<ChannelRecord, keyof ReadState>
 /** The latest of somebody's deleted messages in a channel with slow mode, which still counts there. */
 export type DeletedWriting = { id: string; channelId: string; createdAt: string }
-/** Up to when somebody has read a channel. */
-export type ReadMark = { id: string; channelId: string; userId: string; readAt: string }
+/** When somebody last looked into a channel, and up to when they have read it; one without the latter is read up to then. */
+export type ReadMark = { id: string; channelId: string; userId: string; readAt: string; readUpTo?: string }
 
 /** One that runs, by its channel's id. */
 export type StoredStage = Stage & { id: string; channelId: string }

@@ -103,6 +103,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
 
   // Channels and messages
   ...all(text, 'type', 'hubId', 'dmUserId', 'contentVisibility', 'threadId', 'creatorId', 'creatorName', 'lastMessageAt'),
+  ...all(text, 'readUpTo', 'countedUpTo'),
   ...all(textOrNull, 'channelId', 'channelName', 'colonyId', 'hubName', 'categoryId', 'categoryName', 'recipientAvatar', 'creatorAvatar'),
   ...all(texts, 'dmUserIds', 'allow', 'deny', 'votes', 'speakers', 'raisedHands'),
   ...all(number, 'unreadCount', 'messageCount', 'slowmode', 'userLimit', 'bitrate', 'defaultAutoArchiveDuration', 'durationHours'),

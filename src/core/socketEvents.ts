@@ -1,4 +1,4 @@
-import type { AuditLogEntry, Channel, ColonyMember, ColonyRecord, Message, Poll, SafetySettings } from './records'
+import type { AuditLogEntry, Channel, ColonyMember, ColonyRecord, Message, Poll, ReadState, SafetySettings } from './records'
 
 /** Everything that travels over the socket: name -> payload. The service builds on the same tables. */
 
@@ -38,13 +38,15 @@ type Payload<T> = (payload: T) => void
 
 export type ServerToClientEvents = {
   COMMUNITY_CHAT_MESSAGE: Payload<Message>
-  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string; senderId?: string }>
+  /** `senderId`: all that this person has written there is gone. */
+  COMMUNITY_MESSAGE_DELETED: Payload<{ id: string; channelId: string; senderId?: string; authorId?: string; createdAt?: string }>
   COMMUNITY_REACTION_UPDATED: Payload<{ id: string; channelId: string; reactions: Record<string, string[]>; poll?: Poll }>
   COMMUNITY_MESSAGE_PINNED: Payload<Message>
   COMMUNITY_MESSAGE_UNPINNED: Payload<{ id: string; channelId: string }>
   COMMUNITY_CHANNEL_CREATED: Payload<Channel>
   COMMUNITY_CHANNEL_UPDATED: Payload<Channel>
   COMMUNITY_CHANNEL_DELETED: Payload<{ id: string }>
+  COMMUNITY_CHANNEL_READ: Payload<{ channelId: string } & ReadState>
   COMMUNITY_COLONY_DELETED: Payload<{ colonyId: string }>
   COMMUNITY_COLONY_DISCOVER_UPDATED: Payload<Record<string, never>>
   COMMUNITY_CALL_STATE: Payload<CallState>

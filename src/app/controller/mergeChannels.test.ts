@@ -2,29 +2,9 @@ import { beforeEach, expect, test } from 'vitest'
 import { conversationWith, isConversation } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import type { Channel, CurrentUser, Friend } from '@/core/records'
-import { withAllChannels, withChangesSince, withFewerUnread, withFriends } from './mergeChannels'
+import { withAllChannels, withChangesSince, withFriends } from './mergeChannels'
 
 beforeEach(() => localStorage.clear())
-
-const withCount = (unreadCount: number) => [{ id: 'ch_1', name: 'umum', unreadCount }]
-
-test.each([
-  ['nothing happened meanwhile: the service knows better', 3, 3, 0, 0],
-  ['a message came in after it had counted', 0, 1, 0, 1],
-  ['a message came in before it counted', 0, 1, 1, 1],
-  ['the channel was read here after it had counted', 3, 0, 3, 0],
-])('unread while the list was on its way: %s', (_, before, now, answered, shown) => {
-  expect(withChangesSince(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
-})
-
-test.each([
-  ['read elsewhere', 3, 3, 0, 0],
-  ['read elsewhere, before another one came', 3, 4, 0, 1],
-  ['the answer is here before the message that it counts', 0, 0, 1, 0],
-  ['another one came after the service had counted', 2, 3, 2, 3],
-])('unread after a recount: %s', (_, before, now, answered, shown) => {
-  expect(withFewerUnread(withCount(before), withCount(now), withCount(answered))).toEqual(withCount(shown))
-})
 
 test('a channel that was moved while the list was on its way stays there; what others have changed before is taken in', () => {
   const before = { id: 'ch_1', name: 'umum', categoryId: 'cat_1', categoryName: 'RUTE' }

@@ -45,33 +45,12 @@ export function withConversation(channels: Channel[], conversation: Channel): Ch
 
 const byId = (channels: Channel[]) => new Map<string, Partial<Channel>>(channels.map((channel) => [channel.id, channel]))
 
-/**
- * What has changed here while the service's list was on its way lies over it, as a channel that was moved. The service may
- * also have counted before a message came in, or before this person read them all.
- */
+/** What has changed here while the service's list was on its way lies over it, as a channel that was moved. */
 export function withChangesSince(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
   const [earlier, latest] = [byId(before), byId(now)]
   return answer.map((channel) => {
-    const [was, ours] = [earlier.get(channel.id) ?? {}, latest.get(channel.id) ?? {}]
-    const added = (ours.unreadCount ?? 0) - (was.unreadCount ?? 0)
-    const unreadCount = added < 0 ? ours.unreadCount : added > (channel.unreadCount ?? 0) ? added : channel.unreadCount
-    const news = changedIn(channel, { ...changedIn(was, ours), unreadCount })
+    const news = changedIn(channel, changedIn(earlier.get(channel.id) ?? {}, latest.get(channel.id) ?? {}))
     return Object.keys(news).length > 0 ? { ...channel, ...news } : channel // one that is as it was isn't drawn anew
-  })
-}
-
-/**
- * For a list that only tells what was read elsewhere or deleted. Whatever is new has been heard, or is about to be: it must not
- * count twice.
- */
-export function withFewerUnread(before: Channel[], now: Channel[], answer: Channel[]): Channel[] {
-  const [earlier, latest] = [byId(before), new Map(now.map((channel) => [channel.id, channel]))]
-  return answer.map((channel) => {
-    const held = latest.get(channel.id) ?? channel
-    const { unreadCount: ours = 0 } = held
-    const added = Math.max(0, ours - (earlier.get(channel.id)?.unreadCount ?? 0))
-    const unreadCount = (channel.unreadCount ?? 0) + added
-    return unreadCount < ours ? { ...held, unreadCount } : held
   })
 }
 
@@ -79,10 +58,9 @@ export function withFewerUnread(before: Channel[], now: Channel[], answer: Chann
 export function withFriends(channels: Channel[], friends: Friend[], user: CurrentUser): Channel[] {
   const unread = new Map(friends.map(({ id, unreadCount }) => [buildDmChannelId(user.id, id), unreadCount]))
   const added = newConversations(channels, friends, user)
-  const isNews = ({ id, unreadCount = 0 }: Channel) => (unread.get(id) ?? unreadCount) !== unreadCount
-  const listed = [...added, ...channels]
-  if (!listed.some(isNews)) return added.length > 0 ? listed : channels
-  return listed.map((channel) => (isNews(channel) ? { ...channel, unreadCount: unread.get(channel.id) } : channel))
+  const isUncounted = ({ id, unreadCount }: Channel) => unreadCount === undefined && unread.get(id) !== undefined
+  const listed = added.length > 0 ? [...added, ...channels] : channels
+  return listed.some(isUncounted) ? listed.map((one) => (isUncounted(one) ? { ...one, unreadCount: unread.get(one.id) } : one)) : listed
 }
 
 /** Conversations with friends that aren't listed yet, but for those that the user has closed. */

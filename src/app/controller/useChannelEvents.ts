@@ -1,5 +1,6 @@
 import { tellWriter } from '@/chat/sending/composerState'
 import type { Composers } from '@/chat/sending/createComposers'
+import { colonyOf } from '@/core/channelLists'
 import { stopFollowing } from '@/core/history/reach'
 import {
   homeColonyId,
@@ -11,11 +12,13 @@ import {
 } from '@/core/localCache'
 import { noteDeletion } from '@/core/mergeAnswer'
 import type { Channel, Colony } from '@/core/records'
+import { channelsApi } from '@/core/services/channelsApi'
 import { changeColony } from '@/core/services/colony/colonyCache'
 import { holdsUnsentWords, lostColony } from '@/core/services/colony/lostColony'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { forgetUnread } from '@/core/unread'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 import type { Setter } from './Setter'
@@ -49,6 +52,8 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_CREATED', (created) => {
     if (!created.id) return
     const channel = withKind(created)
+    const isKnown = loadStoredChannels().some(({ id }) => id === channel.id)
+    if (!isKnown) void channelsApi.loadChannels(colonyOf(channel)) // one that has opened to this person may hold much that is new
     changeChannels((channels) => (channels.some(({ id }) => id === channel.id) ? merge(channels, channel) : [...channels, channel]))
   })
 
@@ -59,6 +64,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
   const loseSightOf = (id: string) => {
     composers.lose(id, place.activeChannelId === id)
     stopFollowing(id)
+    forgetUnread(id)
   }
   const leaveLostChannel = (id: string) => {
     const name = loadStoredChannels().find((channel) => channel.id === id)?.name

@@ -13,6 +13,7 @@ import { unsentGroups } from '@/core/outbox/groupShelf'
 import { withoutForeign } from '@/core/outbox/outbox'
 import type { Channel, Person } from '@/core/records'
 import { itemKey } from '@/core/storage'
+import { watchUnread, withUnread } from '@/core/unread'
 import { listen } from '@/core/windowEvents'
 import { readPlace } from '../address'
 import type { Setter } from './Setter'
@@ -37,7 +38,8 @@ function storedPlaces(): Channel[] {
 /** The lists of colonies, channels and people, and which colony and channel are open. */
 export function useColonyChannelState() {
   const [colonies, setColonies] = useState(loadStoredColonies)
-  const [channels, setChannels] = useState(storedPlaces)
+  const [channels, setListed] = useState(() => withUnread(storedPlaces()))
+  const setChannels: Setter<Channel[]> = (next) => setListed((latest) => withUnread(typeof next === 'function' ? next(latest) : next))
   const [directory, setDirectory] = useState<Person[]>([])
   const [membersByColony, setMembersByColony] = useState<Record<string, Person[]>>({})
   const [activeColonyId, setActiveColonyId] = useState(() => readPlace().colonyId || invitedColony() || homeColonyId)
@@ -87,6 +89,8 @@ export function useColonyChannelState() {
     ]
     return () => stops.forEach((stop) => void stop())
   }, [])
+
+  useEffect(() => watchUnread(() => setListed(withUnread)), [])
 
   useEffect(() => {
     const timer = setTimeout(() => saveStoredDmChannels(channels), saveDelay)

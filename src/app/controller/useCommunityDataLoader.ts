@@ -11,10 +11,11 @@ import { membersApi } from '@/core/services/membersApi'
 import { messagesApi } from '@/core/services/messagesApi'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { withUnread } from '@/core/unread'
 import { occasionOf, useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
 import { listen } from '@/core/windowEvents'
-import { withAllChannels, withChangesSince, withFewerUnread, withFriends } from './mergeChannels'
+import { withAllChannels, withChangesSince, withFriends } from './mergeChannels'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -36,9 +37,6 @@ type Input = {
   /** Whether a conversation stays in which nobody has written. */
   stays(channelId: string): boolean
 }
-
-/** The other window says a moment later what was read there, and many messages may be deleted in a row. */
-const recountDelay = 1000
 
 /** Where somebody has written, the conversation is no longer closed. */
 function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
@@ -73,13 +71,14 @@ export function useCommunityDataLoader(input: Input): boolean {
   })
   useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
-  const loadChannels = async (isCurrent: () => boolean, merge = withChangesSince) => {
+  const loadChannels = async (isCurrent: () => boolean) => {
     const before = input.channels
-    const answer = await channelsApi.loadChannels()
-    if (!currentUser || !answer || !isCurrent()) return
+    const listed = await channelsApi.loadChannels()
+    if (!currentUser || !listed || !isCurrent()) return
+    const answer = withUnread(listed) // more may have been read here than the service knows
     reopen(answer.filter(({ id }) => id.startsWith('dm-')))
     const stays = (channel: Channel) => !before.includes(channel) || input.stays(channel.id)
-    setChannels((now) => withAllChannels(now, merge(before, now, answer), currentUser, stays))
+    setChannels((now) => withAllChannels(now, withChangesSince(before, now, answer), currentUser, stays))
   }
 
   useLoad(occasionOf(userId, reconnections), async (isCurrent) => {
@@ -100,16 +99,6 @@ export function useCommunityDataLoader(input: Input): boolean {
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     const people = await membersApi.getMembers()
     if (isCurrent() && people.length > 0) setDirectory(people)
-  })
-
-  // Nor does it announce what was read in another window, or whether a deleted message was among the unread ones.
-  const [deletions, setDeletions] = useState(0)
-  useSocketEvent(input.socket, 'COMMUNITY_MESSAGE_DELETED', ({ channelId }) => {
-    if (input.channels.some(({ id, unreadCount }) => id === channelId && unreadCount)) setDeletions((count) => count + 1)
-  })
-  useLoad(returns + deletions > 0 ? occasionOf(userId, returns, deletions) : '', async (isCurrent) => {
-    await new Promise((resolve) => setTimeout(resolve, recountDelay))
-    if (isCurrent()) await loadChannels(isCurrent, withFewerUnread)
   })
 
   // The service doesn't tell of a colony that this person has joined on another device: a notification may lead there.

@@ -59,7 +59,7 @@ export function useControllerState(session: AuthSession) {
   const composer = composers.open(openChannelId)
   const messages = useMessagesOf(openChannelId)
   const search = useMessageSearch(openChannelId, messages)
-  useReadMark({ ...places, socket, userId: currentUser?.id, reconnections, messages })
+  useReadMark({ ...places, socket, userId: currentUser?.id, messages })
   useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })

@@ -3,10 +3,10 @@ import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { changeGroup, leaveGroup, sendGroup, withGroupMembers } from '@/core/outbox/groupShelf'
 import { buildDmChannelId, findPerson, peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
-import { channelsApi } from '@/core/services/channelsApi'
 import { useOwnPresence, useOwnProfile } from '@/core/services/ownProfile'
 import { unnamedPerson } from '@/core/services/personFields'
 import type { RequireAuth } from '@/core/session/RequireAuth'
+import { noteSeen } from '@/core/unread'
 import type { Peer } from '@/core/whereabouts'
 import { ownName } from '@/profiles/ownName'
 import type { Translate } from '@/ui/translation/translate'
@@ -89,7 +89,7 @@ export function useDirectMessages(input: Input) {
   const handleCloseDM = (channelId: string) => {
     const conversation = dmChannels.find(({ id }) => id === channelId)
     if (conversation?.isGroupDm) void leaveGroup(conversation, currentUser?.id)
-    else if (conversation?.unreadCount) void channelsApi.markChannelRead(channelId, currentUser?.id) // else it opens again
+    else if (conversation?.unreadCount) noteSeen(channelId) // else it opens again
     setDmClosed(channelId, true)
     setChannels((channels) => channels.filter(({ id }) => id !== channelId))
     if (activeChannel?.id !== channelId) return

@@ -1,18 +1,18 @@
-import { useEffect, useRef } from 'react'
 import { isReading } from '@/chat/messages/isReading'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
 import { noteDeletion } from '@/core/mergeAnswer'
-import { changeMessages, messagesOf } from '@/core/messageCache'
+import { changeMessages } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
-import { isSameRecord, putRecord } from '@/core/outbox/putRecord'
+import { putRecord } from '@/core/outbox/putRecord'
 import { peerOfDm } from '@/core/people'
 import type { Channel, CurrentUser, Message } from '@/core/records'
 import { neededOfMessage } from '@/core/services/newMessage'
 import type { AppSocket } from '@/core/socket/socket'
 import { useSocketEvent } from '@/core/socket/useSocketEvent'
+import { forgetUnread, noteCount, noteDeleted, noteMessage } from '@/core/unread'
 import type { Setter } from './Setter'
 
 type Input = {
@@ -55,29 +55,9 @@ function dropPerson(channelId: string, personId: string): void {
   })
 }
 
-/** Whoever reads a message has read those before it: as many as are unread stand at the end, without one's own. */
-const isAmongLast = (messages: Message[], count: number, messageId: string, ownId?: string): boolean =>
-  messages
-    .filter(({ senderId }) => senderId !== ownId)
-    .toReversed()
-    .slice(0, count)
-    .some(({ id }) => id === messageId)
-
-const recount = (channels: Channel[], channelId: string, count: (unread: number) => number): Channel[] =>
-  channels.map((one) => (one.id === channelId ? { ...one, unreadCount: count(one.unreadCount ?? 0) } : one))
-
 /** Messages as they are written, deleted and reacted to anywhere. */
 export function useMessageEvents({ socket, currentUser, activeChannelId, setChannels }: Input): void {
   const ownId = currentUser?.id
-
-  const begun = useRef<Message[]>([]) // before the person went to another tab: these tell nothing of what they have read since
-  useEffect(() => {
-    const note = () => {
-      begun.current = messagesOf(activeChannelId).filter(({ delivery }) => delivery)
-    }
-    document.addEventListener('visibilitychange', note)
-    return () => document.removeEventListener('visibilitychange', note)
-  }, [activeChannelId])
 
   useSocketEvent(socket, 'COMMUNITY_CHAT_MESSAGE', (message) => {
     const { id, channelId } = message
@@ -89,32 +69,22 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
       changeMessages(activeChannelId, (messages) => putRecord(withLookOf(message, messages), message))
     }
 
-    const isDirect = channelId.startsWith('dm-')
-    if (isDirect) setDmClosed(channelId, false)
-    const isOwn = message.senderId === ownId
-    const isUnread = !(isOpen && isReading()) && !isOwn
-    const isAnswer = isOwn && !begun.current.some((one) => isSameRecord(one, message))
-    const isReadElsewhere = isAnswer && isOpen && document.hidden // whoever answers there has read there
-    setChannels((channels) => {
-      const isListed = channels.some(({ id }) => id === channelId)
-      const listed = isListed || !isDirect ? channels : [conversationOf(message, ownId), ...channels]
-      if (isUnread) return recount(listed, channelId, (unread) => unread + 1)
-      return isReadElsewhere ? recount(listed, channelId, () => 0) : listed
-    })
+    if (message.senderId !== ownId) noteMessage(message, isOpen && isReading())
+    if (!channelId.startsWith('dm-')) return
+    setDmClosed(channelId, false)
+    setChannels((channels) => (channels.some(({ id }) => id === channelId) ? channels : [conversationOf(message, ownId), ...channels]))
   })
+  useSocketEvent(socket, 'COMMUNITY_CHANNEL_READ', ({ channelId, ...state }) => noteCount(channelId, state))
 
-  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId }) => {
+  useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId, authorId, createdAt }) => {
     if (senderId) {
       dropPerson(channelId, senderId)
+      forgetUnread(channelId)
       // Where this person has written too, the lists that are loaded now bring the conversation back.
       const isWithThem = (channel: Channel) => channel.id !== activeChannelId && peerOfDm(channel.id, ownId) === senderId
       return setChannels((channels) => (channels.some(isWithThem) ? channels.filter((channel) => !isWithThem(channel)) : channels))
     }
-    const held = messagesOf(channelId)
-    setChannels((channels) => {
-      const { unreadCount = 0 } = channels.find((channel) => channel.id === channelId) ?? {}
-      return isAmongLast(held, unreadCount, id, ownId) ? recount(channels, channelId, () => unreadCount - 1) : channels
-    })
+    if (authorId !== ownId) noteDeleted(channelId, id, createdAt)
     noteDeletion(id)
     changeMessages(channelId || activeChannelId, (messages) => {
       const left = messages.filter((message) => message.id !== id)

@@ -1,43 +1,67 @@
-import { useLayoutEffect } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { isReading, useIsReading } from '@/chat/messages/isReading'
 import { forgetNews, noteNews, passNews } from '@/chat/messages/list/news'
+import { useIsFollowed } from '@/core/history/reach'
+import { useLiveValue } from '@/core/liveValue'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
-import { messagesApi } from '@/core/services/messagesApi'
 import type { AppSocket } from '@/core/socket/socket'
-import { occasionOf, useLoad } from '@/core/useLoad'
-import type { Setter } from './Setter'
+import { isCatchingUp, newsIn, noteSeen, untold } from '@/core/unread'
 
 type Input = {
   socket: AppSocket
   userId: string | undefined
-  reconnections: number
   activeChannelId: string
   channels: Channel[]
   messages: Message[]
-  setChannels: Setter<Channel[]>
 }
 
 const pause = 600 // a burst of messages is read in one go
 
+/** Of a service that only counts: the moment of the last message that isn't new. */
+const lastOld = (messages: Message[], unreadCount: number, ownId?: string): string =>
+  messages.filter(({ delivery, senderId }) => !delivery && senderId !== ownId).at(-1 - unreadCount)?.createdAt ?? ''
+
 /** Whatever stands in the open channel counts as read, here and at the service, while somebody may be reading there. */
-export function useReadMark({ socket, userId, reconnections, activeChannelId, channels, messages, setChannels }: Input): void {
-  const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
+export function useReadMark({ socket, userId, activeChannelId, channels, messages }: Input): void {
+  const tell = useEffectEvent(() => {
+    const read = Object.entries(untold.read())
+    if (read.length > 0) untold.write({})
+    for (const [channelId, lastSeen] of read) void channelsApi.markChannelRead(channelId, userId, lastSeen || undefined)
+  })
+  useLayoutEffect(() => {
+    let isPlanned = false
+    return untold.watch(() => {
+      if (!isPlanned) setTimeout(tellSoon, pause)
+      isPlanned = true
+    })
+    function tellSoon() {
+      isPlanned = false
+      tell()
+    }
+  }, [])
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new
   useLayoutEffect(() => forgetNews, [activeChannelId])
   const isRead = useIsReading()
   useLayoutEffect(() => (isRead ? passNews : undefined), [isRead])
-  useLayoutEffect(() => {
-    if (unreadCount === 0 || !isRead || !isReading()) return // the channel may have come just now, with its chat closed
-    noteNews(activeChannelId, unreadCount) // before anything is painted: the line above them moves no text
-    void messagesApi.loadBack(activeChannelId, (held) => held.length > unreadCount) // up to the line above what is new
-    setChannels((latest) => latest.map((one) => (one.id === activeChannelId ? { ...one, unreadCount: 0 } : one)))
-  }, [unreadCount, activeChannelId, setChannels, isRead])
+  useEffect(() => {
+    socket.on('disconnect', passNews)
+    return () => void socket.off('disconnect', passNews)
+  }, [socket])
 
-  const lastId = messages.at(-1)?.id ?? 'none'
-  useLoad(isRead ? occasionOf(userId, reconnections, activeChannelId, lastId) : '', async (isCurrent) => {
-    await new Promise((resolve) => setTimeout(resolve, pause))
-    const isCutOff = reconnections > 0 && !socket.connected // what came meanwhile is still to be seen, and told apart
-    if (isCurrent() && !isCutOff) await channelsApi.markChannelRead(activeChannelId, userId)
+  const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
+  // One's own words may stand below others that haven't come: whoever writes has not seen those.
+  const lastSeen = messages.findLast(({ delivery, senderId }) => !delivery && senderId !== userId)?.createdAt
+  const isUpToDate = useIsFollowed(activeChannelId)
+  const isKnown = !useLiveValue(isCatchingUp)
+  const noteRead = useEffectEvent((channelId: string, lastSeen: string, isNewest: boolean, count: number) => {
+    const { after = lastOld(messages, count, userId), upTo } = newsIn(channelId)
+    if (count > 0 && lastSeen > after) noteNews(channelId, after, upTo) // before anything is painted: the line moves no text
+    if (isNewest || !socket.connected) noteSeen(channelId, lastSeen)
   })
+  useLayoutEffect(() => {
+    // The channel may have come just now, with its chat closed.
+    if (lastSeen && isKnown && isRead && isReading()) noteRead(activeChannelId, lastSeen, isUpToDate, unreadCount)
+  }, [activeChannelId, lastSeen, isUpToDate, unreadCount, isKnown, isRead])
 }

@@ -1,7 +1,6 @@
 import { act, cleanup, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
-import { beginFollowing } from '@/core/history/reach'
 import { setMessages } from '@/core/messageCache'
 import { OwnRightsContext, ownRightsIn } from '@/core/ownRights'
 import type { Channel, Colony, Message } from '@/core/records'
@@ -16,7 +15,7 @@ vi.mock('../markup/MessageContent', () => ({
   },
 }))
 const { MessageList } = await import('./MessageList')
-const { noteNews } = await import('./list/news')
+const { forgetNews, noteNews } = await import('./list/news')
 
 const channel: Channel = { id: 'c1', name: 'umum', colonyId: 'h1' }
 const me = { id: 'u1', email: 'ayu@contoh.id', name: 'Ayu', avatar: null }
@@ -66,11 +65,12 @@ test('a new message draws one row', () => {
   expect(drawn.slice(30)).toEqual(['pesan 31'])
 })
 
-/** The channel counts as read before its list is drawn. */
-function openWithNews(count: number, list: Message[]) {
+/** The channel counts as read before its list is drawn: everything after the message in this place is new. */
+function openWithNews(read: number, list: Message[]) {
   signIn()
   setMessages('c1', list)
-  noteNews('c1', count)
+  forgetNews()
+  noteNews('c1', read > 0 ? message(read).createdAt : '', message(10).createdAt)
   const { container, rerender } = render(listOf({ list }), { wrapper: I18nProvider })
   const firstUnread = () => container.querySelector('#quorvane-unread-divider')?.parentElement?.querySelector('article')?.id
   const show = (latest: Message[]) => {
@@ -82,24 +82,23 @@ function openWithNews(count: number, list: Message[]) {
 
 test('what was unread on opening is marked as soon as it is there, and stays so when more comes', () => {
   const list = messages(10)
-  const { firstUnread, show } = openWithNews(3, list.slice(0, 7))
+  const { firstUnread, show } = openWithNews(7, list.slice(0, 7))
   expect(firstUnread()).toBeUndefined()
-  beginFollowing('c1')()
   show(list)
   expect(firstUnread()).toBe('msg-m8')
-  const later = [...list, message(11)] // by the reader's clock it was there when they came
+  const later = [...list, message(11)]
   show(later)
   expect(firstUnread()).toBe('msg-m8')
-  const own = { delivery: 'waiting', createdAt: '2020-01-01T00:00:00.000Z' } as const // by a clock that is behind
-  show([...later, message(12, own)])
+  show([...later, message(12, { delivery: 'waiting', createdAt: '2020-01-01T00:00:00.000Z' })]) // by a clock that is behind
   expect(firstUnread()).toBe('msg-m8')
-  show([...later, message(12, { createdAt: new Date(Date.now() + 1000).toISOString() })])
-  expect(firstUnread()).toBe('msg-m8')
+  show(later.map((one) => (one.id === 'm8' ? { ...one, senderId: 'u1' } : one))) // written by the reader, maybe elsewhere
+  expect(firstUnread()).toBe('msg-m9')
+  show(later.filter(({ id }) => !['m8', 'm9', 'm10'].includes(id)))
+  expect(firstUnread()).toBeUndefined()
 })
 
 test('nothing is marked when everything is unread', () => {
-  beginFollowing('c1')()
-  expect(openWithNews(10, messages(10)).firstUnread()).toBeUndefined()
+  expect(openWithNews(0, messages(10)).firstUnread()).toBeUndefined()
 })
 
 test('each day is announced once', () => {

@@ -29,10 +29,10 @@ export function noteArrival(channelId: string, hasFailed: boolean): void {
 // ---------- Up to when nothing is missing ----------
 
 /** Channels whose every new message has been heard since their list came. */
-const followed = new Set<string>()
+const followed = createLiveValue<string[]>([])
 let losses = 0
 
-function noteMarks(channelIds: Iterable<string> = followed): void {
+function noteMarks(channelIds = followed.read()): void {
   const marks = [...channelIds].map((id) => [id, messagesOf(id).findLast(({ delivery }) => !delivery)?.createdAt ?? ''])
   if (marks.length > 0) writeItem('quorvane_unbroken_until', { ...readItem('quorvane_unbroken_until'), ...Object.fromEntries(marks) })
 }
@@ -40,7 +40,7 @@ function noteMarks(channelIds: Iterable<string> = followed): void {
 function onLoss(): void {
   losses += 1
   noteMarks()
-  followed.clear()
+  followed.write([])
 }
 
 if (typeof window !== 'undefined') {
@@ -54,19 +54,23 @@ if (typeof window !== 'undefined') {
 export function beginFollowing(channelId: string): () => void {
   const before = losses
   return () => {
-    if (losses === before) followed.add(channelId)
-    else noteMarks([channelId])
+    if (losses !== before) noteMarks([channelId])
+    else if (!isFollowed(channelId)) followed.write((latest) => [...latest, channelId])
   }
 }
 
 /** Whoever has lost sight of a channel hears nothing of it, until it is open to them again. */
 export function stopFollowing(channelId: string): void {
-  if (followed.delete(channelId)) noteMarks([channelId])
+  if (!isFollowed(channelId)) return
+  followed.write((latest) => latest.filter((id) => id !== channelId))
+  noteMarks([channelId])
 }
 
 /** Whether this device has heard of every deletion since the list came. */
-export const isFollowed = (channelId: string): boolean => followed.has(channelId)
+export const isFollowed = (channelId: string): boolean => followed.read().includes(channelId)
+
+export const useIsFollowed = (channelId: string): boolean => useLiveValue(followed).includes(channelId)
 
 /** Whether the messages held lack none up to this moment; later ones may have gaps between them. */
 export const isUnbrokenUntil = (channelId: string, moment: string): boolean =>
-  followed.has(channelId) || moment <= (readItem('quorvane_unbroken_until')?.[channelId] ?? '')
+  isFollowed(channelId) || moment <= (readItem('quorvane_unbroken_until')?.[channelId] ?? '')

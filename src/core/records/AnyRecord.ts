@@ -68,6 +68,7 @@ type Listed =
   // Channels and messages
   | Records.Channel
   | Records.ChannelRecord
+  | Records.ReadState
   | Records.GroupChange
   | Records.Overwrite
   | Records.Category

@@ -8,7 +8,18 @@ export type Channel = Known<ChannelRecord, 'id' | 'name'> &
     recipientAvatar?: string | null
   }
 
-export type ChannelRecord = {
+/** What one person has read of a channel. All three are moments or counts of others' messages. */
+export type ReadState = {
+  /** Not beyond 1,000. */
+  unreadCount?: number
+  /** Up to when they have read it, else when they joined. */
+  readUpTo?: string
+  /** When the newest message was written that the count knows. */
+  countedUpTo?: string
+}
+
+/** `ReadState` is the caller's, and not in broadcasts. */
+export type ChannelRecord = ReadState & {
   id: string
   name: string
   description: string
@@ -35,8 +46,6 @@ export type ChannelRecord = {
   userLimit: number
   /** Bits per second. */
   bitrate: number
-  /** Of the caller; not in broadcasts. */
-  unreadCount?: number
   /** Of the caller; not in broadcasts. */
   isMuted?: boolean
   /** Conversations. */

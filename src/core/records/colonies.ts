@@ -61,8 +61,6 @@ export type ColonyRecord = {
 
   /** Members: the caller's standing. */
   role?: 'owner' | 'admin' | 'member'
-  /** Members: what the caller hasn't read. */
-  unreadCount?: number
   /** Members. */
   inviteCode?: string
   /** Members: what the word filter holds back. Their pages look for it in what they encrypt. */

@@ -10,6 +10,7 @@ import { afterSending, sendLater, shelve, withoutForeign } from '../outbox/outbo
 import type { Channel, ChannelNotification, Overwrite } from '../records'
 import { given, hasId, isRecord } from '../shapes'
 import { itemKey, readItem, writeItem } from '../storage'
+import { beginCounting } from '../unread'
 import { announce } from '../windowEvents'
 import { loadList, type Refused, refused, write } from './answers'
 import { holdsUnsentWords } from './colony/lostColony'
@@ -87,11 +88,14 @@ export const channelsApi = {
     const session = storedToken()
     const before = loadStoredChannels()
     const isUnknown = colonyId !== undefined && isUnsentColony(colonyId)
+    const noteCounts = beginCounting(colonyId === undefined)
     const answer = isUnknown ? null : await loadList<Channel>('/v1/colony/channels', { colonyId }, ['name'])
     const stored = loadStoredChannels()
-    if (!answer || storedToken() !== session) return null
+    if (storedToken() !== session) return null
+    noteCounts(answer ?? [])
+    if (!answer) return null
 
-    const received = answer.map((channel) => ({
+    const received = answer.map(({ readUpTo, countedUpTo, ...channel }) => ({
       ...normalise(channel),
       colonyId: channel.colonyId || channel.hubId || colonyId || homeColonyId,
     }))
@@ -187,11 +191,11 @@ export const channelsApi = {
     return { success: true, id: overwriteId }
   },
 
-  /** What has been read isn't new after a reload, either. */
-  async markChannelRead(channelId: string, userId?: string): Promise<void> {
+  /** Up to `lastSeen`, else up to now. What has been read isn't new after a reload, either. */
+  async markChannelRead(channelId: string, userId?: string, lastSeen?: string): Promise<void> {
     if (!storedToken()) return // whoever was reading has signed out
     writeItem('quorvane_channel_last_read', String(Date.now()), channelId)
-    await write('POST', apiPath`/v1/colony/channels/${channelId}/read`, { userId })
+    await write('POST', apiPath`/v1/colony/channels/${channelId}/read`, { userId, lastSeen })
     if (!findStored(channelId)?.unreadCount) return
     changeStored((channels) => channels.map((one) => (one.id === channelId ? { ...one, unreadCount: 0 } : one)))
   },

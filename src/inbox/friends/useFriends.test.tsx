@@ -1,9 +1,9 @@
 import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
+import type { Channel, CurrentUser, FriendRequest, Person } from '@/core/records'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { announce, listen } from '@/core/windowEvents'
+import { announce } from '@/core/windowEvents'
 import { useFriends } from './useFriends'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', username: 'ayulestari', email: 'ayu@quorvane.test', avatar: null }
@@ -47,23 +47,6 @@ test('an accepted request goes at once, and no list asked for earlier brings it 
   await act(async () => accept())
   await waitFor(() => expect(result.current.allFriends.map(({ id }) => id)).toEqual(['budi1']))
   expect(result.current.friendRequests).toEqual([])
-})
-
-test('what a friend writes, or this person reads, while the friends are on their way is not undone by their counts', async () => {
-  const { result, rerender, service } = await open()
-  const talks = (...counts: number[]) => counts.map((unreadCount, at) => ({ id: `dm-${at}`, name: '', dmUserId: `f${at}`, unreadCount }))
-  let answer = () => {}
-  const listed = [1, 0, 3].map((unreadCount, at) => ({ ...budi, id: `f${at}`, unreadCount }))
-  service.replies[`GET ${base}`] = () => new Promise((resolve) => (answer = () => resolve(listed)))
-  let heard: Friend[] = []
-  const stop = listen('quorvane_friends_updated', (friends) => (heard = friends))
-
-  rerender(talks(1, 0, 2))
-  await act(async () => result.current.refetch())
-  rerender(talks(0, 1, 2))
-  await act(async () => answer())
-  expect(heard.map(({ unreadCount }) => unreadCount)).toEqual([0, 1, 3])
-  stop()
 })
 
 test.each(['accept', 'ignore'])('what the service refuses is undone (%s)', async (verb) => {

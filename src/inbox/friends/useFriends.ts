@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { findPerson, samePerson, withoutAt } from '@/core/people'
-import type { Channel, CurrentUser, Friend, FriendRequest, Person } from '@/core/records'
+import type { Channel, CurrentUser, FriendRequest, Person } from '@/core/records'
 import { isRefused, type Reply, refused, unanswered } from '@/core/services/answers'
 import { friendsApi } from '@/core/services/friendsApi'
 import { nameInMail } from '@/core/services/personFields'
@@ -31,8 +31,6 @@ function findTarget(members: Person[], name: string, id?: string): Person | unde
   return findPerson(members, { username: name }) ?? findPerson(members, { name })
 }
 
-const unreadByPeer = (conversations: Channel[]) => new Map(conversations.map(({ dmUserId, unreadCount }) => [dmUserId, unreadCount]))
-
 /** The friends of the signed-in user, and the requests that wait on either side. */
 export function useFriends({ occasion, currentUser, members, dmChannels, t }: Input) {
   const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
@@ -51,17 +49,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     writeItem('quorvane_blocked_users', ids)
   }
 
-  /** The service may have counted before somebody wrote, or before this person read it. */
-  const withUnreadSince = useEffectEvent((before: Channel[], answer: Friend[]) => {
-    const [earlier, latest] = [unreadByPeer(before), unreadByPeer(dmChannels)]
-    return answer.map((friend) => {
-      const unreadCount = latest.get(friend.id)
-      return unreadCount === earlier.get(friend.id) ? friend : { ...friend, unreadCount }
-    })
-  })
-
   useLoad(changes.occasion, async (isCurrent) => {
-    const before = dmChannels
     onAsk()
     const answers = await Promise.all([friendsApi.loadFriendRequests(userId), friendsApi.loadFriends(userId), friendsApi.loadBlocked()])
     if (!isCurrent()) return
@@ -72,7 +60,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
     if (!friendsNow) return
     setFriends(friendsNow)
     writeItem('quorvane_friends', friendsNow)
-    announce('quorvane_friends_updated', withUnreadSince(before, friendsNow))
+    announce('quorvane_friends_updated', friendsNow)
   })
 
   useEffect(() => {

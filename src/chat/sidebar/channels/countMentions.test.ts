@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import type { Notification } from '@/core/records'
+import { noteCount } from '@/core/unread'
 import { countMentions } from './countMentions'
 
 test('a channel counts who calls for an answer there, until it has been read', () => {
   const notice = (channelId: string, minute: number, more: Partial<Notification> = {}) =>
     ({ channelId, type: 'mention', isRead: false, createdAt: `2026-03-01T08:${minute}:00.000Z`, ...more }) as Notification
   const channel = (id: string, unreadCount: number) => ({ id, name: id, unreadCount })
-  localStorage.setItem('quorvane_channel_last_read_b', String(Date.parse('2026-03-01T08:15:00.000Z')))
+  noteCount('b', { unreadCount: 3, readUpTo: '2026-03-01T08:15:00.000Z', countedUpTo: '2026-03-01T08:18:00.000Z' }) // maybe on another device
   const notifications = [
     notice('a', 10),
     notice('a', 11, { type: 'reply' }),

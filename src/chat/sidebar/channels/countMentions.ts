@@ -1,5 +1,5 @@
 import type { Channel, Notification } from '@/core/records'
-import { readItem } from '@/core/storage'
+import { readUpToIn } from '@/core/unread'
 
 const calls: Notification['type'][] = ['mention', 'reply']
 
@@ -11,9 +11,9 @@ export function countMentions(notifications: Notification[], channels: Channel[]
   const counts: Record<string, number> = {}
   for (const { id, unreadCount = 0 } of channels) {
     if (unreadCount === 0) continue
-    const lastRead = Number(readItem('quorvane_channel_last_read', id))
+    const readUpTo = readUpToIn(id)
     const isWaiting = ({ channelId, type, isRead, createdAt }: Notification) =>
-      channelId === id && !isRead && calls.includes(type) && Date.parse(createdAt) > lastRead
+      channelId === id && !isRead && calls.includes(type) && createdAt > readUpTo
     counts[id] = Math.min(notifications.filter(isWaiting).length, unreadCount)
   }
   return counts

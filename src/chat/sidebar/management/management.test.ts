@@ -5,6 +5,7 @@ import type { Channel } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { untold, withUnread } from '@/core/unread'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { translatorFor } from '@/ui/translation/translate'
 import { useCategories } from '../categories/useCategories'
@@ -96,13 +97,14 @@ test('settings change what they name and nothing else', async () => {
 
 test('what is marked as read or muted shows at once and is told to the service', async () => {
   const { list, channelOf, changes } = openList([channel('a', { unreadCount: 3 }), channel('b')], {
-    'POST /v1/colony/channels/a/read': {},
     'PUT /v1/colony/channels/b/notifications': (body: object) => ({ channelId: 'b', ...body }),
     'PUT /v1/colony/channels/c/notifications': refuse(403, 'Tidak boleh.'),
   })
   await act(async () => list.current.handleMarkChannelsRead(['a', 'b']))
   await act(() => list.current.handleMuteChannels(['b'], '1h'))
-  expect([channelOf('a')?.unreadCount, channelOf('b')?.isMuted]).toEqual([0, true])
-  expect(changes().map(([request]) => request)).toEqual(['POST /channels/a/read', 'PUT /channels/b/notifications'])
+  expect(withUnread([channel('a', { unreadCount: 3 })])).toMatchObject([{ unreadCount: 0 }])
+  expect(Object.keys(untold.read())).toEqual(['a'])
+  expect(channelOf('b')?.isMuted).toBe(true)
+  expect(changes().map(([request]) => request)).toEqual(['PUT /channels/b/notifications'])
   expect(await act(() => list.current.handleMuteChannels(['b', 'c'], '1h'))).toMatchObject({ message: 'Tidak boleh.' })
 })

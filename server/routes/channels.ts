@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import { rebase } from '@/core/rebase'
 import type { ChannelNotification, Overwrite } from '@/core/records'
 import { announces, homeColony, keepsSight, newChannel, newGroup, settled, withVoices } from '../channelRecord'
-import { changes, complete, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts, time } from '../fields'
+import { changes, complete, type Field, flag, listOf, name, number, oneOf, orNull, permissions, record, text, texts, time } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
 import { forbidden, Refusal } from '../refusal'
@@ -11,6 +11,9 @@ import type { Service } from '../Service'
 import type { Account, StoredChannel } from '../store/rows'
 
 const overwrite = record({ id: name(60), type: oneOf(['role', 'member'], 'role'), name: text(100), allow: permissions, deny: permissions })
+
+/** What nobody changes in a colony's channel. */
+type Fixed = 'id' | 'colonyId' | 'hubId' | 'isMuted' | 'avatar' | 'isDirectMessage' | 'dmUserId' | 'isGroupDm' | 'dmUserIds' | 'ownerId'
 
 const channelShape = {
   name: name(),
@@ -27,7 +30,7 @@ const channelShape = {
   defaultAutoArchiveDuration: number(0, 100_000, 4320),
   userLimit: number(0, 99),
   bitrate: number(0, 1_000_000, 64_000),
-}
+} satisfies Record<Exclude<keyof StoredChannel, Fixed>, Field<unknown>>
 const groupShape = { name: text(400), description: text(2000), dmUserIds: texts(100) }
 const notificationShape = {
   level: oneOf(['default', 'all', 'mentions', 'nothing'], 'default'),

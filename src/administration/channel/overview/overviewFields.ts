@@ -1,4 +1,5 @@
 import { finishChannelName } from '@/core/normalizeChannelName'
+import { changedIn } from '@/core/rebase'
 import type { Category, Channel, ChannelRecord } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 
@@ -34,20 +35,12 @@ export const finished = (fields: OverviewFields): OverviewFields => ({
 
 /** Only what differs travels: somebody else may be changing the rest. */
 export function changesOf(fields: OverviewFields, stored: OverviewFields, categories: Category[]): Partial<Channel> {
-  const differs = (...keys: (keyof OverviewFields)[]) => keys.some((key) => fields[key] !== stored[key])
-  const { name, topic, channelType, categoryId, isAnnouncement, slowmode, contentVisibility } = fields
-  const { defaultAutoArchiveDuration, userLimit, bitrate } = fields
+  const { topic, channelType, categoryId, ...others } = changedIn(stored, fields)
   return {
-    ...(differs('name') && { name }),
-    ...(differs('topic') && { description: topic }),
+    ...others,
+    ...(topic !== undefined && { description: topic }),
     // Without the flag the kind would bring its own.
-    ...(differs('channelType') && { type: channelType, isAnnouncement }),
-    ...(differs('isAnnouncement') && { isAnnouncement }),
-    ...(differs('slowmode') && { slowmode }),
-    ...(differs('contentVisibility') && { contentVisibility }),
-    ...(differs('categoryId') && { categoryId, categoryName: categories.find(({ id }) => id === categoryId)?.name }),
-    ...(differs('defaultAutoArchiveDuration') && { defaultAutoArchiveDuration }),
-    ...(differs('userLimit') && { userLimit }),
-    ...(differs('bitrate') && { bitrate }),
+    ...(channelType && { type: channelType, isAnnouncement: fields.isAnnouncement }),
+    ...(categoryId !== undefined && { categoryId, categoryName: categories.find(({ id }) => id === categoryId)?.name }),
   }
 }

@@ -80,3 +80,25 @@ test('what was begun in a channel that is gone comes into no other one, and outl
   expect(['hilang', 'hilang_juga', 'kosong'].map((id) => second.textIn(id))).toEqual(['', 'Lain', ''])
   expect(second.lostWords().read()).toBe('Sudah lama saya tulis\n\nBalasan')
 })
+
+test('what was begun in an earlier version of the page is still there after its update, once, and for its writer alone', async () => {
+  const kept = {
+    quorvane_draft: '{"umum":"Besok"}',
+    quorvane_draft_replies: '{"reply_1":"Setuju"}',
+    quorvane_draft_post: '"Tenda"',
+    quorvane_prompt: '{"halo"',
+  }
+  const store = () => {
+    for (const [name, text] of Object.entries(kept)) Object.assign(sessionStorage, { [name]: text, [`${name}_of`]: 'ayu' })
+  }
+  store()
+  for (const _ of ['the update', 'a later reload']) {
+    const { textIn, lostWords } = await openPage()
+    expect(textIn('umum')).toBe('Besok')
+    expect(lostWords().read().split('\n\n').sort()).toEqual(['Setuju', 'Tenda', '{"halo"'])
+  }
+  sessionStorage.clear()
+  signIn({ id: 'bima' })
+  store()
+  expect((await openPage()).holdsDrafts()).toBe(false)
+})

@@ -62,13 +62,28 @@ export function forgetDrafts(): void {
   }
 }
 
+// A browser may open the tab again when somebody else has signed in: they get none of it.
+const isTheirs = (writer: unknown): boolean => !writer || writer === owner
+
+/** Earlier versions kept the text of each form apart, without its channel: so it can only be copied. */
+function adoptEarlierForms(): void {
+  const names = Object.keys(sessionStorage).filter((name) => /^quorvane_(prompt|draft_(replies|(thread|post)(_start)?))$/.test(name))
+  for (const name of names) {
+    const stored = sessionStorage.getItem(name) ?? ''
+    const begun: unknown = name === 'quorvane_prompt' ? stored : JSON.parse(stored)
+    const words = isRecord(begun) ? Object.values(begun) : [begun]
+    if (isTheirs(sessionStorage.getItem(`${name}_of`))) lostWords().write((more) => [more, ...words].filter(Boolean).join('\n\n'))
+    sessionStorage.removeItem(name)
+  }
+}
+
 try {
   const stored = JSON.parse(sessionStorage.getItem(key) ?? '{}')
-  const isOfToday = isRecord(stored.texts) // an earlier version kept the texts and their owner apart
+  const isOfToday = isRecord(stored.texts) // earlier, the texts of channels stood here alone
   const writer = isOfToday ? stored.owner : sessionStorage.getItem(`${key}_of`)
   const texts = Object.entries<unknown>(isOfToday ? stored.texts : stored)
-  // A browser may open the tab again when somebody else has signed in: they get none of it.
-  if (!writer || writer === owner) for (const [place, text] of texts) begin(place, String(text))
+  if (isTheirs(writer)) for (const [place, text] of texts) begin(place, String(text))
+  adoptEarlierForms()
 } catch {
   // Forbidden, or broken.
 }

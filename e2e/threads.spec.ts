@@ -89,6 +89,32 @@ test('a question in a forum is answered and comes to the top', async ({ arrive, 
   await expect(posts).toContainText(['Sepatu apa?', 'Air di mana?'])
 })
 
+test('a post that somebody has begun waits in its own forum alone, and signing out asks about it', async ({ arrive, service }) => {
+  const { ayu } = await meet({ arrive, service }, 'forum')
+  const here = ayu.url()
+  const colonyId = here.split('/').at(-2) ?? ''
+  const token = await ayu.evaluate(() => localStorage.getItem('token') ?? '')
+  const given = { name: 'lain', type: 'forum', colonyId }
+  const { body: other } = await service.ask({ id: '', name: '', token }, 'POST', '/v1/colony/channels', given)
+  const begin = ayu.getByRole('button', { name: 'Post Baru' })
+  const title = ayu.getByRole('textbox', { name: 'Judul' })
+  await begin.click()
+  await title.fill('Pinjam kompor')
+
+  await ayu.getByRole('button', { name: 'lain', exact: true }).click()
+  await expect(ayu).toHaveURL(new RegExp(other.id))
+  await expect(title).toHaveCount(0)
+  await begin.click()
+  await expect(title).toHaveValue('')
+
+  await ayu.getByRole('button', { name: 'Pengaturan Pengguna', exact: true }).click()
+  await ayu.getByRole('dialog').getByRole('button', { name: 'Keluar', exact: true }).click()
+  await ayu.getByRole('dialog', { name: 'Keluar sekarang?' }).getByRole('button', { name: 'Batal' }).click()
+  await ayu.goto(here)
+  await begin.click()
+  await expect(title).toHaveValue('Pinjam kompor')
+})
+
 test('replies from a second tab arrive once and in order while the first one brings their thread to the service', async ({
   arrive,
   service,

@@ -171,6 +171,58 @@ test('what comes while one looks at another tab stands below a line when one is 
   await expect(firstNew(page)).toContainText('Jam tujuh?')
 })
 
+test('what came while the line was dead unnoticed is new, at its channel and below the line', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Terowongan', outside), arrive('Budi Terowongan', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const channelId = lounge.split('/').at(-1) ?? ''
+  const { page } = ani
+  await writeIn(service, budi.account, channelId, 'Sudah dibaca')
+  const lines: WebSocketRoute[] = []
+  let isDead = false
+  await page.routeWebSocket(/./, (line) => {
+    const server = line.connectToServer()
+    server.onMessage((message) => isDead || line.send(message))
+    lines.push(line)
+  })
+  await page.goto(lounge)
+  await expect(page.getByText('Sudah dibaca')).toBeVisible()
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  await page.waitForLoadState('networkidle')
+
+  isDead = true
+  await writeIn(service, budi.account, channelId, 'Kamu di mana?')
+  await writeIn(service, budi.account, news, 'Berangkat jam lima')
+  await page.getByRole('textbox', { name: '#umum' }).fill('Aku di kereta') // stands below what its writer has not seen
+  await page.keyboard.press('Enter')
+  await expect(page.getByTitle('Belum terkirim')).toHaveCount(0)
+  await page.waitForTimeout(1500) // the page tells what was read
+  isDead = false
+  await Promise.all(lines.map((line) => line.close()))
+  await expect(firstNew(page)).toContainText('Kamu di mana?')
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Berangkat jam lima')).toBeVisible()
+  await expect(mark(page, 'kabar')).toHaveCount(0)
+})
+
+test('what is read while the service is away stays read, on all devices', async ({ arrive, open, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Padam', outside), arrive('Budi Padam', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const phone = await open(ani.account, outside)
+  for (const page of [ani.page, phone]) await page.goto(lounge)
+  for (const page of [ani.page, phone]) await page.waitForLoadState('networkidle')
+  await writeIn(service, budi.account, news, 'Listrik padam')
+  for (const page of [ani.page, phone]) await expect(mark(page, 'kabar')).toBeVisible()
+  await service.kill()
+  await row(ani.page, 'kabar').click()
+  await expect(ani.page.getByText('Listrik padam')).toBeVisible()
+  await row(ani.page, 'umum').click()
+  await service.start()
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  for (const page of [ani.page, phone]) await expect(mark(page, 'kabar')).toHaveCount(0)
+})
+
 test('a channel in which much has come opens at its end', async ({ arrive, service }) => {
   const [ani, budi] = await Promise.all([arrive('Ani Baru', outside), arrive('Budi Baru', outside)])
   const { lounge, news } = await found(service, [ani.account, budi.account])

@@ -14,6 +14,7 @@ const texts = defineTexts({
   'Membuka papan permainan **Quorvane Chess** sekarang.': ['', 'Opening the **Quorvane Chess** board now.'],
   'Menyiapkan modul **Share Screen** untuk berbagi layar.': ['', 'Getting **Share Screen** ready.'],
   'Siap! Meluncurkan **{{title}}**.': ['', 'Sure! Starting **{{title}}**.'],
+  'Di panggung tidak ada aktivitas. Coba minta di channel lain.': ['', 'A stage shows no activities. Ask me in another channel.'],
   'Siap! Meluncurkan **TradingView Charts** dalam mode standalone.': ['', 'Sure! Starting **TradingView Charts** on a page of its own.'],
   'Siap! Membuka **Quorvane Flow** dengan autentikasi SSO dalam mode standalone.': [
     '',

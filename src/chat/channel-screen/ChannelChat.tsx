@@ -50,7 +50,8 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   const may = useOwnRights()
   const mayAdd = may('addExpressions')
   const { selectedActivityAppId } = useActivity()
-  const handleLaunchActivity = useActivityLauncher()
+  const launchActivity = useActivityLauncher()
+  const handleLaunchActivity = isOnStage ? undefined : launchActivity // a stage shows none
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
   const readers = isConversation ? peopleInConversation(activeChannel, props.members, currentUser?.id) : props.displayMembers
   const newest = props.filteredMessages.at(-1)
@@ -76,7 +77,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         onJumpToMessage={messageActions.handleJumpToMessage}
         onReply={(message) => composer.replyingToMessage.write(message)}
         onStartThread={threads.openCreateThread}
-        onJoinActivity={(appId, channelId) => handleLaunchActivity(appId, true, channelId)}
+        onJoinActivity={handleLaunchActivity && ((appId, channelId) => handleLaunchActivity(appId, true, channelId))}
       />
       <Request {...props} />
       {activeChannel && conversationKind(activeChannel) === 'direct' && (

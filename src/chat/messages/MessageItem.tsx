@@ -70,7 +70,9 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
         <MessageToolbar {...props} canDelete={isOwn || canManageMessages} onDone={toolbar.closeAfterTouch} />
       )}
       {msg.replyTo && <ReplyLine {...{ msg, members, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
-      {activity && descriptor && <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />}
+      {activity && descriptor && props.onJoinActivity && (
+        <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />
+      )}
       <div className="flex gap-3">
         <span data-slot="message-face" className="shrink-0">
           {descriptor ? (

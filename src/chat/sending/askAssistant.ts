@@ -5,6 +5,7 @@ import { runAgentCompletion } from '@/assistant/agent/runAgentCompletion'
 import { opensAppList } from '@/assistant/tool-calls/runToolCall'
 import type { Channel, Colony } from '@/core/records'
 import type { NewMessage } from '@/core/services/messagesApi'
+import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { settings } from '@/core/settings'
 import { announce } from '@/core/windowEvents'
 import { assistant } from '../messages/assistant'
@@ -31,10 +32,12 @@ function contextOf({ channel, colony }: Question, { allFriends, currentUser }: M
 }
 
 /** Of all that the assistant may propose, only apps open without being asked for. */
-function launchApps(toolCalls: AiToolCall[], channelId: string): void {
-  for (const toolCall of toolCalls) {
+const launchesIn = (toolCalls: AiToolCall[]): AiToolCall[] =>
+  toolCalls.filter((toolCall) => toolCall.function.name === 'launch_application' && textArgument(toolCall, 'appId'))
+
+function launchApps(launches: AiToolCall[], channelId: string): void {
+  for (const toolCall of launches) {
     const appId = textArgument(toolCall, 'appId')
-    if (toolCall.function.name !== 'launch_application' || !appId) continue
     if (opensAppList(toolCall)) {
       window.location.hash = 'apps'
       announce('quorvane_navigate_view', 'apps')
@@ -54,12 +57,16 @@ export async function askAssistant(asked: Question, world: MessageWorld): Promis
     config: getAiEngineConfig(),
     t: world.t,
   })
-  launchApps(toolCalls, channel.id)
+  const launches = launchesIn(toolCalls)
+  const isInVain = resolveChannelKind(channel) === 'stage' && !launches.every(opensAppList)
+  if (!isInVain) launchApps(launches, channel.id)
   return {
     senderId: assistant.id,
     senderName: assistant.name,
     senderEmail: settings.mail.assistant,
     senderAvatar: assistant.picture,
-    content: replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
+    content: isInVain
+      ? world.t('Di panggung tidak ada aktivitas. Coba minta di channel lain.')
+      : replyText || 'Halo! Saya Tovik Agent, asisten pintar Quorvane. Ada yang bisa saya bantu?',
   }
 }

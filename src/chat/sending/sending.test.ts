@@ -6,7 +6,7 @@ import type { Attachment, Channel, Colony, Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
-import { announce } from '@/core/windowEvents'
+import { announce, listen } from '@/core/windowEvents'
 import { translatorFor } from '@/ui/translation/translate'
 import { answerSentMessages } from './answerSentMessages'
 import { createComposerState } from './composerState'
@@ -131,6 +131,22 @@ test('an app answers where it was asked, once the question has gone out', async 
   expect(shown('lain')).toEqual([])
 })
 
+test.each([
+  ['text', 1, 'Velbrook Whiteboard'],
+  ['stage', 0, 'Di panggung tidak ada aktivitas'],
+] as const)('the assistant opens an app when it is asked in a %s channel: %i', async (type, count, answer) => {
+  const { world, actions } = writer()
+  world.channels = [{ ...channel('umum'), type }]
+  const onLaunch = vi.fn()
+  const stop = listen('quorvane_launch_activity', onLaunch)
+  await actions.handleSendMessage('@tovik buka whiteboard')
+  await vi.dynamicImportSettled()
+  await vi.advanceTimersByTimeAsync(5_000)
+  stop()
+  expect(onLaunch).toHaveBeenCalledTimes(count)
+  expect(shown()[1]).toContain(answer)
+})
+
 test('nobody answers a question that has been deleted', async () => {
   const store = (body: object) => ({ ...body, id: 'm1' })
   const { actions } = writer({ 'POST /v1/colony/channels/umum/messages': store, 'DELETE /v1/colony/messages/m1': {} })
@@ -247,7 +263,7 @@ test('whoever is signed out is asked to sign in, and keeps the text', async () =
 test('a message that the calendar does not take is not lost', async () => {
   const { world, composer, actions } = writer()
   composer.inputText.write('Besok jam 5')
-  expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBe('Gagal menjadwalkan pesan ke database kalender')
+  expect(await actions.handleScheduleMessage(new Date(2026, 0, 5, 5))).toBe('Pesan tidak dapat dicatat di kalender')
   expect(composer.inputText.read()).toBe('Besok jam 5')
 
   const create = vi.fn(async (event: { startTime: string }) => {

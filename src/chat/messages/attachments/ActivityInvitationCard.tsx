@@ -14,7 +14,7 @@ export type ActivityPlace = {
   activeActivityAppId?: string | null
   /** The channel of the reader's call. */
   activeCallChannelId?: string | null
-  /** Missing while activities can't be shown. */
+  /** Missing where no activity can be shown: on a stage. */
   onJoinActivity?(appId: string, channelId: string): void
 }
 
@@ -47,18 +47,17 @@ export function ActivityInvitationCard({
         </span>
         <div className="min-w-0">
           <p className="truncate text-base/5 font-semibold">{name}</p>
-          {isOpenHere ? (
-            <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
-              <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />
-              {t('{{count}} Using', { count: Math.max(1, peopleThere) })}
-            </p>
-          ) : (
-            <p className="mt-0.5 text-xs text-white/75">
-              {peopleThere > 0
-                ? t('{{count}} orang di panggilan', { count: peopleThere })
-                : t(onJoinActivity ? 'App ended. Start a new one?' : 'Aplikasi ini belum tersedia.')}
-            </p>
-          )}
+          {onJoinActivity &&
+            (isOpenHere ? (
+              <p className="mt-0.5 flex items-center gap-1.5 text-xs text-white/75">
+                <UserAvatar name={startedBy || 'Player'} imageUrl={startedByAvatar} size={16} />
+                {t('{{count}} Using', { count: Math.max(1, peopleThere) })}
+              </p>
+            ) : (
+              <p className="mt-0.5 text-xs text-white/75">
+                {peopleThere > 0 ? t('{{count}} orang di panggilan', { count: peopleThere }) : t('App ended. Start a new one?')}
+              </p>
+            ))}
         </div>
       </div>
       {onJoinActivity && (

@@ -40,7 +40,11 @@ export const test = base.extend<Fixtures, { service: LocalService }>({
         ...options,
         storageState: { cookies: [], origins: [{ origin: service.origin, localStorage }] },
       })
-      closing.push(() => context.close())
+      closing.push(async () => {
+        // A whole browser never ends a context whose page is on the way to another address. One that asks before it leaves stays.
+        await Promise.all(context.pages().map((page) => page.goto('about:blank').catch(() => {})))
+        await context.close()
+      })
       const page = await context.newPage()
       await page.goto(service.origin + at)
       return page

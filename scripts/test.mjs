@@ -8,7 +8,7 @@ await installChromium()
 
 run('npm run check --silent')
 run('npm run unit --silent')
-run('npm run e2e --silent -- --retries=1') // a browser hangs now and then as it closes; a fault fails twice
+run('npm run e2e --silent -- --retries=1') // a busy machine fails a test now and then; a fault fails twice
 
 async function installChromium() {
   const { chromium } = await import('@playwright/test')

@@ -84,8 +84,11 @@ test('people talk on while the service is stopped, and hear each other as before
     await service.kill(signal)
     for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toBeVisible()
     await everybodyHears(people)
+    const ways = await Promise.all(people.map(({ page }) => page.evaluateHandle(() => window.peers.at(-1))))
     await service.start()
     for (const { page } of people) await expect(page.getByText('Panggilan disambungkan lagi')).toHaveCount(0)
+    // They hear each other on the old connection until the new one stands: it would pass for the new one.
+    for (const way of ways) await expect.poll(() => way.evaluate((peer) => peer?.connectionState)).toBe('closed')
     await everybodyHears(people)
   }
 })

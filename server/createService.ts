@@ -34,6 +34,10 @@ export function createService(settings: Settings): { server: Server; close(): Pr
   service.routes.app.all('*', (c) => refuse(c, notServed))
 
   const site = new Hono()
+  site.use('/api/*', async (c, next) => {
+    await next()
+    if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store') // a file says itself that it may be kept
+  })
   site.use((c, next) => (isLocalHost(c.req.header('Host')) ? next() : Promise.resolve(refuse(c, foreignName))))
   site.use(compress()) // on a slow line a channel is there sooner; scripts lie there compressed further
   site.route('/', service.routes.app)

@@ -38,6 +38,18 @@ test('no file runs as a page: what cannot be drawn or played downloads', async (
   }
 })
 
+test('a browser keeps files, and no other answer: the next person who uses it would see it', async () => {
+  const file = await upload(dataUrl('image/png', 'boleh disimpan'))
+  const statusAndCaching = async (path: string) => {
+    const { status, headers } = await fetch(service.origin + path)
+    return [status, headers.get('Cache-Control')]
+  }
+  expect(await statusAndCaching(file)).toEqual([200, expect.stringContaining('immutable')])
+  expect(await statusAndCaching(`${file}0`)).toEqual([404, 'no-store'])
+  expect(await statusAndCaching('/api/v1/authn/federated/login?providerName=google')).toEqual([200, 'no-store'])
+  expect(await statusAndCaching('/api/v1/users/me')).toEqual([401, 'no-store'])
+})
+
 test('a message whose file has gone meanwhile is refused: nobody gets a dead attachment', async () => {
   const [budi] = await service.people('Budi')
   const talk = `/v1/colony/channels/dm-${[ani.id, budi.id].sort().join('-')}/messages`

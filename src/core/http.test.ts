@@ -72,7 +72,7 @@ test('a request carries the session and its body', async () => {
   expect(sentWith()).toMatchObject({ headers: { ...json, Authorization: 'Bearer old' }, body: 'null' })
   localStorage.setItem('token', 'new')
   await apiClient.delete('/v1/x')
-  expect(sentWith()).toEqual({ method: 'DELETE', headers: { Authorization: 'Bearer new' }, body: undefined, cache: 'no-store' })
+  expect(sentWith()).toEqual({ method: 'DELETE', headers: { Authorization: 'Bearer new' }, body: undefined, cache: 'reload' })
   await apiClient.delete('/v1/x', { data: { password: 'p' } })
   expect(sentWith()).toMatchObject({ headers: json, body: '{"password":"p"}' })
 })

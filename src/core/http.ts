@@ -131,8 +131,8 @@ async function ask(method: Method, path: string, data: unknown, { params, mayRep
     const longest = mayRepeat ? patienceFor(body) : method === 'GET' && patienceForLists
     const patience = longest ? AbortSignal.timeout(longest) : undefined
     const signal = patience && wanted ? AbortSignal.any([patience, wanted]) : (patience ?? wanted)
-    // A browser that gives a tab back would take its earlier answers from its own cache.
-    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal, cache: 'no-store' })
+    // A browser that gives a tab back takes its answers from its disk, whatever stands here: 'reload' replaces somebody else's.
+    const response = await fetch(buildApiUrl(path, { params }), { method, headers, body, signal, cache: 'reload' })
     const answer = mendFields(await response.json().catch(() => ({})))
     if (isForeign(method, token)) return noAnswer
     if (response.status === 401 && token && token === storedToken() && !isSignIn(path)) announce('quorvane_session_refused')

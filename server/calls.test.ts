@@ -62,9 +62,6 @@ test('what a channel denies stays off for the others, and whoever may no longer 
   await deny('STREAM')
   await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true })
   await expect.poll(() => flags(budi).at(-1)).toEqual({ ...ofBudi, hasVideo: false, hasAudio: true }) // he may speak again
-  await people[0].ask('PUT', `/v1/colony/channels/${channelId}`, { type: 'stage' }) // who speaks there is decided there
-  await deny('SPEAK')
-  await expect.poll(() => flags(ani).at(-1)).toEqual({ ...ofBudi, hasVideo: true })
 
   const defaultPermissions = ['view_channels']
   await people[0].ask('PUT', `/v1/colony/colonies/${colonyId}`, { defaultPermissions })
@@ -119,6 +116,38 @@ test('only moderators call people onto a stage and are named when they end it; e
   ani.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action: 'STAGE_END' })
   await expect.poll(() => budi.named('COMMUNITY_STAGE_EVENT')).toEqual([{ channelId, action: 'STAGE_END', userId: ani.id }])
   expect(await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/end`, {})).toMatchObject({ status: 403 })
+})
+
+test('where a channel lets nobody speak, its stage is begun by moderators, and people are heard as long as they are speakers', async () => {
+  const people = await service.people('Ani Kelas', 'Budi Murid', 'Cici Asisten')
+  const { channelId, colonyId } = await startColony(...people)
+  const path = `/v1/colony/channels/${channelId}`
+  await people[0].ask('PUT', path, { type: 'stage' })
+  await people[0].ask('PUT', `/v1/colony/colonies/${colonyId}/members/${people[2].id}/role`, { role: 'moderator' })
+  const denied = { type: 'role', name: '@everyone', allow: [], deny: ['SPEAK'] }
+  await people[0].ask('PUT', `${path}/permissions/@everyone`, denied)
+  const begin = (who: TestPerson) => who.ask('POST', `${path}/stage/start`, { topic: 'Pecahan' })
+  expect(await begin(people[1])).toMatchObject({ status: 403, body: { message: expect.stringContaining('memulai panggung') } })
+  expect((await begin(people[2])).status).toBe(200)
+
+  const [ani, budi, cici] = [await caller(people[0]), await caller(people[1]), await caller(people[2])]
+  await ani.join(channelId)
+  await cici.join(channelId)
+  await budi.join(channelId) // all three say that their microphone is on
+  const joined = () => ani.named('COMMUNITY_CALL_USER_JOINED')
+  await expect.poll(joined).toMatchObject([{ mediaState: { hasAudio: true } }, { mediaState: { hasAudio: false } }])
+
+  const heard = () => ani.named('COMMUNITY_CALL_PEER_MEDIA_UPDATED').map((change) => (change as { hasAudio: boolean }).hasAudio)
+  const move = (action: 'STAGE_SPEAKER_PROMOTE' | 'STAGE_SPEAKER_DEMOTE') =>
+    ani.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, action, userId: budi.id })
+  move('STAGE_SPEAKER_PROMOTE')
+  await expect.poll(heard).toEqual([true])
+  move('STAGE_SPEAKER_DEMOTE')
+  await expect.poll(heard).toEqual([true, false])
+  move('STAGE_SPEAKER_PROMOTE')
+  await expect.poll(heard).toEqual([true, false, true])
+  await people[0].ask('POST', `${path}/stage/end`, {})
+  await expect.poll(() => heard().slice(3)).toEqual([false, false]) // Cici, too
 })
 
 test('a stage that everybody has left waits for those who led it, and is free for anybody to begin anew', async () => {

@@ -40,8 +40,11 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     return { channelId, active: participantCount > 0, participantCount }
   }
 
+  const speaksOnStage = (userId: string, { id, type }: StoredChannel): boolean =>
+    type === 'stage' && (store.stages.get(id)?.speakers?.includes(userId) ?? false)
+
   const allowedTo = (userId: string, channel: StoredChannel): MediaState =>
-    mediaAllowed((right) => rights.may(userId, right, channel), channel.type === 'stage')
+    mediaAllowed((right) => rights.may(userId, right, channel), speaksOnStage(userId, channel))
 
   const both = (sent: MediaState, allowed: MediaState): MediaState => ({
     hasVideo: sent.hasVideo && allowed.hasVideo,

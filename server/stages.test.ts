@@ -10,7 +10,7 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
   const changes: ((channel: unknown, userId?: string) => void)[] = []
   const onChange = (tell: (typeof changes)[number]) => changes.push(tell)
   const send = vi.fn()
-  const rights = { may: () => false, viewersOf: () => ['budi', 'cici'] }
+  const rights = { may: (_who: string, right: string) => right === 'speak', viewersOf: () => ['budi', 'cici'] }
   const stored = new Map<string, { id: string }>()
   const store = {
     stages: {
@@ -24,7 +24,7 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
     createStages(
       { peopleIn: () => present, onLeft: onChange, onJoined: onChange } as never,
       rights as never,
-      { send } as never,
+      { send, changeRights: () => {} } as never,
       store as never,
     )
   let stages = open()

@@ -1,10 +1,11 @@
 import type { Stage } from '@/core/records'
+import { mayBeginStage } from '@/core/rights'
 import type { StageEvent } from '@/core/socketEvents'
 import { stageAfter } from '@/core/stageAfter'
 import { alone } from './alone'
 import type { Calls } from './calls'
 import type { Live } from './live'
-import { Refusal } from './refusal'
+import { forbidden, Refusal } from './refusal'
 import type { Rights } from './rights'
 import type { StoredChannel } from './store/rows'
 import type { Store } from './store/Store'
@@ -24,8 +25,10 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
 
   /** People go on talking while the service is away: their stage is still there when it is back. */
   const keep = (id: string, stage: Stage): void => {
+    const before = stages.get(id)
     stages.set(id, stage)
     store.stages.put({ id, channelId: id, ...stage })
+    if (stage.speakers !== before?.speakers) live.changeRights([id])
   }
 
   const tell = (channel: StoredChannel, event: Omit<StageEvent, 'channelId'>) =>
@@ -45,7 +48,9 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
     clearTimeout(endings.get(channelId))
     endings.delete(channelId)
     store.stages.remove({ id: channelId })
-    return stages.delete(channelId)
+    const hasRun = stages.delete(channelId)
+    if (hasRun) live.changeRights([channelId])
+    return hasRun
   }
 
   /** After every change of who speaks or who is there. */
@@ -102,6 +107,8 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
         if (running.speakers?.includes(userId)) return running
         if (!deserted.has(channel.id)) throw new Refusal(409, 'Stage ini sudah dimulai.')
       }
+      if (!mayBeginStage((right) => rights.may(userId, right, channel)))
+        throw forbidden('Hanya yang boleh berbicara di sini yang bisa memulai panggung.')
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
       const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
       forget(channel.id)

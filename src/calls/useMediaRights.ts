@@ -12,6 +12,7 @@ export function useMediaRights(): (channelId: string) => AllowedMedia | undefine
   return (channelId) => {
     const channel = channels.find(({ id }) => id === channelId)
     if (!channel || (isColonyChannel(channel) && colonyOf(channel) !== activeColony?.id)) return undefined
-    return mediaAllowed((right) => may(right, channel) || (may.isAwaited ? undefined : false), resolveChannelKind(channel) === 'stage')
+    const maySpeakUp = resolveChannelKind(channel) === 'stage' // only the service knows who speaks there at this moment
+    return mediaAllowed((right) => may(right, channel) || (may.isAwaited ? undefined : false), maySpeakUp)
   }
 }

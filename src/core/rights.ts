@@ -85,14 +85,17 @@ export function memberMay(member: Standing, right: Right, rules: Rules): boolean
   return decided ?? [...defaultPermissions, ...permissionsOf(member)].includes(colonyKey)
 }
 
-/** What somebody with these rights may show and say in a call. Who speaks on a stage is decided there. */
+/** What somebody with these rights may show and say in a call. Whoever speaks on a stage has been given the word there. */
 export function mediaAllowed<May extends boolean | undefined>(
   may: (right: Right) => May,
-  isStage: boolean,
+  isSpeaker: boolean,
 ): Record<keyof MediaState, May | true> {
   const hasVideo = may('stream')
-  return { hasVideo, hasAudio: isStage || may('speak'), isScreenSharing: hasVideo }
+  return { hasVideo, hasAudio: isSpeaker || may('speak'), isScreenSharing: hasVideo }
 }
+
+/** Whoever begins a stage speaks on it: a channel that denies them that has them wait for somebody else. */
+export const mayBeginStage = (may: (right: Right) => boolean): boolean => may('speak') || may('moderate')
 
 /** The member's own overwrite comes first, then the role's, then everybody's: the first that names the key decides. */
 function decidedByOverwrites(overwrites: Overwrite[], member: Standing, key: string): boolean | undefined {

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import type { AppSocket } from '@/core/socket/socket'
 import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
+import { isMicrophoneMuted, leaveAudience, setMicrophoneMuted } from './ownSound'
 
 afterEach(() => {
   vi.unstubAllGlobals()
@@ -121,6 +122,24 @@ test('a microphone that the service refuses is closed and says why, and a press 
   next.allow({ ...denied, hasAudio: true })
   await vi.waitFor(() => expect(next.media.read().microphone).not.toBeNull())
   next.end()
+})
+
+test('on a stage a voice that was refused stays silent after the person is called up, until they choose to speak', async () => {
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const { socket, sent, hear, letIn } = slowService()
+  const session = createCallSession({ socket, channelId: 'aula', user, hasMicrophone: true, isStage: true, onEnd: vi.fn() })
+  letIn()
+  const isOpen = () => session.media.read().microphone !== null
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+  hear('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: 'own', hasAudio: false })
+  hear('COMMUNITY_CALL_PEER_MEDIA_UPDATED', { socketId: 'own', hasAudio: true })
+  await vi.waitFor(() => expect(isOpen()).toBe(true))
+  expect([isMicrophoneMuted.read(), sent.at(-1)]).toEqual([true, ['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'aula', hasAudio: false }]])
+  setMicrophoneMuted(false)
+  expect(sent.at(-1)).toEqual(['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'aula', hasAudio: true }])
+  session.end()
+  leaveAudience()
 })
 
 test('whoever may speak again in a channel that only the service knows here is heard without a press', async () => {

@@ -6,6 +6,7 @@ import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
 import { type CallElsewhere, holdCall } from './holdCall'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
+import { sitInAudience } from './ownSound'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
@@ -107,8 +108,9 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       others.hear(fromSocketId, fromUserId, signal)
     },
     COMMUNITY_CALL_PEER_MEDIA_UPDATED({ socketId, ...flags }) {
-      if (socketId === socket.id) media.hearRights(flags)
-      else others.changeMedia(socketId, flags)
+      if (socketId !== socket.id) return others.changeMedia(socketId, flags)
+      if (isStage && flags.hasAudio === false) sitInAudience() // whoever is called up much later speaks when they choose to
+      media.hearRights(flags)
     },
   }
   const listeners = Object.entries(handlers).map(([name, handle]) => {

@@ -72,7 +72,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
         <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
         <h1 className="min-w-0 truncate text-base/5 font-bold">{call && !isMobile ? topic : channel.name}</h1>
         <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
-        {call && stage.isLoaded && !stage.isLive && (
+        {call && stage.isLoaded && !stage.isLive && stage.canStart && (
           <Button type="button" size="sm" onClick={() => setDialog('start')}>
             {t('Start the Stage')}
           </Button>
@@ -105,7 +105,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
       ) : obstacle !== undefined || (stage.isLive && isOnlyShown) ? (
         <WayIn channel={channel} onJoin={join} />
       ) : (
-        <WaitingStage onStart={begin} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
+        <WaitingStage onStart={stage.canStart ? begin : undefined} onOpenServerEvents={props.onOpenServerEvents} onContinue={join} />
       )}
       <StageDialogs
         dialog={dialog}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel, Stage } from '@/core/records'
+import { mayBeginStage } from '@/core/rights'
 import { isRefused, type Reply } from '@/core/services/answers'
 import { stagesApi } from '@/core/services/stagesApi'
 import { useSocketState } from '@/core/socket/SocketProvider'
@@ -15,7 +16,7 @@ import { useRequest } from '@/ui/forms/useRequest'
 export function useStage(channel: Channel) {
   const { currentUser } = useWhereabouts()
   const { socket, isConnected } = useSocketState()
-  const canModerate = useOwnRights()('moderate', channel)
+  const may = useOwnRights()
   const [stage, setStage] = useState<(Stage & { hasBegunHere?: boolean }) | null>(null)
   const channelId = channel.id
   const userId = currentUser?.id ?? ''
@@ -60,7 +61,8 @@ export function useStage(channel: Channel) {
     /** Why the hand is not as one wants it. */
     handProblem: raising.problem,
     forgetHandProblem: () => raising.setProblem(''),
-    canModerate,
+    canModerate: may('moderate', channel),
+    canStart: may.isAwaited || mayBeginStage((right) => may(right, channel)),
 
     async startStage(topic: string): Promise<Reply> {
       const answer = await stagesApi.startStage(channelId, topic)

@@ -83,6 +83,7 @@ const texts = defineTexts({
   'Hanya pemilik grup yang bisa mengeluarkan orang lain.': ['', 'Only the owner of a group can remove others.'],
   'Salah satu orang ini membatasi siapa yang bisa menghubunginya.': ['', 'One of these people limits who can contact them.'],
   'Stage ini sudah dimulai.': ['', 'This stage has begun already.'],
+  'Hanya yang boleh berbicara di sini yang bisa memulai panggung.': ['', 'Only those who may speak here can start a stage.'],
   'Hanya pemilik grup yang bisa menghapusnya.': ['', 'Only the owner of a group can delete it.'],
   'Jadwal ini sudah tidak ada.': ['', 'This event no longer exists.'],
   'Tugas ini sudah tidak ada.': ['', 'This task no longer exists.'],

@@ -5,6 +5,7 @@ import type { MediaState } from './socketEvents'
 export const rightKeys = {
   see: ['view_channels', 'VIEW_CHANNEL'],
   write: ['send_messages', 'SEND_MESSAGES'],
+  /** Whoever may write there or delete others' messages has this one, unless the channel says otherwise. */
   pin: ['send_messages', 'PIN_MESSAGES'],
   attachFiles: ['attach_files', 'ATTACH_FILES'],
   react: ['add_reactions', 'ADD_REACTIONS'],
@@ -81,6 +82,7 @@ export function memberMay(member: Standing, right: Right, rules: Rules): boolean
   if (overwrites && right !== 'see' && !memberMay(member, 'see', rules)) return false
   const [colonyKey, channelKey] = rightKeys[right]
   const decided = overwrites && channelKey !== '' ? decidedByOverwrites(overwrites, member, channelKey) : undefined
+  if (right === 'pin') return decided ?? (memberMay(member, 'write', rules) || memberMay(member, 'manageMessages', rules))
   if (right === 'speak' || right === 'stream') return decided !== false && memberMay(member, 'connect', rules)
   return decided ?? [...defaultPermissions, ...permissionsOf(member)].includes(colonyKey)
 }

@@ -1,6 +1,7 @@
 import { Settings, User, Users } from 'lucide-react'
 import type { ComponentProps, ReactNode } from 'react'
 import type { KnownText } from '@/core/KnownText'
+import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -55,6 +56,7 @@ export function ChannelHeader({
   ...props
 }: ChannelHeaderProps) {
   const { t } = useTranslation()
+  const may = useOwnRights()
   const kind = kindOf(channel, isHome)
   const name = channelDisplayName ?? channel?.name
   const openSettings = kind === 'colony' && channel && onOpenEditChannel ? () => onOpenEditChannel(channel) : undefined
@@ -79,7 +81,7 @@ export function ChannelHeader({
         onOpenChange={props.setIsPinnedPopoverOpen}
         pinnedMessages={props.pinnedMessages}
         onJumpToMessage={props.onJumpToMessage}
-        onTogglePin={props.onTogglePin}
+        onTogglePin={may('pin', channel) ? props.onTogglePin : undefined}
       />
       <MembersTool {...props} kind={kind} />
       {!searchesItself.has(resolveChannelKind(channel)) && (

@@ -8,7 +8,12 @@ import { MessageContent } from '../markup/MessageContent'
 import { RoleColor } from '../members/RoleColors'
 import { useTranslation } from '../texts'
 
-type PinnedMessageCardProps = { message: Message; onJump(messageId: string): void; onUnpin(messageId: string): void }
+type PinnedMessageCardProps = {
+  message: Message
+  onJump(messageId: string): void
+  /** Missing for whoever may not pin here. */
+  onUnpin?: ((messageId: string) => void) | undefined
+}
 
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
   const { t } = useTranslation()
@@ -24,7 +29,7 @@ export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCar
         <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
           {t('Lompat')}
         </Button>
-        <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />
+        {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />}
       </div>
       <div className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
         <MessageContent content={content} channelId={channelId} />

@@ -12,7 +12,8 @@ type PinnedMessagesPopoverProps = {
   onOpenChange(isOpen: boolean): void
   pinnedMessages: Message[]
   onJumpToMessage(messageId: string): void
-  onTogglePin(messageId: string): void
+  /** Missing for whoever may not pin here. */
+  onTogglePin?: ((messageId: string) => void) | undefined
 }
 
 export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, onJumpToMessage, onTogglePin }: PinnedMessagesPopoverProps) {

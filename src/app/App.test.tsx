@@ -112,6 +112,14 @@ test('who has just joined stands among the members once they write, or are greet
   await waitFor(() => expect(asked()).toBe(before + 3))
 })
 
+test('a colony that one has joined on another device is there when one comes back to a home page', async () => {
+  const service = openApp('/calendar', { ...community, 'GET /v1/colony/colonies': [makeColony('hub_1')] })
+  await screen.findByRole('button', { name: 'Colony hub_1' })
+  service.replies['GET /v1/colony/colonies'] = community['GET /v1/colony/colonies']
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await screen.findByRole('button', { name: 'Colony hub_2' })
+})
+
 test('a conversation that one has begun oneself bears the name of the other person', async () => {
   const people = [{ id: 'budi', name: 'Budi Santoso' }]
   openApp('/channels/@me/dm-ayu-budi', { ...community, 'GET /v1/colony/members': people })

@@ -94,9 +94,13 @@ export function useCommunityDataLoader(input: Input): boolean {
     if (isCurrent()) setListsOf(userId)
   })
 
-  // The service doesn't announce new pictures, status texts or presences. `useOwnRightsOf` reloads the open colony's members.
+  const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
+
+  // The service doesn't announce new pictures, status texts or presences, nor the colonies that this person has joined on another
+  // device. In a colony `useOwnRightsOf` reloads these, and its members.
   const returns = useReturns()
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
+    if (!openColonyId) void colonyRecords.loadColonies(userId)
     const people = await membersApi.getMembers()
     if (isCurrent() && people.length > 0) setDirectory(people)
   })
@@ -108,7 +112,6 @@ export function useCommunityDataLoader(input: Input): boolean {
     if (isCurrent()) leaveUnknownColony(colonies)
   })
 
-  const openColonyId = activeColonyId === homeColonyId ? '' : activeColonyId
   const openColony = occasionOf(userId, openColonyId)
   const [channelsOf, setChannelsOf] = useState('') // whoever has just joined has none of them here yet
   const isAwaitingChannels =

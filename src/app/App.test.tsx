@@ -23,7 +23,10 @@ const ayu = { id: 'ayu', email: 'ayu@quorvane.test', firstName: 'Ayu', token: 't
 
 const texts = () => screen.queryAllByText(/^Pesan \d/).map((row) => row.textContent)
 
-afterEach(cleanup)
+afterEach(() => {
+  vi.useRealTimers()
+  cleanup()
+})
 
 test('what the socket tells while a channel is loading still holds when the answer comes', async () => {
   const messages = later<Message[]>()
@@ -100,16 +103,34 @@ test('a channel that is taken away stays while it holds words that nobody else h
   await waitFor(() => expect(screen.queryByRole('button', { name: 'saluran-ch_4' })).toBeNull())
 })
 
-test('who has just joined stands among the members once they write, or are greeted', async () => {
+test('whoever comes is noticed by what they write, by the call that they join and by their greeting; one look serves many', async () => {
   const members = 'GET /v1/colony/colonies/hub_1/members'
-  const service = openApp('/channels/hub_1/ch_1', { ...community, [members]: [{ id: 'u1', name: 'Orang 1' }] })
+  const listed = (...online: number[]) =>
+    [1, 2, 3, 4].map((n) => ({ id: `u${n}`, name: `Orang ${n}`, status: online.includes(n) ? 'online' : 'offline' }))
+  const service = openApp('/channels/hub_1/ch_1', { ...community, [members]: listed(1) })
   await screen.findByText('Pesan 1')
+  vi.useFakeTimers({ shouldAdvanceTime: true })
   const asked = () => service.sent.filter(({ request }) => request === members).length
-  const before = asked()
-  for (const n of [1, 3, 3]) await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(n, 'ch_1'))
-  await waitFor(() => expect(asked()).toBe(before + 1))
-  for (const n of [4, 5]) await receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(n, 'ch_1'), senderId: 'bot_hub_1' })
-  await waitFor(() => expect(asked()).toBe(before + 3))
+  const looksAfter = async (...comers: (() => Promise<unknown>)[]) => {
+    const before = asked()
+    for (const come of comers) await come()
+    expect(asked()).toBe(before)
+    await act(() => vi.advanceTimersByTimeAsync(3500))
+    return asked() - before
+  }
+  const writes = (senderId: string) => () => receive('COMMUNITY_CHAT_MESSAGE', { ...makeMessage(9, 'ch_1'), senderId })
+  const mediaState = { hasVideo: false, hasAudio: true, isScreenSharing: false }
+  const joinsCall = (userId: string) => () =>
+    receive('COMMUNITY_CALL_USER_JOINED', { socketId: userId, userId, userName: userId, userAvatar: null, mediaState })
+
+  expect(await looksAfter(writes('u1'), writes('ayu'), joinsCall('u1'))).toBe(0)
+  expect(await looksAfter(writes('u2'), writes('u2'), writes('u3'), writes('stranger'))).toBe(1)
+  expect(await looksAfter(writes('u2'), writes('stranger'), joinsCall('u3'))).toBe(0) // they stay offline
+  service.replies[members] = listed(1, 2)
+  expect(await looksAfter(joinsCall('u4'))).toBe(1)
+  service.replies[members] = listed(1)
+  expect(await looksAfter(writes('bot_hub_1'), writes('bot_hub_1'))).toBe(1)
+  expect(await looksAfter(writes('u2'))).toBe(1) // gone, and back again
 })
 
 test('a colony that one has joined on another device is there when one comes back to a home page', async () => {

@@ -38,6 +38,8 @@ type Input = {
   stays(channelId: string): boolean
 }
 
+const pauseBeforeLook = 3000
+
 /** Where somebody has written, the conversation is no longer closed. */
 function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
   for (const { id, unreadCount = 0 } of conversations) if (unreadCount > 0) setDmClosed(id, false)
@@ -121,16 +123,34 @@ export function useCommunityDataLoader(input: Input): boolean {
     if (members) setMembersByColony((lists) => ({ ...lists, [colonyId]: members }))
   }
 
-  // The service doesn't tell who joins: they are noticed by what they write, and by the colony's own words, which greet
-  // them. Whoever isn't found then is no member.
+  // The service doesn't tell who joins, or is here again: they are noticed by what they write, by the call that they join, and by
+  // the colony's own words, which greet newcomers. One look serves all who come within a moment; whoever it doesn't find here is
+  // looked up once.
   const lookedUp = useRef(new Set<string>())
+  const [soughtIn, setSoughtIn] = useState('') // the colony that somebody has come to
+  const look = useEffectEvent(loadMembers)
+  useEffect(() => {
+    if (!soughtIn) return
+    const timer = setTimeout(() => {
+      setSoughtIn('')
+      void look(soughtIn)
+    }, pauseBeforeLook)
+    return () => clearTimeout(timer)
+  }, [soughtIn])
+  useEffect(() => {
+    for (const { id, status } of input.members) if (status !== 'offline') lookedUp.current.delete(`${openColonyId} ${id}`)
+  }, [openColonyId, input.members])
+
+  const notice = (personId: string) => {
+    const key = `${openColonyId} ${personId}`
+    const isShown = personId === userId || input.members.some(({ id, status }) => id === personId && status !== 'offline')
+    if (!openColonyId || isShown || lookedUp.current.has(key)) return
+    if (personId !== `bot_${openColonyId}`) lookedUp.current.add(key)
+    setSoughtIn(openColonyId)
+  }
+  useSocketEvent(input.socket, 'COMMUNITY_CALL_USER_JOINED', (newcomer) => notice(newcomer.userId))
   useSocketEvent(input.socket, 'COMMUNITY_CHAT_MESSAGE', ({ channelId, senderId }) => {
-    const isHere = openColonyId !== '' && input.channels.some(({ id, colonyId }) => id === channelId && colonyId === openColonyId)
-    const key = `${openColonyId} ${senderId}`
-    const isKnown = lookedUp.current.has(key) || input.members.some(({ id }) => id === senderId)
-    if (!isHere || (isKnown && senderId !== `bot_${openColonyId}`)) return
-    lookedUp.current.add(key)
-    void loadMembers(openColonyId)
+    if (input.channels.some(({ id, colonyId }) => id === channelId && colonyId === openColonyId)) notice(senderId)
   })
 
   useLoad(occasionOf(userId, reconnections, openColonyId), async (isCurrent) => {

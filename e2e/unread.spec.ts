@@ -212,6 +212,8 @@ test('what is read while the service is away stays read, on all devices', async 
   const phone = await open(ani.account, outside)
   for (const page of [ani.page, phone]) await page.goto(lounge)
   for (const page of [ani.page, phone]) await page.waitForLoadState('networkidle')
+  await writeIn(service, budi.account, lounge.split('/').at(-1) ?? '', 'Lampu berkedip')
+  for (const page of [ani.page, phone]) await expect(page.getByText('Lampu berkedip')).toBeVisible() // both are connected
   await writeIn(service, budi.account, news, 'Listrik padam')
   for (const page of [ani.page, phone]) await expect(mark(page, 'kabar')).toBeVisible()
   await service.kill()

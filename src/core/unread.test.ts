@@ -50,7 +50,7 @@ test('who reads there has seen what comes, unless something else is new to them'
   expect([unread(), untold.read()]).toEqual([0, { kabar: at(5) }])
   come(6)
   come(7, true)
-  expect([unread(), newsIn('kabar')]).toEqual([2, { after: at(5), upTo: at(7) }])
+  expect(newsIn('kabar')).toEqual({ unreadCount: 2, after: at(5), upTo: at(7) })
   noteSeen('kabar', at(6))
   expect(unread()).toBe(1)
   noteSeen('kabar', at(7))
@@ -64,7 +64,7 @@ test('what was missed without a connection is new, also when another message com
   come(7, true)
   expect(unread()).toBe(1)
   load(2, 4, 7)
-  expect([unread(), newsIn('kabar')]).toEqual([2, { after: at(4), upTo: at(7) }])
+  expect(newsIn('kabar')).toEqual({ unreadCount: 2, after: at(4), upTo: at(7) })
 })
 
 test('what was read without a connection stays so, and the service hears of it', () => {

@@ -60,9 +60,10 @@ export function withUnread(channels: Channel[]): Channel[] {
 export const readUpToIn = (channelId: string): string => places.get(channelId)?.readUpTo ?? ''
 
 /** Everything new was written between these two moments. Without the first one, only the count tells which messages they are. */
-export function newsIn(channelId: string): { after: string | undefined; upTo: string } {
+export function newsIn(channelId: string): { unreadCount: number; after: string | undefined; upTo: string } {
   const place = placeOf(channelId)
-  return { after: place.countedUpTo === undefined ? undefined : place.readUpTo, upTo: newest(place) }
+  const { unreadCount, countedUpTo, readUpTo } = place
+  return { unreadCount, after: countedUpTo === undefined ? undefined : readUpTo, upTo: newest(place) }
 }
 
 /** This person has seen everything up to this moment, else all that is known. */

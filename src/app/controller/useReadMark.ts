@@ -55,13 +55,14 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
   const lastSeen = messages.findLast(({ delivery, senderId }) => !delivery && senderId !== userId)?.createdAt
   const isUpToDate = useIsFollowed(activeChannelId)
   const isKnown = !useLiveValue(isCatchingUp)
-  const noteRead = useEffectEvent((channelId: string, lastSeen: string, isNewest: boolean, count: number) => {
-    const { after = lastOld(messages, count, userId), upTo } = newsIn(channelId)
-    if (count > 0 && lastSeen > after) noteNews(channelId, after, upTo) // before anything is painted: the line moves no text
-    if (isNewest || !socket.connected) noteSeen(channelId, lastSeen)
+  const noteRead = useEffectEvent((channelId: string, lastSeen: string) => {
+    const { unreadCount, upTo, after = lastOld(messages, unreadCount, userId) } = newsIn(channelId) // the lists may follow a moment later
+    if (unreadCount > 0 && lastSeen > after) noteNews(channelId, after, upTo) // before anything is painted: the line moves no text
+    if (isUpToDate || !socket.connected) noteSeen(channelId, lastSeen)
   })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is new, or has been loaded, may have been seen
   useLayoutEffect(() => {
     // The channel may have come just now, with its chat closed.
-    if (lastSeen && isKnown && isRead && isReading()) noteRead(activeChannelId, lastSeen, isUpToDate, unreadCount)
+    if (lastSeen && isKnown && isRead && isReading()) noteRead(activeChannelId, lastSeen)
   }, [activeChannelId, lastSeen, isUpToDate, unreadCount, isKnown, isRead])
 }

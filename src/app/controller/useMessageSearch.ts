@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react'
 import { decryptMessageText } from '@/core/encryption'
+import { reachOf } from '@/core/history/reach'
 import type { Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
-import { useLoad } from '@/core/useLoad'
+
+const pause = 5000 // after no answer
 
 async function readAll(messages: Message[]): Promise<Map<Message, string>> {
   const read = async (message: Message) => {
@@ -34,7 +36,20 @@ export function useMessageSearch(channelId: string, messages: Message[]) {
   }, [isSearching, messages])
 
   // What this device holds is searched while the rest comes.
-  useLoad(isSearching ? channelId : '', (isCurrent) => messagesApi.loadBack(channelId, () => !isCurrent()))
+  useEffect(() => {
+    if (!isSearching || !channelId) return
+    let isCurrent = true
+    let retry: ReturnType<typeof setTimeout>
+    const loadRest = async () => {
+      await messagesApi.loadBack(channelId, () => !isCurrent)
+      if (isCurrent && reachOf(channelId) !== 'whole') retry = setTimeout(loadRest, pause)
+    }
+    void loadRest()
+    return () => {
+      isCurrent = false
+      clearTimeout(retry)
+    }
+  }, [isSearching, channelId])
 
   const needle = searchQuery.toLowerCase()
   const found = messages.filter((message) => texts.get(message)?.includes(needle))

@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { reachOf } from '@/core/history/reach'
+import type { Message } from '@/core/records'
+import { fakeService } from '@/core/testing/fakeService'
+import { signIn } from '@/core/testing/signIn'
+import { useMessageSearch } from './useMessageSearch'
+
+afterEach(() => vi.useRealTimers())
+
+test('a search that is begun without a line fetches the rest once the line is back, and asks no more when it has ended', async () => {
+  vi.useFakeTimers()
+  signIn()
+  const { sent, replies } = fakeService()
+  const messages: Message[] = []
+  const { result } = renderHook(() => useMessageSearch('ch', messages))
+  const search = (text: string) => act(async () => result.current.setSearchQuery(text))
+  const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time))
+
+  await search('tenda')
+  await wait(1000)
+  await search('')
+  const { length } = sent
+  await wait(20_000)
+  expect(sent).toHaveLength(length)
+
+  await search('tenda')
+  await wait(1000)
+  replies['GET /v1/colony/channels/ch/messages'] = []
+  await wait(6000)
+  expect(reachOf('ch')).toBe('whole')
+})

@@ -86,16 +86,20 @@ test('who reads further up keeps their place; a quoted message far away comes wh
   expect(await pixelsToEnd(page)).toBe(0)
   expect(await page.getByRole('article').count()).toBeLessThan(100)
 
-  await frameOf(page).focus()
-  await page.keyboard.press('ArrowUp')
-  await expect(page.getByRole('article').last()).toBeFocused()
-  for (let turn = 0; turn < 8; turn++) {
-    await page.keyboard.press('PageUp')
-    await page.waitForTimeout(200)
+  const last = page.getByRole('article').last()
+  const stepUp = () => frameOf(page).press('ArrowUp')
+  const click = () => last.click({ position: { x: 3, y: 3 } })
+  for (const reach of [stepUp, click]) {
+    await reach()
+    await expect(last).toBeFocused()
+    for (let turn = 0; turn < 8; turn++) {
+      await page.keyboard.press('PageUp')
+      await page.waitForTimeout(200)
+    }
+    await expect(frameOf(page)).toBeFocused() // the row has left the page
+    await page.keyboard.press('End')
+    await expect.poll(() => pixelsToEnd(page)).toBe(0)
   }
-  await expect(frameOf(page)).toBeFocused() // the row has left the page
-  await page.keyboard.press('End')
-  await expect.poll(() => pixelsToEnd(page)).toBe(0)
 
   await frameOf(page).hover()
   for (let turn = 0; turn < 12; turn++) await page.mouse.wheel(0, -250)

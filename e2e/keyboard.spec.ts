@@ -66,7 +66,7 @@ test('when a pressed button goes away, the focus stays around it or in the main 
   const request = (name: string) => page.getByRole('button', { name: `Terima: ${name}` })
   await press(request('Bima Tuts'))
   await expect(request('Bima Tuts')).toHaveCount(0)
-  await expect(main(page)).toBeFocused()
+  await expect(page.getByRole('listitem').filter({ has: request('Cita Tuts') })).toBeFocused()
   await page.route('**/accept', async (route) => {
     await page.mouse.click(700, 700) // an empty place
     await route.continue()

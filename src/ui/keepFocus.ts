@@ -1,11 +1,14 @@
 import { focusPlace } from './focusPlace'
 
-const places = 'main, nav, aside, section[aria-label]'
+const places = 'li, main, nav, aside, section[aria-label]'
 /** They give the focus back by themselves, once they have faded away, but lose it when a button within goes away. */
 const panels = '[role="dialog"][data-state], [role="menu"]'
 const patience = 100 // milliseconds, for whoever else wants to have it
 
-/** What lies around the element that had the focus last, the innermost first. Missing once somebody has pressed elsewhere. */
+/**
+ * What lies around the element that had the focus last, the innermost first, and after each row the ones beside it. Missing once
+ * somebody has pressed elsewhere.
+ */
 let around: HTMLElement[] | undefined
 let panel: HTMLElement | null = null
 let waiting = 0
@@ -22,7 +25,8 @@ function note(target: EventTarget | null): void {
   }
   around = []
   for (let place = target.closest<HTMLElement>(places); place; place = place.parentElement?.closest<HTMLElement>(places) ?? null) {
-    around.push(place)
+    const beside = place.matches('li') ? [place.nextElementSibling, place.previousElementSibling] : []
+    around.push(place, ...beside.filter((row) => row instanceof HTMLElement))
   }
 }
 

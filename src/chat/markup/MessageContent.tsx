@@ -25,7 +25,7 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
   if (inline) return <bdi>{shown}</bdi>
   return (
-    <div className="w-fit max-w-170 text-message wrap-anywhere text-pretty whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]">
+    <div className="w-fit max-w-170 text-message wrap-anywhere whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]">
       {shown}
     </div>
   )

@@ -55,6 +55,10 @@ const texts = defineTexts({
   'Kirim Perintah': ['', 'Send'],
   'Tovik sedang memproses perintah dengan Groq LPU...': ['', 'Tovik is working on it with the Groq LPU...'],
   'Gagal memproses perintah AI.': ['', 'The AI could not process this.'],
+  'Percakapan itu sudah dihapus di tempat lain. Pertanyaan Anda ada lagi di sini.': [
+    '',
+    'That conversation was deleted elsewhere. Your question is back here.',
+  ],
 
   // Model and key
   'Ganti Model AI': ['', 'Change AI model'],

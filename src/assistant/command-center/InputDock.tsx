@@ -18,7 +18,7 @@ type InputDockProps = {
   /** Decides whether the picker opens: guests are asked to sign in first. */
   onUpload(openPicker: () => void): void
   isBusy: boolean
-  failure?: KnownText
+  failure: KnownText | null
   onSend(): void
   modelMenu: ReactNode
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { draftAt } from '@/core/drafts'
-import type { KnownText } from '@/core/KnownText'
 import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import type { CurrentUser } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
@@ -13,6 +12,7 @@ import { extractArtifacts } from '../artifacts/extractArtifacts'
 import type { AiMessage, AiSession, MessagesUpdate } from '../sessions/aiSession'
 import { useTranslation } from '../texts'
 import { buildPromptContent } from './buildPromptContent'
+import { promptFailure } from './promptFailure'
 
 type Input = {
   session: AiSession | undefined
@@ -47,7 +47,7 @@ export function useAgentPrompt(input: Input) {
   const text = useLiveValue(draft)
   const [files, setFiles] = useState<File[]>([])
   const busySessionId = useLiveValue(busyIn)
-  const [failure, setFailure] = useState<KnownText>()
+  const failure = useLiveValue(promptFailure)
 
   const answer = async ({ id, messages }: AiSession, question: AiMessage) => {
     input.onUpdateSessionMessages(id, (newest) => [...newest, question])
@@ -78,13 +78,13 @@ export function useAgentPrompt(input: Input) {
     const prompt = (given ?? text).trim()
     if (busyIn.read() !== null || (!prompt && files.length === 0)) return
     busyIn.write('')
-    setFailure(undefined)
+    promptFailure.write(null)
     try {
       await ask(prompt)
     } catch (reason) {
       console.error('Failed to execute AI Command Center prompt:', reason)
       toast.error(t(failed))
-      setFailure(failed)
+      promptFailure.write(failed)
     }
     busyIn.write(null)
   }

@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { draftAt } from '@/core/drafts'
 import { joinTalks } from '@/core/joinTalks'
 import { unsentListChanges } from '@/core/outbox/listChangeShelf'
 import { sendAllWaiting } from '@/core/outbox/startOutbox'
 import { dropSession, openSession } from '@/core/session/storedSession'
 import { fakeService, refuse } from '@/core/testing/fakeService'
 import { signIn } from '@/core/testing/signIn'
+import { promptFailure } from '../command-center/promptFailure'
 import type { AiMessage, AiSession } from './aiSession'
 import { unsentSessions } from './aiSessionService'
 import { createSessionStore } from './createSessionStore'
@@ -316,6 +318,24 @@ test.each([
   expect(store.getState()).toMatchObject({ sessions: [{ id: 'x' }], activeSessionId: 'x' })
   expect(ids(loadLocalAiSessions())).toEqual(['x'])
   expect(unsentSessions()).toEqual([])
+})
+
+test.each([
+  ['it was on its way there', ['lama'], 'Berapa harga tenda?\n\nDan kompornya'],
+  ['it was deleted with the rest', ['lama', 'Berapa harga tenda?'], 'Dan kompornya'],
+])('of a conversation that was deleted elsewhere a question comes back only when %s', async (_, heard, prompt) => {
+  const { replies } = fakeService({ [`GET ${path}`]: [stored('a', { messages: heard.map((text) => say(text)) })] })
+  const store = createSessionStore()
+  await store.load()
+  replies[`PUT ${path}/a/messages`] = refuse(410)
+  draftAt('', 'prompt').write('Dan kompornya')
+  const words = [say('lama'), say('Berapa harga tenda?'), say('Mulai 450 ribu', 'assistant')]
+  await store.handleUpdateSessionMessages('a', words)
+  expect(store.getState().sessions).toEqual([])
+  expect(draftAt('', 'prompt').read()).toBe(prompt)
+  expect(promptFailure.read() !== null).toBe(prompt !== 'Dan kompornya')
+  store.forget()
+  expect(promptFailure.read()).toBeNull()
 })
 
 test('the service decides which session is open when the last one is gone', async () => {

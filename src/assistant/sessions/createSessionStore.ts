@@ -1,6 +1,8 @@
+import { draftAt } from '@/core/drafts'
 import { storedToken } from '@/core/http'
 import { makeId } from '@/core/ids'
 import { joinTalks } from '@/core/joinTalks'
+import { promptFailure } from '../command-center/promptFailure'
 import { type AiSession, type MessagesUpdate, makeSession, withMessages, withoutMessages } from './aiSession'
 import { aiSessionService, keepUnsent, unsentSessions } from './aiSessionService'
 import {
@@ -62,13 +64,32 @@ export function createSessionStore() {
     })
   }
 
+  /** Messages that the service has taken. */
+  const taken = new Set<string>()
+  function noteTaken(list: AiSession[]): void {
+    for (const { id } of list.flatMap(({ messages }) => messages)) taken.add(id)
+  }
+
   /** The answer also holds what another page has written there. */
   const sendMessages = (id: string) =>
     aiSessionService.updateSessionMessages(
       id,
       () => complete(state.sessions).find((session) => session.id === id),
-      (answer) => (answer ? change(changeOne(id, (session) => ({ ...session, ...joinTalks(answer, session) }))) : drop(id)),
+      (answer) => {
+        if (!answer) return giveBack(id)
+        noteTaken([answer])
+        change(changeOne(id, (session) => ({ ...session, ...joinTalks(answer, session) })))
+      },
     )
+
+  /** Somebody has deleted the conversation elsewhere, without knowing of a question that was still on its way there. */
+  function giveBack(id: string): void {
+    const question = find(id)?.messages.findLast(({ role }) => role === 'user')
+    drop(id)
+    if (!question || taken.has(question.id)) return
+    draftAt('', 'prompt').write((begun) => [question.content, begun].filter(Boolean).join('\n\n'))
+    promptFailure.write('Percakapan itu sudah dihapus di tempat lain. Pertanyaan Anda ada lagi di sini.')
+  }
 
   function setActiveSessionId(id: string | null): void {
     storeActiveAiSessionId(id)
@@ -95,6 +116,7 @@ export function createSessionStore() {
       show({ sessions: complete(loadLocalAiSessions()) })
       const answer = await aiSessionService.getSessions()
       if (!answer || storedToken() !== session) return // whoever is here now has conversations of their own
+      noteTaken(answer)
       const sessions = complete(answer)
       show({ sessions })
       saveLocalAiSessions(sessions)
@@ -111,6 +133,7 @@ export function createSessionStore() {
 
     forget(): void {
       forgetUnwritten()
+      promptFailure.write(null)
       show({ sessions: [], activeSessionId: null })
     },
 

@@ -257,6 +257,18 @@ test('a link to a colony leads there once one has signed in', async () => {
   await screen.findByText('Pesan 1')
 })
 
+test.each([
+  ['budi', '/channels/@me/dm-ayu-budi', 'Kirim pesan ke @Budi Santoso'], // they share nothing yet
+  ['nobody', '/ai', ''],
+  ['ayu', '/ai', ''],
+  ['me', '/ai', ''],
+])('the link of the profile of %s leads to %s', async (id, path, composer) => {
+  const budi = { id: 'budi', firstName: 'Budi', lastName: 'Santoso' }
+  openApp(`/users/${id}`, { ...community, 'GET /v1/users/budi': budi, 'GET /v1/users/nobody': () => refuse(404) })
+  if (composer) await screen.findByRole('textbox', { name: composer })
+  await waitFor(() => expect(window.location.pathname).toBe(path))
+})
+
 test('an address of a colony that one is not in leads home', async () => {
   openApp('/channels/hub_9/ch_9', community)
   await waitFor(() => expect(window.location.pathname).toBe('/ai'))

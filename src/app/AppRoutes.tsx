@@ -27,6 +27,10 @@ export function AppRoutes() {
             {({ code }) => <Redirect replace to={`/messages?invite=${encodeURIComponent(code)}`} />}
           </Route>
         ))}
+        {/* Whoever follows the link of a profile writes to that person. The sign-in brings them back here. */}
+        <Route path="/users/:id">
+          {({ id }) => <Redirect replace to={id === 'me' ? '/ai' : `/channels/@me/dm-${encodeURIComponent(id)}`} />}
+        </Route>
         <Route>
           <Redirect replace to="/ai" />
         </Route>

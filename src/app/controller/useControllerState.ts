@@ -60,9 +60,9 @@ export function useControllerState(session: AuthSession) {
   const messages = useMessagesOf(openChannelId)
   const search = useMessageSearch(openChannelId, messages)
   useReadMark({ ...places, socket, userId: currentUser?.id, messages })
-  useConversationOfPair({ ...places, userId: currentUser?.id })
 
   const shell = useShellUiState({ ...places, t })
+  useConversationOfPair({ ...places, ...shell, userId: currentUser?.id })
   useUnsentGroups({ ...places, ...shown, ...shell, composers, t })
   useUrlStateSync({ ...places, ...shown, ...shell })
   const navigation = useHomeNavigation({ ...places, ...shell })

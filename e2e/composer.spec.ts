@@ -172,7 +172,7 @@ test('whoever has been in the menu beside the text writes on in it; on a phone n
   await page.goto(service.origin + at)
   const field = composerOf(page)
   await field.fill('Kita')
-  for (const items of [[], ['Buat jajak pendapat'], ['Buat thread'], ['Gunakan aplikasi'], ['Ingatkan mengirim', 'Waktu lain...']]) {
+  for (const items of [[], ['Buat jajak pendapat'], ['Buat thread'], ['Gunakan aplikasi'], ['Catat di kalender', 'Waktu lain...']]) {
     await choose(page, ...items)
     await expect(page.getByRole(items.length > 0 ? 'dialog' : 'menu')).toBeVisible()
     await page.keyboard.press('Escape')
@@ -180,7 +180,7 @@ test('whoever has been in the menu beside the text writes on in it; on a phone n
     await page.keyboard.type(' ya')
   }
   await expect(field).toHaveValue('Kita ya ya ya ya ya')
-  await choose(page, 'Ingatkan mengirim', 'Besok pukul 09.00')
+  await choose(page, 'Catat di kalender', 'Besok pukul 09.00')
   await expect(field).toBeFocused()
   await page.keyboard.type('Lalu makan')
   await expect(field).toHaveValue('Lalu makan')

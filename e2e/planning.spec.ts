@@ -86,14 +86,14 @@ test('a scheduled message stands on its day in the calendar', async ({ arrive, s
   await page.goto(`${service.origin}/channels/${colony.id}/${channel.id}`)
   await page.getByRole('textbox', { name: 'Kirim pesan ke #umum' }).fill('Jas hujan!')
   await page.getByRole('button', { name: /Aksi Pesan/ }).click()
-  await page.getByRole('menuitem', { name: 'Ingatkan mengirim' }).click()
+  await page.getByRole('menuitem', { name: 'Catat di kalender' }).click()
   await page.getByRole('menuitem', { name: 'Waktu lain...' }).click()
-  const form = page.getByRole('dialog', { name: 'Ingatkan untuk Mengirim' })
+  const form = page.getByRole('dialog', { name: 'Catat di kalender' })
   // In Jakarta the first hours of a day still belong to the day before in UTC.
   await form.getByLabel('Tanggal & Waktu').fill(`${dayFromToday(1)}T02:00`)
-  await form.getByRole('button', { name: 'Simpan Pengingat' }).click()
+  await form.getByRole('button', { name: 'Catat di kalender' }).click()
   await expect(form).toBeHidden()
-  await expect(page.getByText(/Di kalender ada pengingat untuk .+ Anda sendiri yang mengirim/)).toBeVisible()
+  await expect(page.getByText(/Dicatat di kalender untuk .+ Anda sendiri yang mengirim/)).toBeVisible()
 
   await page.goto(`${service.origin}/calendar`)
   const tomorrow = new Date(`${dayFromToday(1)}T12:00:00+07:00`)

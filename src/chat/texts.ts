@@ -10,8 +10,11 @@ const texts = defineTexts({
 
   'Kirim Pesan Suara': ['', 'Send a voice note'],
   'Masuk ke Quorvane untuk mengirim voice note.': ['', 'Sign in to send a voice note.'],
-  'Pesan Terjadwal': ['Pengingat Pesan', 'Message reminder'],
-  'Masuk ke Quorvane untuk menjadwalkan pesan.': ['Masuk ke Quorvane untuk membuat pengingat.', 'Sign in to be reminded of a message.'],
+  'Catat di kalender': ['', 'Note in the calendar'],
+  'Masuk ke Quorvane untuk mencatat pesan di kalender. Anda sendiri yang mengirimnya.': [
+    '',
+    'Sign in to note a message in the calendar. You send it yourself.',
+  ],
   'Buat Polling': ['', 'Start a poll'],
   'Masuk ke Quorvane untuk membuat polling.': ['', 'Sign in to start a poll.'],
   'Reaksi Pesan': ['', 'React to a message'],
@@ -43,13 +46,10 @@ const texts = defineTexts({
     'Tulis dulu pesan yang akan dikirim nanti',
     'Write the message that you want to send later first',
   ],
-  'Gagal menjadwalkan pesan ke database kalender': [
-    'Pengingat tidak dapat dicatat di kalender',
-    'The reminder could not be put into the calendar',
-  ],
-  'Di kalender ada pengingat untuk {{when}}. Anda sendiri yang mengirim pesannya.': [
+  'Pesan tidak dapat dicatat di kalender': ['', 'The message could not be noted in the calendar'],
+  'Dicatat di kalender untuk {{when}}. Anda sendiri yang mengirim pesannya.': [
     '',
-    'Your calendar has a reminder for {{when}}. You send the message yourself.',
+    'Noted in the calendar for {{when}}. You send the message yourself.',
   ],
   'Poll berhasil dibuat!': ['Jajak pendapat berhasil dibuat!', 'The poll has been posted!'],
   'Pesan disematkan ke saluran ini 📌': ['', 'Pinned to this channel 📌'],

@@ -144,8 +144,8 @@ const records: Record<ActivityAppId, ActivityAppRecord> = {
     bannerImage: '/art/scene-layar.svg',
     screenshots: ['/art/apps/screenshare.jpg'],
     tagline: 'Berbagi layar komputer & presentasi...',
-    description: 'Bagikan layar atau jendela aplikasi dengan audio jernih dan latensi rendah.',
-    overviewLong: 'Tunjukkan sebuah jendela, tab, atau seluruh layar beserta suaranya, dengan resolusi dan frame rate pilihan Anda.',
+    description: 'Bagikan layar atau jendela aplikasi dalam panggilan.',
+    overviewLong: 'Tunjukkan sebuah jendela, tab, atau seluruh layar kepada semua orang dalam panggilan.',
     howToPlay: 'Masuk ke panggilan, tekan tombol berbagi, lalu pilih apa yang boleh dilihat orang lain.',
     chat: {
       type: 'screenshare',

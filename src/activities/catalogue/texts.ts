@@ -18,7 +18,7 @@ const texts = defineTexts({
     'A shared whiteboard for system sketches and wireframes.',
   ],
   'Bermain catur interaktif realtime bersama bot AI cerdas atau teman colony.': ['', 'Play chess against a clever bot or a friend.'],
-  'Bagikan layar atau jendela aplikasi dengan audio jernih dan latensi rendah.': ['', 'Share your screen or a window, with clear sound.'],
+  'Bagikan layar atau jendela aplikasi dalam panggilan.': ['', 'Share your screen or a window in a call.'],
 
   'Otomasi alur kerja visual dengan integrasi cerdas...': ['', 'Visual workflows that run by themselves...'],
   'Tonton video YouTube bersama...': ['', 'Watch YouTube videos together...'],
@@ -68,9 +68,9 @@ const texts = defineTexts({
     '',
     'Choose a tool above the canvas and start drawing. Move the canvas with two fingers or the space bar.',
   ],
-  'Tunjukkan sebuah jendela, tab, atau seluruh layar beserta suaranya, dengan resolusi dan frame rate pilihan Anda.': [
+  'Tunjukkan sebuah jendela, tab, atau seluruh layar kepada semua orang dalam panggilan.': [
     '',
-    'Show a window, a tab or the whole screen with its sound, at the resolution and frame rate you choose.',
+    'Show a window, a tab or the whole screen to everybody in the call.',
   ],
   'Masuk ke panggilan, tekan tombol berbagi, lalu pilih apa yang boleh dilihat orang lain.': [
     '',

@@ -75,10 +75,10 @@ export function ActionMenu({ onOpen, onChooseFiles, onRecord, onCreateThread, on
         <DropdownMenuSub>
           <DropdownMenuSubTrigger>
             <CalendarClock aria-hidden />
-            {t('Schedule Message')}
+            {t('Catat di kalender')}
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="whitespace-nowrap">
-            <DropdownMenuLabel className="text-xs text-quiet">{t('Pengingat di kalender')}</DropdownMenuLabel>
+            <DropdownMenuLabel className="text-xs text-quiet">{t('Anda yang mengirimnya')}</DropdownMenuLabel>
             {schedulePresets.map((preset) => (
               <DropdownMenuItem key={preset.id} onSelect={() => onSchedule(momentOf(preset))}>
                 {t(preset.label)}

@@ -20,8 +20,7 @@ const texts = defineTexts({
   'Create Poll': ['Buat jajak pendapat'],
   'Use Apps': ['Gunakan aplikasi'],
   'Mention (@)': ['Sebut seseorang (@)'],
-  'Schedule Message': ['Ingatkan mengirim', 'Remind me to send'],
-  'Pengingat di kalender': ['', 'A reminder in your calendar'],
+  'Anda yang mengirimnya': ['', 'You send it yourself'],
   'Tomorrow at 9:00am': ['Besok pukul 09.00'],
   'Tomorrow at 1:00pm': ['Besok pukul 13.00'],
   'Monday at 9:00am': ['Senin pukul 09.00'],
@@ -36,8 +35,8 @@ const texts = defineTexts({
   'Message {{place}}': ['Kirim pesan ke {{place}}'],
   '{{count}} / {{limit}} karakter': ['', '{{count}} / {{limit}} characters'],
   'Aksi Pesan (Upload, Thread, Poll, Apps, Schedule)': [
-    'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, jadwal)',
-    'Message actions (files, threads, polls, apps, schedule)',
+    'Aksi Pesan (berkas, thread, jajak pendapat, aplikasi, kalender)',
+    'Message actions (files, threads, polls, apps, calendar)',
   ],
   'Teks dari channel yang sudah tidak ada': ['', 'Text from a channel that is gone'],
   Membalas: ['', 'Replying to'],
@@ -47,16 +46,14 @@ const texts = defineTexts({
   'Got It': ['Mengerti'],
 
   // Messages for later
-  'Jadwalkan Pesan (Schedule Message)': ['Ingatkan untuk Mengirim', 'Remind me to send'],
-  'Di kalender akan ada pengingat dengan pesan ini. Anda sendiri yang mengirimnya.': [
+  'Pesan ini akan dicatat di kalender. Anda sendiri yang mengirimnya.': [
     '',
-    'A reminder with this message will stand in your calendar. You send it yourself.',
+    'This message will be noted in the calendar. You send it yourself.',
   ],
   'Tanggal & Waktu': ['', 'Date & time'],
   'Isi Pesan Terjadwal': ['Pesan', 'Message'],
   'Tulis pesan yang ingin dijadwalkan...': ['Tulis pesan yang akan dikirim nanti...', 'Write the message to send later...'],
   'Waktu terjadwal harus di masa depan': ['Pilih waktu yang akan datang', 'Choose a time that is still to come'],
-  'Jadwalkan Pesan': ['Simpan Pengingat', 'Save reminder'],
 
   // Voice notes
   'Pesan suara': ['', 'Voice note'],

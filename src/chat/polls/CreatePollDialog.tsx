@@ -68,7 +68,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
             />
             {t('Allow Multiple Answers')}
           </label>
-          <IconButton icon={CalendarClock} label={t('Schedule Poll')} size="icon" onClick={onSchedulePoll} />
+          <IconButton icon={CalendarClock} label={t('Catat di kalender')} size="icon" onClick={onSchedulePoll} />
           <Button type="button" disabled={question.trim() === '' || valid.length < fewestAnswers} onClick={post}>
             {t('Post')}
           </Button>

@@ -22,7 +22,6 @@ const texts = defineTexts({
   // Polls
   'Create a Poll': ['Buat Jajak Pendapat'],
   'Allow Multiple Answers': ['Boleh lebih dari satu jawaban'],
-  'Schedule Poll': ['Ingatkan untuk mengirim nanti', 'Remind me to send later'],
   Question: ['Pertanyaan'],
   'What question do you want to ask?': ['Apa yang ingin kamu tanyakan?'],
   Answers: ['Jawaban'],

@@ -15,21 +15,22 @@ const eventFor = (text: string, moment: Date, { activeColony, activeChannel }: M
   status: 'scheduled',
 })
 
-/** Puts a message into the calendar, as a reminder to send it. Answers why that could not be done. */
+/** Notes a message in the calendar; its writer sends it. Answers why that could not be done. */
 export async function scheduleMessage(read: ReadWorld, moment: Date, given?: string): Promise<string | undefined> {
   const world = read()
   const { composer, t } = world
-  if (!signedIn(world, 'Pesan Terjadwal', 'Masuk ke Quorvane untuk menjadwalkan pesan.')) return undefined
+  const reason = 'Masuk ke Quorvane untuk mencatat pesan di kalender. Anda sendiri yang mengirimnya.'
+  if (!signedIn(world, 'Catat di kalender', reason)) return undefined
   const written = composer.inputText.read()
   const text = given?.trim() || written.trim()
   const event = text ? await world.createCalendarEvent(eventFor(text, moment, world)) : undefined
   if (!event?.id) {
-    const failure = text ? t('Gagal menjadwalkan pesan ke database kalender') : t('Tulis pesan terlebih dahulu untuk dijadwalkan')
+    const failure = text ? t('Pesan tidak dapat dicatat di kalender') : t('Tulis pesan terlebih dahulu untuk dijadwalkan')
     tellWriter(composer, 'error', failure)
     return failure
   }
   const when = showDate(moment, 'ddd, D MMM, HH:mm', t)
-  tellWriter(composer, 'success', t('Di kalender ada pengingat untuk {{when}}. Anda sendiri yang mengirim pesannya.', { when }))
+  tellWriter(composer, 'success', t('Dicatat di kalender untuk {{when}}. Anda sendiri yang mengirim pesannya.', { when }))
   composer.inputText.write((latest) => (latest.startsWith(written) ? latest.slice(written.length) : latest)) // what has been typed since stays
   return undefined
 }

@@ -31,9 +31,9 @@ export function ScheduleMessageDialog({ open, onOpenChange, ...form }: ScheduleM
         <DialogHeader>
           <DialogTitle className="flex items-center gap-2">
             <CalendarClock aria-hidden className="size-4.5 text-link" />
-            {t('Jadwalkan Pesan (Schedule Message)')}
+            {t('Catat di kalender')}
           </DialogTitle>
-          <DialogDescription>{t('Di kalender akan ada pengingat dengan pesan ini. Anda sendiri yang mengirimnya.')}</DialogDescription>
+          <DialogDescription>{t('Pesan ini akan dicatat di kalender. Anda sendiri yang mengirimnya.')}</DialogDescription>
         </DialogHeader>
         <ScheduleForm {...form} lastTime={lastTime} onChangeTime={setLastTime} onClose={() => onOpenChange(false)} />
       </DialogContent>
@@ -95,7 +95,7 @@ function ScheduleForm({ lastTime, onChangeTime, readText, onSchedule, onClose }:
           {t('Batal')}
         </Button>
         <Button type="submit" loading={isBusy}>
-          {t('Jadwalkan Pesan')}
+          {t('Catat di kalender')}
         </Button>
       </DialogFooter>
     </form>

@@ -252,3 +252,32 @@ test('a channel in which much has come opens at its end', async ({ arrive, servi
   const distance = () => ani.page.getByRole('log').evaluate((log) => log.scrollHeight - log.clientHeight - log.scrollTop)
   expect(await distance()).toBeLessThan(1)
 })
+
+test('whoever is elsewhere sees that somebody has written in private: at the way home, on phones at the drawer’s button', async ({
+  arrive,
+  open,
+  service,
+}) => {
+  const [{ page, account }, budi] = await Promise.all([arrive('Ani Baru', outside), service.account('Budi Baru')])
+  const { lounge } = await found(service, [account, budi])
+  const phone = await open(account, { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  const home = page.getByRole('button', { name: 'Hub Fitur & Pesan Langsung' })
+  const drawer = phone.getByRole('button', { name: /^Buka Menu Sidebar/ })
+  for (const one of [page, phone]) await one.goto(lounge)
+  await expect(drawer).toHaveAccessibleName('Buka Menu Sidebar')
+  await expect(home).toHaveAccessibleDescription('')
+
+  const conversation = `dm-${[account.id, budi.id].toSorted().join('-')}`
+  await writeIn(service, budi, conversation, 'Jadi jalan besok?')
+  await expect(home).toHaveAccessibleDescription('Belum dibaca')
+  await expect(drawer).toHaveAccessibleName('Buka Menu Sidebar: Belum dibaca')
+
+  await home.click()
+  await page
+    .getByRole('button', { name: /Budi Baru/ })
+    .first()
+    .click()
+  await expect(page.getByText('Jadi jalan besok?')).toBeVisible()
+  await expect(home).toHaveAccessibleDescription('')
+  await expect(drawer).toHaveAccessibleName('Buka Menu Sidebar')
+})

@@ -26,6 +26,8 @@ export function isConversation(channel: Channel): boolean {
   )
 }
 
+export const isUnreadConversation = (channel: Channel): boolean => Boolean(channel.unreadCount) && isConversation(channel)
+
 export const channelsOfColony = (channels: Channel[], colonyId: string): Channel[] =>
   channels.filter((channel) => colonyOf(channel) === (colonyId || homeColonyId) && isColonyChannel(channel))
 

@@ -1,6 +1,7 @@
 import type { LucideIcon } from 'lucide-react'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { newsDot } from '@/ui/newsDot'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
 
@@ -13,9 +14,6 @@ type RoomHeaderToolProps = {
   className?: string
   onClick(): void
 }
-
-export const newsDot =
-  'before:absolute before:top-1/2 before:left-1/2 before:size-1.5 before:translate-x-1.25 before:-translate-y-2.75 before:rounded-full before:bg-foreground'
 
 /** A button in the header of a call, a stage or an activity. */
 export function RoomHeaderTool({ icon, label, isActive, hasNews, className, onClick }: RoomHeaderToolProps) {

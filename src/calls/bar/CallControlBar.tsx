@@ -10,9 +10,9 @@ import {
   UserPlus,
 } from 'lucide-react'
 import { useApp } from '@/activities/catalogue/useApps'
-import { newsDot } from '@/activities/stage/RoomHeaderTool'
 import { useLiveValue } from '@/core/liveValue'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { newsDot } from '@/ui/newsDot'
 import { Popover, PopoverAnchor, PopoverContent } from '@/ui/Popover'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { returnFocus } from '@/ui/returnFocus'

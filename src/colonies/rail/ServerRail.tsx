@@ -1,5 +1,6 @@
 import { Hexagon, House, type LucideIcon, PanelLeftOpen, Plus, UserRoundPlus, UsersRound } from 'lucide-react'
 import { Suspense } from 'react'
+import { isUnreadConversation } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { AppLogo } from '@/ui/brand/AppLogo'
@@ -65,6 +66,7 @@ export function ServerRail(props: ServerRailProps) {
         label={t('Hub Fitur & Pesan Langsung')}
         isActive={activeServerId === homeColonyId && !isAiActive && !isWithFriend}
         unread={unreadCounts[homeColonyId]}
+        news={props.dmChannels.some(isUnreadConversation) && t('Belum dibaca')}
         onClick={() => onSelectServer(homeColonyId)}
         className="bg-sidebar-accent"
       >

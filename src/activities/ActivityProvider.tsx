@@ -1,11 +1,11 @@
-import { type ReactNode, Suspense, useEffect, useEffectEvent, useState } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { useSearch } from 'wouter'
 import { changeQuery } from '@/core/address'
-import { useLiveValue } from '@/core/liveValue'
+import { createLiveValue, useLiveValue } from '@/core/liveValue'
 import { homeColonyId } from '@/core/localCache'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce, listen } from '@/core/windowEvents'
-import { loadLater } from '@/ui/loadLater'
+import { loadSoon } from '@/ui/loadSoon'
 import { untilLoaded } from '@/ui/untilLoaded'
 import { clearActivitySnapshot } from './activitySnapshots'
 import { knownAppId, listedAppIds } from './knownAppId'
@@ -14,7 +14,12 @@ import { useTranslation } from './texts'
 import { type Activity, ActivityContext } from './useActivity'
 
 const loadSearch = () => import('./catalogue/searchCatalogue')
-const ActivityUpkeep = loadLater(async () => (await import('./ActivityUpkeep')).ActivityUpkeep)
+/** Comes in a quiet moment, so that the first screen doesn't load it. */
+const upkeep = createLiveValue<ComponentType<{ asked: string }> | null>(null)
+loadSoon(
+  async () => (await import('./ActivityUpkeep')).ActivityUpkeep,
+  (part) => upkeep.write(() => part),
+)
 
 /** Keeps which activity runs on this screen. The address names it, so that a link leads into it. */
 export function ActivityProvider({ children }: { children: ReactNode }) {
@@ -49,6 +54,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   const isElsewhere = callChannelId !== '' && callChannelId !== activeChannelId
   if (isElsewhere && !currentUser && selected) setSelected('') // the next sign-in would begin a call
   const listed = useLiveValue(listedAppIds)
+  const ActivityUpkeep = useLiveValue(upkeep)
   const appIdOf = (asked: string) => knownAppId(asked, colonies, listed)
   const selectedActivityAppId = appIdOf(selected) ?? null
   const standaloneAppId = appIdOf(standalone) ?? null
@@ -107,7 +113,7 @@ export function ActivityProvider({ children }: { children: ReactNode }) {
   return (
     <ActivityContext value={activity}>
       {children}
-      <Suspense>{currentUser && <ActivityUpkeep asked={selected || standalone} />}</Suspense>
+      {currentUser && ActivityUpkeep && <ActivityUpkeep asked={selected || standalone} />}
     </ActivityContext>
   )
 }

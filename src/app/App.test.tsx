@@ -296,7 +296,7 @@ test('what comes while the page is in the background counts as read only once so
     page.mockReturnValue(isHidden)
     act(() => void document.dispatchEvent(new Event('visibilitychange')))
   }
-  await screen.findByText('Pesan 1')
+  await waitFor(() => expect(marks()).toBeGreaterThan(0))
   await aWhile()
   const before = marks()
   hide(true)

@@ -289,22 +289,20 @@ test('a channel calls itself empty only once the service has said so', async () 
 
 test('what comes while the page is in the background counts as read only once somebody looks', async () => {
   const service = openApp('/channels/hub_1/ch_1', community)
-  const marks = () => service.sent.filter(({ request }) => request === 'POST /v1/colony/channels/ch_1/read').length
-  const aWhile = () => act(() => new Promise((resolve) => setTimeout(resolve, 800)))
+  const read = () => service.sent.filter(({ request }) => request === 'POST /v1/colony/channels/ch_1/read').map(({ body }) => body)
+  const upTo = (n: number) => expect.objectContaining({ lastSeen: makeMessage(n, 'ch_1').createdAt })
   const page = vi.spyOn(document, 'hidden', 'get')
   const hide = (isHidden: boolean) => {
     page.mockReturnValue(isHidden)
     act(() => void document.dispatchEvent(new Event('visibilitychange')))
   }
-  await waitFor(() => expect(marks()).toBeGreaterThan(0))
-  await aWhile()
-  const before = marks()
+  await waitFor(() => expect(read()).toContainEqual(upTo(1)))
   hide(true)
   await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(6, 'ch_1'))
-  await aWhile()
-  expect(marks()).toBe(before)
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)))
+  expect(read()).not.toContainEqual(upTo(6))
   hide(false)
-  await waitFor(() => expect(marks()).toBe(before + 1))
+  await waitFor(() => expect(read()).toContainEqual(upTo(6)))
 })
 
 test('a search ends with the channel that it was made in', async () => {

@@ -90,7 +90,10 @@ export function useColonyChannelState() {
     return () => stops.forEach((stop) => void stop())
   }, [])
 
-  useEffect(() => watchUnread(() => setListed(withUnread)), [])
+  const layUnread = useEffectEvent(() => {
+    if (withUnread(channels) !== channels) setListed(withUnread)
+  })
+  useEffect(() => watchUnread(() => layUnread()), [])
 
   useEffect(() => {
     const timer = setTimeout(() => saveStoredDmChannels(channels), saveDelay)

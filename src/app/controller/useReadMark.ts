@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { isReading, useIsReading } from '@/chat/messages/isReading'
 import { forgetNews, noteNews, passNews } from '@/chat/messages/list/news'
-import { useIsFollowed } from '@/core/history/reach'
-import { useLiveValue } from '@/core/liveValue'
+import { isFollowed, watchFollowed } from '@/core/history/reach'
 import type { Channel, Message } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
 import type { AppSocket } from '@/core/socket/socket'
@@ -53,16 +52,19 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
   const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
   // One's own words may stand below others that haven't come: whoever writes has not seen those.
   const lastSeen = messages.findLast(({ delivery, senderId }) => !delivery && senderId !== userId)?.createdAt
-  const isUpToDate = useIsFollowed(activeChannelId)
-  const isKnown = !useLiveValue(isCatchingUp)
-  const noteRead = useEffectEvent((channelId: string, lastSeen: string) => {
-    const { unreadCount, upTo, after = lastOld(messages, unreadCount, userId) } = newsIn(channelId) // the lists may follow a moment later
-    if (unreadCount > 0 && lastSeen > after) noteNews(channelId, after, upTo) // before anything is painted: the line moves no text
-    if (isUpToDate || !socket.connected) noteSeen(channelId, lastSeen)
+  const noteRead = useEffectEvent(() => {
+    if (!lastSeen || isCatchingUp.read() || !isReading()) return // the channel may have come just now, with its chat closed
+    const { unreadCount, upTo, after = lastOld(messages, unreadCount, userId) } = newsIn(activeChannelId) // the lists may follow a moment later
+    if (unreadCount > 0 && lastSeen > after) noteNews(activeChannelId, after, upTo) // before anything is painted: the line moves no text
+    if (isFollowed(activeChannelId) || !socket.connected) noteSeen(activeChannelId, lastSeen)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is new, or has been loaded, may have been seen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is new may have been seen
   useLayoutEffect(() => {
-    // The channel may have come just now, with its chat closed.
-    if (lastSeen && isKnown && isRead && isReading()) noteRead(activeChannelId, lastSeen)
-  }, [activeChannelId, lastSeen, isUpToDate, unreadCount, isKnown, isRead])
+    if (isRead) noteRead()
+  }, [activeChannelId, lastSeen, unreadCount, isRead])
+  // Nothing on the screen depends on these.
+  useEffect(() => {
+    const stops = [isCatchingUp.watch(() => noteRead()), watchFollowed(() => noteRead())]
+    return () => stops.forEach((stop) => void stop())
+  }, [])
 }

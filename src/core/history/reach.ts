@@ -69,7 +69,7 @@ export function stopFollowing(channelId: string): void {
 /** Whether this device has heard of every deletion since the list came. */
 export const isFollowed = (channelId: string): boolean => followed.read().includes(channelId)
 
-export const useIsFollowed = (channelId: string): boolean => useLiveValue(followed).includes(channelId)
+export const watchFollowed = followed.watch
 
 /** Whether the messages held lack none up to this moment; later ones may have gaps between them. */
 export const isUnbrokenUntil = (channelId: string, moment: string): boolean =>

@@ -2,6 +2,7 @@ import { act, cleanup, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { conversationWith } from '@/core/channelLists'
+import { draftAt, forgetDrafts } from '@/core/drafts'
 import { setMessages } from '@/core/messageCache'
 import { unsentRecords } from '@/core/outbox/unsentRecords'
 import type { Channel, Message } from '@/core/records'
@@ -303,6 +304,17 @@ test('what comes while the page is in the background counts as read only once so
   expect(read()).not.toContainEqual(upTo(6))
   hide(false)
   await waitFor(() => expect(read()).toContainEqual(upTo(6)))
+})
+
+test('what was begun in a channel that went while nobody here heard of it can still be copied', async () => {
+  draftAt('ch_hilang', 'reply_1').write('Setuju, hari Sabtu')
+  draftAt('ch_1').write('Pagi')
+  openApp('/channels/hub_1/ch_1', community)
+  expect((await screen.findByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).textContent).toContain(
+    'Setuju, hari Sabtu',
+  )
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox', { name: /^Kirim pesan ke/ }).value).toBe('Pagi')
+  forgetDrafts()
 })
 
 test('a search ends with the channel that it was made in', async () => {

@@ -21,7 +21,7 @@ function begin(place: string, text = ''): LiveValue<string> {
  * reload, and also a browser that ends the page without a word. Only what begins anew with the screen may hold one.
  */
 export function draftAt(channelId: string, part = ''): LiveValue<string> {
-  const place = [lastingId(channelId), part].filter(Boolean).join(' ')
+  const place = part ? `${lastingId(channelId)} ${part}` : lastingId(channelId)
   return drafts.get(place) ?? begin(place)
 }
 
@@ -41,6 +41,12 @@ function keep(): void {
 }
 
 export const holdsDrafts = (): boolean => [...drafts.values()].some(({ read }) => read().trim() !== '')
+
+/** The channels in which something has been begun. */
+export const begunIn = (): string[] => {
+  const begun = [...drafts].filter(([, { read }]) => read() !== '')
+  return begun.map(([place]) => place.split(' ')[0] ?? '').filter(Boolean)
+}
 
 /** The channel is gone, and its threads with it. */
 export function loseDrafts(channelId: string): void {

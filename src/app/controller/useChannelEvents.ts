@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { tellWriter } from '@/chat/sending/composerState'
 import type { Composers } from '@/chat/sending/createComposers'
 import { colonyOf } from '@/core/channelLists'
@@ -35,6 +36,8 @@ type Input = {
   t: Translate
 }
 
+const pauseBeforeCount = 1000
+
 const withKind = (channel: Channel): Channel => ({ ...channel, type: resolveChannelKind(channel) })
 
 const merge = (channels: Channel[], update: Channel): Channel[] =>
@@ -49,11 +52,22 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     saveStoredChannels(change(loadStoredChannels()))
   }
 
+  /** A channel that has opened to this person may hold much that is new. Many may come at once. */
+  const counting = useRef(new Set<string>())
+  const countSoon = (colonyId: string) => {
+    if (counting.current.has(colonyId)) return
+    counting.current.add(colonyId)
+    setTimeout(() => {
+      counting.current.delete(colonyId)
+      void channelsApi.loadChannels(colonyId)
+    }, pauseBeforeCount)
+  }
+
   useSocketEvent(socket, 'COMMUNITY_CHANNEL_CREATED', (created) => {
     if (!created.id) return
     const channel = withKind(created)
     const isKnown = loadStoredChannels().some(({ id }) => id === channel.id)
-    if (!isKnown) void channelsApi.loadChannels(colonyOf(channel)) // one that has opened to this person may hold much that is new
+    if (!isKnown) countSoon(colonyOf(channel))
     changeChannels((channels) => (channels.some(({ id }) => id === channel.id) ? merge(channels, channel) : [...channels, channel]))
   })
 

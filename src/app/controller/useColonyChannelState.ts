@@ -94,6 +94,8 @@ export function useColonyChannelState() {
     if (withUnread(channels) !== channels) setListed(withUnread)
   })
   useEffect(() => watchUnread(() => layUnread()), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a count may have changed again before the list was drawn
+  useEffect(() => layUnread(), [channels])
 
   useEffect(() => {
     const timer = setTimeout(() => saveStoredDmChannels(channels), saveDelay)

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { withColonyChannels } from '@/core/channelLists'
-import { idNow } from '@/core/givenIds'
+import type { Composers } from '@/chat/sending/createComposers'
+import { isConversationId, withColonyChannels } from '@/core/channelLists'
+import { begunIn } from '@/core/drafts'
+import { idNow, lastingId } from '@/core/givenIds'
 import { storedToken } from '@/core/http'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
 import { buildDmChannelId } from '@/core/people'
@@ -36,6 +38,7 @@ type Input = {
   setMembersByColony: Setter<Record<string, Person[]>>
   /** Whether a conversation stays in which nobody has written. */
   stays(channelId: string): boolean
+  composers: Composers
 }
 
 const pauseBeforeLook = 3000
@@ -77,6 +80,9 @@ export function useCommunityDataLoader(input: Input): boolean {
     const before = input.channels
     const listed = await channelsApi.loadChannels()
     if (!currentUser || !listed || !isCurrent()) return
+    const listedIds = listed.map(({ id }) => lastingId(id))
+    const isGone = (id: string) => !isConversationId(id) && !listedIds.includes(id)
+    for (const id of begunIn().filter(isGone)) input.composers.lose(id, lastingId(activeChannelId) === id) // while nobody heard of it
     const answer = withUnread(listed) // more may have been read here than the service knows
     reopen(answer.filter(({ id }) => id.startsWith('dm-')))
     const stays = (channel: Channel) => !before.includes(channel) || input.stays(channel.id)

@@ -51,7 +51,7 @@ export function useControllerState(session: AuthSession) {
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })
   useUnsentColonies({ ...places, composers, t })
   const stays = useUnbegunConversation({ ...places, socket, currentUser, composers })
-  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays })
+  const isAwaitingLists = useCommunityDataLoader({ ...places, socket, currentUser, reconnections, stays, composers })
 
   const shown = useDerivedChannels({ ...places, isAwaitingLists, currentUser, people: places.directory })
   const ownRights = useOwnRightsOf({ ...places, ...shown, socket, currentUser })

@@ -29,15 +29,17 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
     for (const [channelId, lastSeen] of read) void channelsApi.markChannelRead(channelId, userId, lastSeen || undefined)
   })
   useLayoutEffect(() => {
-    let isPlanned = false
-    return untold.watch(() => {
-      if (!isPlanned) setTimeout(tellSoon, pause)
-      isPlanned = true
-    })
-    function tellSoon() {
-      isPlanned = false
-      tell()
+    let isPausing = false
+    const tellSoon = () => {
+      if (isPausing || Object.keys(untold.read()).length === 0) return
+      isPausing = true
+      queueMicrotask(tell) // whoever closes a conversation may close the page, too
+      setTimeout(() => {
+        isPausing = false
+        tellSoon()
+      }, pause)
     }
+    return untold.watch(tellSoon)
   }, [])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new

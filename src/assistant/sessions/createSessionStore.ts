@@ -82,12 +82,14 @@ export function createSessionStore() {
       },
     )
 
-  /** Somebody has deleted the conversation elsewhere, without knowing of a question that was still on its way there. */
+  /** Somebody has deleted the conversation elsewhere, without knowing of questions that were still on their way there. */
   function giveBack(id: string): void {
-    const question = find(id)?.messages.findLast(({ role }) => role === 'user')
+    const { messages = [] } = find(id) ?? {}
+    const isKnown = messages.some((message) => taken.has(message.id)) // after a new start nobody knows which of them were
+    const questions = messages.filter((message) => message.role === 'user' && !taken.has(message.id)).slice(isKnown ? 0 : -1)
     drop(id)
-    if (!question || taken.has(question.id)) return
-    draftAt('', 'prompt').write((begun) => [question.content, begun].filter(Boolean).join('\n\n'))
+    if (questions.length === 0) return
+    draftAt('', 'prompt').write((begun) => [...questions.map(({ content }) => content), begun].filter(Boolean).join('\n\n'))
     promptFailure.write('Percakapan itu sudah dihapus di tempat lain. Pertanyaan Anda ada lagi di sini.')
   }
 

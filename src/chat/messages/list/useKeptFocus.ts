@@ -2,19 +2,19 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 
 /** Whoever has reached or pressed a row stays in the list when it leaves the page: the keys that scroll go on working. */
 export function useKeptFocus(frame: RefObject<HTMLElement | null>): void {
-  const row = useRef<Element>(null)
+  const stand = useRef<Element>(null)
 
   useEffect(() => {
     const note = ({ target }: FocusEvent) => {
-      row.current = target instanceof Element && frame.current?.contains(target) ? target.closest('li') : null
+      stand.current = target instanceof Element && frame.current?.contains(target) ? target : null
     }
     document.addEventListener('focusin', note)
     return () => document.removeEventListener('focusin', note)
   }, [frame])
 
   useLayoutEffect(() => {
-    if (!row.current || row.current.isConnected) return
-    row.current = null
+    if (!stand.current || stand.current.isConnected) return
+    stand.current = null
     if (document.activeElement === document.body) frame.current?.focus({ preventScroll: true })
   })
 }

@@ -17,7 +17,6 @@ import { InputDock } from './InputDock'
 import { ModelMenu } from './ModelMenu'
 import { StartScreen } from './StartScreen'
 import { useAgentPrompt } from './useAgentPrompt'
-import { useArtifactWidth } from './useArtifactWidth'
 import { useOpenArtifact } from './useOpenArtifact'
 
 // An empty conversation is there at once; what it becomes follows.
@@ -82,7 +81,6 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
   const { model, chooseModel, rereadModel } = useChosenModel()
   const openArtifact = useOpenArtifact(session)
   const row = useRef<HTMLDivElement>(null)
-  const paneSize = useArtifactWidth(row)
 
   const context = buildAgentContext(props)
   const onUpdateSessionMessages = (id: string, update: MessagesUpdate) => sessions.update?.(id, update)
@@ -159,7 +157,7 @@ export function AiCommandCenter({ requireAuth, onOpenSidebar, horizontalPadding 
             modelMenu={<ModelMenu model={model} onChoose={chooseModel} onOpenSettings={() => setSettings('open')} />}
           />
         </div>
-        <Suspense>{artifact && <ArtifactPane artifact={artifact} size={paneSize} onClose={openArtifact.close} />}</Suspense>
+        <Suspense>{artifact && <ArtifactPane artifact={artifact} row={row} onClose={openArtifact.close} />}</Suspense>
       </div>
       {/* Once opened it stays, with what was typed into it. */}
       <Suspense>

@@ -1,15 +1,22 @@
+import type { RefObject } from 'react'
 import { BackGesture } from '@/ui/BackGesture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { ArtifactPanel } from '../artifacts/ArtifactPanel'
 import type { Artifact } from '../artifacts/artifact'
 import { useTranslation } from '../texts'
-import type { useArtifactWidth } from './useArtifactWidth'
+import { useArtifactWidth } from './useArtifactWidth'
 
-type ArtifactPaneProps = { artifact: Artifact; size: ReturnType<typeof useArtifactWidth>; onClose(): void }
+type ArtifactPaneProps = {
+  artifact: Artifact
+  /** What the pane shares with the conversation. */
+  row: RefObject<HTMLElement | null>
+  onClose(): void
+}
 
 /** The artifact beside the conversation, or in its place where there is no room for two. */
-export function ArtifactPane({ artifact, size: { width, isDragging, handle }, onClose }: ArtifactPaneProps) {
+export function ArtifactPane({ artifact, row, onClose }: ArtifactPaneProps) {
+  const { width, isDragging, handle } = useArtifactWidth(row)
   const { t } = useTranslation()
   const isAlone = useDeviceMode().isMobile
   return (

@@ -70,8 +70,8 @@ export function useControllerState(session: AuthSession) {
   useFirstRailMode({ ...home.friends, ...places, ...shown, ...shell, isAwaitingLists })
   const { allFriends } = home.friends
   const { calendar } = home
-  const people = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
-  const requestAnswers = answerRequests(home.messageRequests, people, currentUser?.id)
+  const directMessages = useDirectMessages({ ...places, ...shown, ...shell, friendsList: allFriends, currentUser, requireAuth, t })
+  const requestAnswers = answerRequests(home.messageRequests, directMessages, currentUser?.id)
 
   const colonyModals = useColonyModals({ ...places, showColoniesInRail: shell.showColoniesInRail, t })
   /** The service doesn't announce what others have planned. */
@@ -131,7 +131,7 @@ export function useControllerState(session: AuthSession) {
     threads,
     messageActions,
     search,
-    people,
+    directMessages,
     requestAnswers,
     home,
     onOpenLoginDialog,

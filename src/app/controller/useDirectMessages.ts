@@ -45,7 +45,7 @@ export function useDirectMessages(input: Input) {
   const profile = useOwnProfile()
   const look = { status, ...fineryOf(profile) }
   const displayMembers = displayMembersOf(withThoughts(members, directory), currentUser, activeColony, look)
-  const allKnownMembers = knownPeople(directory, displayMembers, friendsList)
+  const people = knownPeople(directory, displayMembers, friendsList)
 
   const openConversation = (id: string) => {
     setActiveColonyId(homeColonyId)
@@ -70,7 +70,7 @@ export function useDirectMessages(input: Input) {
   /** Who has become a friend just now may be known to the dialog alone. */
   const handleCreateGroupDM = (name: string, memberIds: string[], friends: Friend[] = []) => {
     const create = () => {
-      const group = makeGroup(name, memberIds, currentUser, [...friends, ...allKnownMembers])
+      const group = makeGroup(name, memberIds, currentUser, [...friends, ...people])
       sendGroup(group)
       openConversation(group.id)
     }
@@ -103,13 +103,13 @@ export function useDirectMessages(input: Input) {
   return {
     currentUserName: currentUser ? ownName(currentUser) : unnamedPerson,
     displayMembers,
-    allKnownMembers,
+    people,
     handleStartDM,
     handleCreateGroupDM,
     handleAddMemberToGroupDM,
     handleCloseDM,
     isDmMode: isHome || activeChannel?.category === dmCategory,
     activeDmUserId,
-    activeDmMember: activeDmUserId ? findPerson(allKnownMembers, { id: activeDmUserId }) : undefined,
+    activeDmMember: activeDmUserId ? findPerson(people, { id: activeDmUserId }) : undefined,
   }
 }

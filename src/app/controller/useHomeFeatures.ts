@@ -28,7 +28,7 @@ type Input = {
 export function useHomeFeatures({ socket, currentUser, directory, dmChannels, activeColonyId, reconnections, t }: Input) {
   const userId = currentUser?.id
   const occasion = occasionOf(userId, reconnections, useReturns())
-  const friends = useFriends({ occasion, currentUser, members: directory, dmChannels, t })
+  const friends = useFriends({ occasion, currentUser, people: directory, dmChannels, t })
   const fromOthers = occasion && `${occasion} ${friends.blockedIds}` // those of somebody blocked stay away
   const messageRequests = useMessageRequests(fromOthers, t)
   const notifications = useNotifications({ userId, occasion, t })

@@ -7,10 +7,10 @@ import type { HomeFeatures } from '../controller/useHomeFeatures'
 
 const AddFriendDialog = loadLater(async () => (await import('@/inbox/friends/AddFriendDialog')).AddFriendDialog)
 
-export type AddFriendHostProps = { home: HomeFeatures; currentUser: CurrentUser | null; members: Person[] }
+export type AddFriendHostProps = { home: HomeFeatures; currentUser: CurrentUser | null; people: Person[] }
 
 /** Opens wherever somebody asks for a new friend. */
-export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps) {
+export function AddFriendHost({ home, currentUser, people }: AddFriendHostProps) {
   const { onAddFriend, confirmedFriends, friendRequests } = home.friends
   const [isOpen, setIsOpen] = useState(false)
   useEffect(() => listen('quorvane_open_add_friend', () => setIsOpen(true)), [])
@@ -23,7 +23,7 @@ export function AddFriendHost({ home, currentUser, members }: AddFriendHostProps
         currentUser={currentUser}
         allFriends={confirmedFriends}
         friendRequests={friendRequests}
-        members={members}
+        people={people}
       />
     </DialogPane>
   )

@@ -20,7 +20,7 @@ export type ChatDialogsProps = {
   mediaModals: MediaModals
   activeColony: Colony | undefined
   dmChannels: Channel[]
-  members: Person[]
+  people: Person[]
   friends: Friend[]
   currentUser: CurrentUser | null
   setActiveColonyId(id: string): void
@@ -124,7 +124,7 @@ export default function ChatDialogs({
           open={talks.isDmSearchOpen}
           onOpenChange={talks.setIsDmSearchOpen}
           dmChannels={props.dmChannels}
-          members={props.members}
+          people={props.people}
           currentUser={currentUser}
           onSelectDmChannel={openConversation}
           onStartDM={props.handleStartDM}

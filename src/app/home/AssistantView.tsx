@@ -14,14 +14,14 @@ async function sendFor(user: CurrentUser | null, channelId: string | undefined, 
   if (!message || isRefused(message)) throw new Error('The message was not sent.')
 }
 
-const noMembers: MainContentProps['members'] = []
+const nobody: MainContentProps['people'] = []
 
 export default function AssistantView(props: MainContentProps) {
-  const { colonies, channels, members, friends, home, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
+  const { colonies, channels, people, friends, home, currentUser, requireAuth, handleStartDM, onOpenSidebar } = props
   useTakenCorner()
 
   const sendDirectMessage = async (userId: string, text: string) => {
-    const person = members.find(({ id }) => id === userId)
+    const person = people.find(({ id }) => id === userId)
     if (person) handleStartDM(person)
     await sendFor(currentUser, person && buildDmChannelId(currentUser?.id, person.id), text)
   }
@@ -30,7 +30,7 @@ export default function AssistantView(props: MainContentProps) {
     <AiCommandCenter
       colonies={colonies}
       channels={channels}
-      members={home.friends.arrival === 'here' ? members : noMembers} // else a stranger may be taken for the friend of that name
+      people={home.friends.arrival === 'here' ? people : nobody} // else a stranger may be taken for the friend of that name
       friends={friends}
       currentUser={currentUser}
       requireAuth={requireAuth}

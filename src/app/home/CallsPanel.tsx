@@ -12,7 +12,7 @@ export default function CallsPanel({ home, ...props }: MainContentProps) {
       calls={home.callLogs.calls}
       arrival={home.callLogs.arrival}
       friends={home.friends.allFriends}
-      people={props.members}
+      people={props.people}
       colonies={props.colonies}
       channels={props.channels}
       onStartCall={({ id, name }, isVideo) =>

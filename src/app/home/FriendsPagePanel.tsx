@@ -15,7 +15,7 @@ export default function FriendsPagePanel({ home, conversationDialogs, requireAut
       onTabChange={setFriendsTab}
       onSearchChange={setFriendsSearchQuery}
       currentUser={props.currentUser}
-      members={props.members}
+      people={props.people}
       requireAuth={requireAuth}
       onStartDM={props.handleStartDM}
       onOpenDmSearch={() => requireAuth(searchConversations, t('Cari Percakapan'), t('Masuk ke Quorvane untuk memulai obrolan langsung.'))}

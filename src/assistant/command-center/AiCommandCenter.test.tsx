@@ -66,7 +66,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
         finish = resolve
       }),
   )
-  const { leave } = show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage })
+  const { leave } = show({ people: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage })
   const button = await screen.findByRole('button', { name: 'Kirim DM Sekarang' })
   fireEvent.click(button)
   fireEvent.click(button)
@@ -80,7 +80,7 @@ test('a confirmed message is sent once and stays marked as sent, though sending 
 
 test('a refused message can be tried again', async () => {
   storeSessions({ id: 'x', title: 'x', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
-  show({ members: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage: () => Promise.reject(new Error('refused')) })
+  show({ people: [{ id: 'u1', name: 'Sari Ayu' }], onSendDirectMessage: () => Promise.reject(new Error('refused')) })
   await userEvent.click(await screen.findByRole('button', { name: 'Kirim DM Sekarang' }))
   await screen.findByText('Gagal mengirim pesan langsung.')
   await userEvent.click(screen.getByRole('button', { name: 'Batalkan' }))
@@ -91,11 +91,11 @@ test('a refused message can be tried again', async () => {
 test('where two may be meant, nothing is sent before one of them is chosen', async () => {
   storeSessions({ id: 'z', title: 'z', messages: [{ id: 'm', role: 'assistant', content: 'Siap', toolCalls: [proposal] }] })
   const onSendDirectMessage = vi.fn(async () => undefined)
-  const members = [
+  const people = [
     { id: 'u1', name: 'Sari', username: 'sari_a' },
     { id: 'u2', name: 'Sari', username: 'sari_b' },
   ]
-  show({ members, onSendDirectMessage })
+  show({ people, onSendDirectMessage })
   const choices = await screen.findByRole('list', { name: 'Pilih penerima' })
   expect(screen.queryByRole('button', { name: 'Kirim DM Sekarang' })).toBeNull()
   await userEvent.click(within(choices).getAllByRole('button')[1] as HTMLElement)

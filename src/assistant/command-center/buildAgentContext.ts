@@ -5,7 +5,7 @@ import type { AgentContext, Reachable } from '../agent/agentContext'
 export type AgentWorld = {
   colonies?: Colony[]
   channels?: Channel[]
-  members?: Person[]
+  people?: Person[]
   friends?: Friend[] | { allFriends: Friend[] }
   currentUser?: CurrentUser | null
 }
@@ -16,7 +16,7 @@ const describePerson = ({ id, name, username }: Named) => ({ id, name: name || u
 
 const listOf = (friends: AgentWorld['friends'] = []): Friend[] => (Array.isArray(friends) ? friends : friends.allFriends)
 
-const othersOf = ({ members = [], currentUser }: AgentWorld): Person[] => members.filter((member) => !samePerson(member, currentUser))
+const othersOf = ({ people = [], currentUser }: AgentWorld): Person[] => people.filter((member) => !samePerson(member, currentUser))
 
 function peopleOf(world: AgentWorld): Reachable[] {
   const friends = listOf(world.friends)

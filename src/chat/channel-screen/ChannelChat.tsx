@@ -21,7 +21,7 @@ export type ChannelChatProps = Pick<MessageComposerProps, 'composer' | 'requireA
   colonies: Colony[]
   currentUser: CurrentUser | null
   /** Everybody who is known from anywhere. */
-  members: Person[]
+  people: Person[]
   /** The open colony's own. */
   displayMembers: Person[]
   friends: FriendsOfReader
@@ -53,7 +53,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
   const launchActivity = useActivityLauncher()
   const handleLaunchActivity = isOnStage ? undefined : launchActivity // a stage shows none
   const isConversation = activeChannel && conversationKind(activeChannel) !== 'colony'
-  const readers = isConversation ? peopleInConversation(activeChannel, props.members, currentUser?.id) : props.displayMembers
+  const readers = isConversation ? peopleInConversation(activeChannel, props.people, currentUser?.id) : props.displayMembers
   const newest = props.filteredMessages.at(-1)
   return (
     <>
@@ -64,7 +64,7 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         filteredMessages={props.filteredMessages}
         currentUser={currentUser}
         colonies={props.colonies}
-        members={props.members}
+        people={props.people}
         friends={props.friends}
         activeActivityAppId={selectedActivityAppId}
         activeCallChannelId={activeCallChannelId}

@@ -90,7 +90,7 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
       threadsMenu={<ThreadsPopover {...threads} />}
       showMemberList={props.showMemberList && !threads.isThreadDrawerOpen}
       setShowMemberList={showMembers}
-      channelDisplayName={directTitle(props.activeChannel, props.currentUser, props.members)}
+      channelDisplayName={directTitle(props.activeChannel, props.currentUser, props.people)}
       onUpdateNotification={pins.handleUpdateNotification}
       onJumpToMessage={messageActions.handleJumpToMessage}
       onTogglePin={messageActions.handleTogglePin}
@@ -105,7 +105,7 @@ function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel
   const { onOpenSidebar: onOpenMobileChannels, pins } = props
   const { t } = useTranslation()
   const { isChatOpen, toggleChat: onToggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
-  const title = directTitle(channel, props.currentUser, props.members) ?? channel.name
+  const title = directTitle(channel, props.currentUser, props.people) ?? channel.name
   const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }
   const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
   if (isStage) {

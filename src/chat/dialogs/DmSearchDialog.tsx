@@ -15,7 +15,7 @@ type DmSearchDialogProps = {
   dmSearchQuery: string
   setDmSearchQuery(query: string): void
   dmChannels: Channel[]
-  members: Person[]
+  people: Person[]
   currentUser: CurrentUser | null
   onSelectDmChannel(channelId: string): void
   onStartDM(person: Person): void
@@ -70,17 +70,17 @@ export function DmSearchDialog({
   )
 }
 
-type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'members' | 'currentUser' | 'onSelectDmChannel' | 'onStartDM'> & {
+type ResultsProps = Pick<DmSearchDialogProps, 'dmChannels' | 'people' | 'currentUser' | 'onSelectDmChannel' | 'onStartDM'> & {
   needle: string
   onDone(): void
 }
 
-function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartDM, needle, onDone }: ResultsProps) {
+function Results({ dmChannels, people, currentUser, onSelectDmChannel, onStartDM, needle, onDone }: ResultsProps) {
   const { t } = useTranslation()
   const isFound = ({ name }: { name?: string }) => anyContains([name], needle)
   const hasConversation = ({ id }: Person) => dmChannels.some((channel) => isConversationWith(channel, id, currentUser?.id))
   const conversations = dmChannels.filter(isFound)
-  const newPeople = members.filter((person) => person.id !== currentUser?.id && isFound(person) && !hasConversation(person))
+  const newPeople = people.filter((person) => person.id !== currentUser?.id && isFound(person) && !hasConversation(person))
   const open = (act: () => void) => () => {
     act()
     onDone()
@@ -89,7 +89,7 @@ function Results({ dmChannels, members, currentUser, onSelectDmChannel, onStartD
     <div className="h-80 min-h-0 overflow-y-auto p-2">
       <Section title={t('Percakapan Sebelumnya')}>
         {conversations.map((channel) => {
-          const person = members.find(({ id }) => isConversationWith(channel, id, currentUser?.id))
+          const person = people.find(({ id }) => isConversationWith(channel, id, currentUser?.id))
           return (
             <Row
               key={channel.id}

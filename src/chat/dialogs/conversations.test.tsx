@@ -37,7 +37,7 @@ test('whoever has a conversation, under a new id or an old one, is not offered a
         dmSearchQuery="  "
         setDmSearchQuery={() => {}}
         dmChannels={channels}
-        members={[person('ayu'), person('p1'), person('p2'), person('p3'), person('p4')]}
+        people={[person('ayu'), person('p1'), person('p2'), person('p3'), person('p4')]}
         currentUser={me}
         onSelectDmChannel={() => {}}
         onStartDM={() => {}}

@@ -27,7 +27,7 @@ export type MessageItemProps = MessageActions &
     currentUser?: CurrentUser | null
     onJumpToMessage(messageId: string): void
     /** Known people, for the picture and the name beside a quoted line. */
-    members?: Person[]
+    people?: Person[]
     /** The reader may delete what others wrote. */
     canManageMessages: boolean
     canReact: boolean
@@ -40,7 +40,7 @@ const activityOf = ({ attachments }: Message) => attachments?.find(({ type }) =>
 
 /** One message. It is drawn anew only when something in it has changed: a long list depends on that. */
 export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
-  const { msg, currentUser, members = nobody, canManageMessages, onJumpToMessage, onDeleteMessage } = props
+  const { msg, currentUser, people = nobody, canManageMessages, onJumpToMessage, onDeleteMessage } = props
   const { t } = useTranslation()
   const toolbar = useToolbar()
   const [poll, setPoll] = useShownPoll(msg)
@@ -69,7 +69,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       {toolbar.isOpen && msg.delivery !== 'refused' && (
         <MessageToolbar {...props} canDelete={isOwn || canManageMessages} onDone={toolbar.closeAfterTouch} />
       )}
-      {msg.replyTo && <ReplyLine {...{ msg, members, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
+      {msg.replyTo && <ReplyLine {...{ msg, people, currentUser, onJumpToMessage }} replyTo={msg.replyTo} />}
       {activity && descriptor && props.onJoinActivity && (
         <CommandLine name={activity.name} descriptor={descriptor} onClick={() => onJumpToMessage(msg.id)} />
       )}

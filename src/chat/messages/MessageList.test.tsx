@@ -40,7 +40,7 @@ const listOf = ({ list, role = 'member' }: Given) => (
       filteredMessages={list}
       currentUser={me}
       colonies={[{ id: 'h1', name: 'Colony', role }]}
-      members={[]}
+      people={[]}
       onOpenCreateChannel={() => {}}
       onToggleReaction={() => {}}
       onTogglePin={() => {}}

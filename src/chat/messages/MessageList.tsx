@@ -34,7 +34,7 @@ export type MessageListProps = ItemActions &
     colonies?: Colony[]
     onAddMemberToGroup?(userId: string): void
     friends?: FriendsOfReader
-    members?: Person[]
+    people?: Person[]
   }
 
 const noColonies: Colony[] = []
@@ -42,7 +42,7 @@ const nobody: Person[] = []
 
 /** The messages of the open channel, from its beginning to the newest. */
 export function MessageList({ activeChannel, ...props }: MessageListProps) {
-  const { activeColony, channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, members = nobody } = props
+  const { activeColony, channelPaddingClass = 'px-1 lg:px-2', filteredMessages, colonies = noColonies, people = nobody } = props
   const { t } = useTranslation()
   const may = useOwnRights()
   if (!activeChannel) return <NoChannel {...props} />
@@ -52,7 +52,7 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       channel={activeChannel}
       messages={filteredMessages}
       currentUser={props.currentUser}
-      members={members}
+      people={people}
       canManageMessages={may('manageMessages', activeChannel)}
       canReact={may('react', activeChannel)}
       canPin={may('pin', activeChannel)}
@@ -60,28 +60,28 @@ export function MessageList({ activeChannel, ...props }: MessageListProps) {
       activeCallChannelId={props.activeCallChannelId}
       actions={props}
       loss={activeColony?.delivery === 'refused' ? refusalReason(activeColony.refusal ?? '', t) : undefined}
-      start={<Start {...props} colonies={colonies} members={members} channel={activeChannel} />}
+      start={<Start {...props} colonies={colonies} people={people} channel={activeChannel} />}
       className={channelPaddingClass}
     />
   )
 }
 
-type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; members: Person[] }
+type StartProps = Omit<MessageListProps, 'activeChannel'> & { channel: Channel; colonies: Colony[]; people: Person[] }
 
 function Start(props: StartProps) {
-  const { channel, filteredMessages: messages, currentUser, friends, colonies, members } = props
+  const { channel, filteredMessages: messages, currentUser, friends, colonies, people } = props
   const kind = conversationKind(channel)
   const allFriends = friends?.allFriends ?? []
   return (
     <>
       {kind === 'colony' && <ColonyStart channel={channel} onOpenEditChannel={props.onOpenEditChannel} />}
       {kind === 'group' && (
-        <GroupStart {...props} people={allFriends.length > 0 ? allFriends : members.filter(({ role }) => role !== 'bot')} />
+        <GroupStart {...props} people={allFriends.length > 0 ? allFriends : people.filter(({ role }) => role !== 'bot')} />
       )}
       {kind === 'direct' && (
         <DirectStart
           key={channel.id}
-          peer={resolveDmPeer({ channel, currentUser, friends: allFriends, members, messages })}
+          peer={resolveDmPeer({ channel, currentUser, friends: allFriends, people, messages })}
           colonies={colonies}
           friends={friends}
         />

@@ -8,18 +8,18 @@ import { replyHandle, replyPicture } from './replyPerson'
 type ReplyLineProps = {
   msg: Message
   replyTo: ReplyPreview
-  members: Person[]
+  people: Person[]
   currentUser?: CurrentUser | null
   onJumpToMessage(messageId: string): void
 }
 
 /** What a message answers, in one line above it. */
-export function ReplyLine({ msg, replyTo, members, currentUser, onJumpToMessage }: ReplyLineProps) {
+export function ReplyLine({ msg, replyTo, people, currentUser, onJumpToMessage }: ReplyLineProps) {
   const { t } = useTranslation()
   return (
     <div className="relative mb-0.5 flex h-5 items-center gap-1.5 pl-12.5 text-[0.8125rem]/4.5 text-quiet hover:text-foreground">
       <span aria-hidden className="absolute top-2.25 left-4.5 h-3 w-6.5 rounded-tl-[7px] border-t-[1.5px] border-l-[1.5px] border-border" />
-      <UserAvatar name={replyTo.senderName || 'Pengguna'} imageUrl={replyPicture(msg, members, currentUser)} size={16} />
+      <UserAvatar name={replyTo.senderName || 'Pengguna'} imageUrl={replyPicture(msg, people, currentUser)} size={16} />
       {/* The button covers the whole line, so that links in the quoted text stay no part of it. */}
       <button
         type="button"
@@ -27,7 +27,7 @@ export function ReplyLine({ msg, replyTo, members, currentUser, onJumpToMessage 
         onClick={() => replyTo.id && onJumpToMessage(replyTo.id)}
         className="max-w-1/2 shrink-0 truncate font-semibold text-soft after:absolute after:inset-0 after:rounded-sm"
       >
-        {replyHandle(replyTo, members, currentUser)}
+        {replyHandle(replyTo, people, currentUser)}
       </button>
       <span className="min-w-0 truncate md:max-w-110 **:border-0 **:bg-transparent **:p-0 **:font-sans **:text-[length:inherit] **:font-normal **:text-inherit **:[line-height:inherit] [&_span]:inline">
         {replyTo.content ? <MessageContent inline content={tagIn(replyTo.content, t)} channelId={msg.channelId} /> : `[${t('Lampiran')}]`}

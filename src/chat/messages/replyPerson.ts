@@ -19,18 +19,18 @@ function pictureInChannel({ id, senderId }: ReplyPreview, channelId: string): st
 }
 
 /** The picture beside the quoted line. Older quotes carry none, so it is looked for among the people and in the conversation. */
-export function replyPicture({ replyTo, channelId }: Message, members: Person[], currentUser?: CurrentUser | null): string | undefined {
+export function replyPicture({ replyTo, channelId }: Message, people: Person[], currentUser?: CurrentUser | null): string | undefined {
   if (!replyTo) return undefined
   if (currentUser && replyTo.senderId === currentUser.id) return currentUser.imageUrl ?? currentUser.avatar ?? undefined
   if (replyTo.senderAvatar) return replyTo.senderAvatar
   if (isAssistant(replyTo)) return assistant.picture
-  const member = members.find((person) => isWriter(person, replyTo))
+  const member = people.find((person) => isWriter(person, replyTo))
   if (member) return member.avatar ?? member.imageUrl ?? undefined
   return pictureInChannel(replyTo, channelId)
 }
 
-export function replyHandle(replyTo: ReplyPreview, members: Person[], currentUser?: CurrentUser | null): string {
+export function replyHandle(replyTo: ReplyPreview, people: Person[], currentUser?: CurrentUser | null): string {
   const { senderId, senderUsername, senderName } = replyTo
-  const known = [senderUsername, members.find(({ id }) => id === senderId)?.username, senderId === currentUser?.id && currentUser?.username]
+  const known = [senderUsername, people.find(({ id }) => id === senderId)?.username, senderId === currentUser?.id && currentUser?.username]
   return `@${known.map((name) => withoutAt(name || '')).find(Boolean) ?? senderName}`
 }

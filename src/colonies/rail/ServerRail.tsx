@@ -27,7 +27,7 @@ export type ServerRailProps = {
   /** Nobody is shown before the friends are here: the faces would change places. */
   areFriendsAwaited: boolean
   dmChannels: Channel[]
-  members: Person[]
+  people: Person[]
   railMode: 'friends' | 'servers'
   onToggleRailMode(): void
   isAiActive: boolean

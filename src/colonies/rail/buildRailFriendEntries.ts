@@ -14,7 +14,7 @@ export type RailFriendEntry = {
   dmChannelId: string
 }
 
-type Sources = { currentUser: CurrentUser | null; friends: Friend[]; dmChannels: Channel[]; members: Person[] }
+type Sources = { currentUser: CurrentUser | null; friends: Friend[]; dmChannels: Channel[]; people: Person[] }
 type Somebody = Pick<Person, 'id' | 'name' | 'username' | 'email' | 'avatar' | 'imageUrl' | 'status'>
 
 const otherKinds = ['voice', 'forum', 'kanban']
@@ -46,7 +46,7 @@ const toEntry = ({ id, name, username, avatar, imageUrl, status }: Somebody, dmC
 })
 
 /** Friends, then whoever one writes with; for somebody who knows nobody yet, the people around. Each person once. */
-export function buildRailFriendEntries({ currentUser, friends, dmChannels, members }: Sources): RailFriendEntry[] {
+export function buildRailFriendEntries({ currentUser, friends, dmChannels, people }: Sources): RailFriendEntry[] {
   if (!currentUser?.id) return []
   const entries = new Map<string, RailFriendEntry>()
   const add = (person: Somebody, dmChannelId = buildDmChannelId(currentUser.id, person.id)) => {
@@ -54,7 +54,7 @@ export function buildRailFriendEntries({ currentUser, friends, dmChannels, membe
   }
 
   for (const friend of friends) add(friend)
-  const others = members.filter((member) => !samePerson(member, currentUser))
+  const others = people.filter((member) => !samePerson(member, currentUser))
   for (const channel of dmChannels.length > 0 ? dmChannels : loadStoredDmChannels()) {
     const peer = peerOf(channel, currentUser.id, others)
     if (isBetweenTwo(channel) && isSomebody(peer)) add(peer, channel.id)

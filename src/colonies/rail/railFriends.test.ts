@@ -19,7 +19,7 @@ const talk = (id: string, name: string, more: Partial<Channel> = {}): Channel =>
 
 type Lists = Partial<Parameters<typeof buildRailFriendEntries>[0]>
 const names = (lists: Lists) =>
-  buildRailFriendEntries({ currentUser, friends: [], dmChannels: [], members: [], ...lists }).map(({ name }) => name)
+  buildRailFriendEntries({ currentUser, friends: [], dmChannels: [], people: [], ...lists }).map(({ name }) => name)
 
 beforeEach(() => signIn())
 afterEach(() => {
@@ -27,7 +27,7 @@ afterEach(() => {
 })
 
 test('friends come first, then whoever one writes with, each person once', () => {
-  const members = [person('ayu', 'Ayu Lestari'), person('bima', 'Bima'), person('citra', 'Citra')]
+  const people = [person('ayu', 'Ayu Lestari'), person('bima', 'Bima'), person('citra', 'Citra')]
   const dmChannels = [
     talk('dm-ayu-bima', 'Bima'),
     talk('dm-ayu-citra', 'old name'),
@@ -35,7 +35,7 @@ test('friends come first, then whoever one writes with, each person once', () =>
     talk('dm-ayu-eka', 'Direct Message'), // nobody knows who that is
     talk('gdm-1', 'Tim Dapur', { isGroupDm: true }),
   ]
-  expect(names({ friends: [friend('bima', 'Bima')], dmChannels, members })).toEqual(['Bima', 'Citra', 'Dodi'])
+  expect(names({ friends: [friend('bima', 'Bima')], dmChannels, people })).toEqual(['Bima', 'Citra', 'Dodi'])
 })
 
 test('somebody who bears my name is still somebody else', () => {
@@ -43,14 +43,14 @@ test('somebody who bears my name is still somebody else', () => {
 })
 
 test('who knows nobody yet sees the people around; a marker that is not set hides nobody', () => {
-  const members = [person('ayu', 'Ayu Lestari'), person('bima', 'Bima'), person('bot', '[test] Bot'), person('x', 'Pengguna')]
-  expect(names({ members })).toEqual(['Bima', '[test] Bot'])
+  const people = [person('ayu', 'Ayu Lestari'), person('bima', 'Bima'), person('bot', '[test] Bot'), person('x', 'Pengguna')]
+  expect(names({ people })).toEqual(['Bima', '[test] Bot'])
   settings.testAccounts.name = '[test]'
-  expect(names({ members })).toEqual(['Bima'])
+  expect(names({ people })).toEqual(['Bima'])
 })
 
 test('every conversation counts once in the total, also with people who are not listed', () => {
-  const friends = buildRailFriendEntries({ currentUser, friends: [friend('bima', 'Bima')], dmChannels: [], members: [] })
+  const friends = buildRailFriendEntries({ currentUser, friends: [friend('bima', 'Bima')], dmChannels: [], people: [] })
   expect(railUnreadTotal({ 'dm-ayu-bima': 3, 'dm-ayu-zul': 2, hub_1: 7, 'gdm-1': 9 }, friends)).toBe(5)
   expect(railUnreadTotal({ bima: 3, 'dm-bima': 3 }, friends)).toBe(3)
 })

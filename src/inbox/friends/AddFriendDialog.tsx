@@ -9,9 +9,9 @@ import type { AddFriendDialogProps } from './AddFriendDialogProps'
 import { FoundPeople, type FoundPeopleProps } from './FoundPeople'
 import { usePeopleSearch } from './usePeopleSearch'
 
-export function AddFriendDialog({ open, onOpenChange, members, ...people }: AddFriendDialogProps) {
+export function AddFriendDialog({ open, onOpenChange, people, ...props }: AddFriendDialogProps) {
   const { t } = useTranslation()
-  const { query, setQuery, search, ...result } = usePeopleSearch(members)
+  const { query, setQuery, search, ...result } = usePeopleSearch(people)
   const [sentIds, setSentIds] = useState<string[]>([])
   const submit = (event: FormEvent) => {
     event.preventDefault()
@@ -36,7 +36,7 @@ export function AddFriendDialog({ open, onOpenChange, members, ...people }: AddF
           </form>
         </search>
         <div className="-mx-2 mt-3 max-h-70 min-h-35 overflow-y-auto">
-          <SearchResult {...result} {...people} sentIds={sentIds} onSent={(id) => setSentIds((ids) => [...ids, id])} />
+          <SearchResult {...result} {...props} sentIds={sentIds} onSent={(id) => setSentIds((ids) => [...ids, id])} />
         </div>
       </DialogContent>
     </Dialog>

@@ -7,5 +7,5 @@ export type AddFriendDialogProps = Pick<Friends, 'onAddFriend'> & {
   currentUser: CurrentUser | null
   allFriends: Friend[]
   friendRequests: FriendRequest[]
-  members: Person[]
+  people: Person[]
 }

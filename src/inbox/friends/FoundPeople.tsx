@@ -12,7 +12,7 @@ import { useTranslation } from '../texts'
 import type { AddFriendDialogProps } from './AddFriendDialogProps'
 import type { FoundPerson } from './usePeopleSearch'
 
-export type FoundPeopleProps = Omit<AddFriendDialogProps, 'open' | 'onOpenChange' | 'members'> & {
+export type FoundPeopleProps = Omit<AddFriendDialogProps, 'open' | 'onOpenChange' | 'people'> & {
   results: FoundPerson[]
   /** Whom this dialog has sent a request. */
   sentIds: string[]

@@ -17,7 +17,7 @@ type FriendsViewProps = Omit<Friends, 'setFriendsTab' | 'setFriendsSearchQuery' 
   onTabChange(tab: FriendsTab): void
   onSearchChange(text: string): void
   currentUser: CurrentUser | null
-  members: Person[]
+  people: Person[]
   requireAuth(action: () => void, title?: string, description?: string): void
   onStartDM(friend: Friend): void
   onOpenDmSearch(): void

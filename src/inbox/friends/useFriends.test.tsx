@@ -7,7 +7,7 @@ import { announce } from '@/core/windowEvents'
 import { useFriends } from './useFriends'
 
 const ayu: CurrentUser = { id: 'ayu', name: 'Ayu Lestari', username: 'ayulestari', email: 'ayu@quorvane.test', avatar: null }
-const members: Person[] = [
+const people: Person[] = [
   { id: 'ayu', name: 'Ayu Lestari', username: 'ayulestari' },
   { id: 'budi1', name: 'Budi', username: 'budi' },
   { id: 'budi2', name: 'Budi', username: 'budi_2' },
@@ -23,7 +23,7 @@ async function open(replies: Record<string, unknown> = {}) {
   const service = fakeService({ [`GET ${base}`]: [], [`GET ${base}/requests`]: [request], ...replies })
   const noTalks: Channel[] = []
   const { result, rerender } = renderHook(
-    (dmChannels) => useFriends({ occasion: 'start', currentUser: ayu, members, dmChannels, t: (text) => text }),
+    (dmChannels) => useFriends({ occasion: 'start', currentUser: ayu, people, dmChannels, t: (text) => text }),
     { initialProps: noTalks },
   )
   await waitFor(() => expect(result.current.friendRequests).toHaveLength(1))

@@ -20,19 +20,19 @@ type Input = {
   /** The lists are loaded for every new one; while it is empty, nothing is asked for. */
   occasion: string
   currentUser: CurrentUser | null
-  members: Person[]
+  people: Person[]
   dmChannels: Channel[]
   t: Translate
 }
 
 /** A name finds somebody only when nobody else bears it: the service then says whom it means. */
-function findTarget(members: Person[], name: string, id?: string): Person | undefined {
-  if (id) return findPerson(members, { id })
-  return findPerson(members, { username: name }) ?? findPerson(members, { name })
+function findTarget(people: Person[], name: string, id?: string): Person | undefined {
+  if (id) return findPerson(people, { id })
+  return findPerson(people, { username: name }) ?? findPerson(people, { name })
 }
 
 /** The friends of the signed-in user, and the requests that wait on either side. */
-export function useFriends({ occasion, currentUser, members, dmChannels, t }: Input) {
+export function useFriends({ occasion, currentUser, people, dmChannels, t }: Input) {
   const [friendsTab, setFriendsTab] = useState<FriendsTab>('online')
   const [friendsSearchQuery, setFriendsSearchQuery] = useState('')
   const [requests, setRequests] = useState<FriendRequest[]>([])
@@ -83,7 +83,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   const onAddFriend = async (target: string, targetUserId?: string): Promise<Reply> => {
     const name = withoutAt(target)
     if (!name) return {}
-    const person = findTarget(members, name, targetUserId)
+    const person = findTarget(people, name, targetUserId)
     const id = targetUserId || person?.id
     if (currentUser && (id === userId || samePerson(person, currentUser)))
       return refused('Kamu tidak bisa menambahkan diri sendiri sebagai teman.')
@@ -135,7 +135,7 @@ export function useFriends({ occasion, currentUser, members, dmChannels, t }: In
   }
 
   const friendRequests = useSame(userId ? requests : [])
-  const allFriends = useSame(mergeFriends({ friends, dmChannels, people: members, currentUser }))
+  const allFriends = useSame(mergeFriends({ friends, dmChannels, people: people, currentUser }))
 
   return {
     friendsTab,

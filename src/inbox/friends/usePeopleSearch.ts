@@ -13,7 +13,7 @@ const eachOnce = (found: Friend[], known: Person[]): FoundPerson[] => {
 }
 
 /** Looks for people by username, name or id. Nothing has been `found` before the first search. */
-export function usePeopleSearch(members: Person[]) {
+export function usePeopleSearch(people: Person[]) {
   const [query, setQuery] = useState('')
   const [isSearching, setIsSearching] = useState(false)
   const [found, setFound] = useState<{ query: string; people: FoundPerson[] }>()
@@ -23,7 +23,7 @@ export function usePeopleSearch(members: Person[]) {
     if (!needle || isSearching) return
     setIsSearching(true)
     const answer = await searchUsers(needle)
-    const known = members.filter((member) => isFoundBy(needle, member))
+    const known = people.filter((member) => isFoundBy(needle, member))
     setFound({ query, people: eachOnce(answer, known) })
     setIsSearching(false)
   }

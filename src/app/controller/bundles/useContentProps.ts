@@ -5,7 +5,7 @@ import type { ControllerState } from '../useControllerState'
 
 export function useContentProps(state: ControllerState): MainContentProps {
   'use memo'
-  const { places, shown, shell, composer, search, session, people, requestAnswers, home, navigation } = state
+  const { places, shown, shell, composer, search, session, directMessages, requestAnswers, home, navigation } = state
   const { currentUser, requireAuth } = session
   const isColonyToCome = state.isAwaitingLists && places.activeColonyId !== homeColonyId
   const mayChange = shown.isHome || (shown.activeChannel !== undefined && maySetChannel(state.ownRights, shown.activeChannel))
@@ -13,8 +13,8 @@ export function useContentProps(state: ControllerState): MainContentProps {
     colonies: places.colonies,
     channels: places.channels,
     dmChannels: shown.dmChannels,
-    members: people.allKnownMembers,
-    displayMembers: people.displayMembers,
+    people: directMessages.people,
+    displayMembers: directMessages.displayMembers,
     friends: {
       allFriends: home.friends.confirmedFriends,
       isAwaited: home.friends.arrival === 'underway',
@@ -40,8 +40,8 @@ export function useContentProps(state: ControllerState): MainContentProps {
     goToHomeView: navigation.goToHomeView,
     currentUser,
     requireAuth,
-    activeDmUserId: people.activeDmUserId,
-    handleStartDM: people.handleStartDM,
+    activeDmUserId: directMessages.activeDmUserId,
+    handleStartDM: directMessages.handleStartDM,
     filteredMessages: search.filteredMessages,
     searchQuery: search.searchQuery,
     setSearchQuery: search.setSearchQuery,
@@ -56,7 +56,7 @@ export function useContentProps(state: ControllerState): MainContentProps {
     threads: state.threads,
     showColoniesInRail: state.shell.showColoniesInRail,
     onOpenEditChannel: mayChange ? state.channelModals.handleOpenEditChannel : undefined,
-    onAddMemberToGroup: people.handleAddMemberToGroupDM,
+    onAddMemberToGroup: directMessages.handleAddMemberToGroupDM,
     setIsCreateChannelOpen: state.channelModals.setIsCreateChannelOpen,
     onOpenServerEvents: state.openColonyEvents,
     mediaModals: state.mediaModals,

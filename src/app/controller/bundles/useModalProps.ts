@@ -1,7 +1,7 @@
 import type { ModalLayerProps } from '../../dialogs/ModalLayer'
 import type { ControllerState } from '../useControllerState'
 
-export function useModalProps({ places, shown, people, home, session, ...dialogs }: ControllerState): ModalLayerProps {
+export function useModalProps({ places, shown, directMessages, home, session, ...dialogs }: ControllerState): ModalLayerProps {
   'use memo'
   return {
     colonyModals: dialogs.colonyModals,
@@ -10,7 +10,7 @@ export function useModalProps({ places, shown, people, home, session, ...dialogs
     mediaModals: dialogs.mediaModals,
     activeColony: places.activeColony,
     dmChannels: shown.dmChannels,
-    members: places.directory,
+    people: places.directory,
     colonyMembers: places.members,
     calendarEvents: dialogs.calendar.events,
     onCreateEvent: dialogs.calendar.handleCreateEvent,
@@ -22,8 +22,8 @@ export function useModalProps({ places, shown, people, home, session, ...dialogs
     currentUser: session.currentUser,
     setActiveColonyId: places.setActiveColonyId,
     setActiveChannelId: places.setActiveChannelId,
-    handleStartDM: people.handleStartDM,
-    handleCreateGroupDM: people.handleCreateGroupDM,
+    handleStartDM: directMessages.handleStartDM,
+    handleCreateGroupDM: directMessages.handleCreateGroupDM,
     isAuthRequiredOpen: session.isAuthRequiredOpen,
     setIsAuthRequiredOpen: session.setIsAuthRequiredOpen,
     authFeatureInfo: session.authFeatureInfo,

@@ -3,7 +3,7 @@ import type { RailPanelProps } from '../../layout/regions/RailPanel'
 import { coloniesWithNews, unreadCountsOf } from '../unreadCounts'
 import type { ControllerState } from '../useControllerState'
 
-export function useRailProps({ places, shown, shell, navigation, session, people, home }: ControllerState): RailPanelProps {
+export function useRailProps({ places, shown, shell, navigation, session, directMessages, home }: ControllerState): RailPanelProps {
   'use memo'
   return {
     servers: places.colonies,
@@ -18,13 +18,13 @@ export function useRailProps({ places, shown, shell, navigation, session, people
     requireAuth: session.requireAuth,
     friends: home.friends.allFriends,
     areFriendsAwaited: home.friends.arrival === 'underway' && !hasItem('quorvane_friends'),
-    members: people.allKnownMembers,
+    people: directMessages.people,
     railMode: shell.railMode,
     onToggleRailMode: shell.handleToggleRailMode,
     homeView: shell.homeView,
     setHomeView: shell.setHomeView,
     goToHomeView: navigation.goToHomeView,
-    handleStartDM: people.handleStartDM,
+    handleStartDM: directMessages.handleStartDM,
     isSidebarCollapsed: shell.isDesktopSidebarCollapsed,
     onToggleCollapseSidebar: shell.toggleDesktopSidebarCollapsed,
   }

@@ -1,11 +1,11 @@
 import type { UserBottomDockProps } from '../../layout/regions/UserBottomDock'
 import type { ControllerState } from '../useControllerState'
 
-export function useUserDockProps({ session, people, theme, language, onOpenLoginDialog }: ControllerState): UserBottomDockProps {
+export function useUserDockProps({ session, directMessages, theme, language, onOpenLoginDialog }: ControllerState): UserBottomDockProps {
   'use memo'
   return {
     currentUser: session.currentUser,
-    currentUserName: people.currentUserName,
+    currentUserName: directMessages.currentUserName,
     onOpenLoginDialog,
     theme: theme.theme,
     setTheme: theme.setTheme,

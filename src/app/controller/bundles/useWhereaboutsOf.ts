@@ -1,7 +1,7 @@
 import type { Whereabouts } from '@/core/whereabouts'
 import type { ControllerState } from '../useControllerState'
 
-export function useWhereaboutsOf({ places, shown, shell, session, people, home, composers }: ControllerState): Whereabouts {
+export function useWhereaboutsOf({ places, shown, shell, session, directMessages, home, composers }: ControllerState): Whereabouts {
   'use memo'
   const { setActiveColonyId, setActiveChannelId } = places
   return {
@@ -12,8 +12,8 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home, 
     holdsDrafts: composers.holdsAny,
     colonies: places.colonies,
     channels: places.channels,
-    people: people.allKnownMembers,
-    members: people.displayMembers,
+    people: directMessages.people,
+    members: directMessages.displayMembers,
     friends: home.friends.allFriends,
     activeColony: places.activeColony,
     activeChannelId: places.activeChannelId,
@@ -26,7 +26,7 @@ export function useWhereaboutsOf({ places, shown, shell, session, people, home, 
       shell.setIsMobileChannelsOpen(false) // they would lie over it
       shell.setIsMobileMembersOpen(false)
     },
-    openConversation: people.handleStartDM,
+    openConversation: directMessages.handleStartDM,
     onOpenSidebar: shell.openSidebar,
   }
 }

@@ -19,7 +19,7 @@ export type MainContentProps = {
   channels: Channel[]
   dmChannels: Channel[]
   /** Everybody who is known from anywhere; the open colony's own members are `displayMembers`. */
-  members: Person[]
+  people: Person[]
   displayMembers: DisplayMember[]
   friends: FriendsOfReader
   home: HomeFeatures

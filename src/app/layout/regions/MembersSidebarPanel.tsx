@@ -14,7 +14,7 @@ export type MembersSidebarPanelProps = {
   activeDmUserId: string | null
   activeDmMember: Person | undefined
   displayMembers: DisplayMember[]
-  allKnownMembers: Person[]
+  people: Person[]
   friends: Friend[]
   currentUser: CurrentUser | null
   activeChannel: Channel | undefined
@@ -40,7 +40,7 @@ export function MembersSidebarPanel(props: MembersSidebarPanelProps) {
       <GroupDmMembersPanel
         channel={activeChannel}
         members={props.friends}
-        knownPeople={props.allKnownMembers}
+        knownPeople={props.people}
         currentUser={currentUser}
         onAddMember={props.onAddMemberToGroup}
         onLeaveGroup={props.onLeaveGroup}

@@ -27,7 +27,7 @@ type MessageScrollerProps = Pick<
   channel: Channel
   messages: Message[]
   currentUser?: CurrentUser | null
-  members: Person[]
+  people: Person[]
   actions: ItemActions
   /** Why no messages come any more. */
   loss?: string
@@ -40,7 +40,7 @@ type MessageScrollerProps = Pick<
  * The scrolling messages of one channel. Browsers hold the reader's place when something further up changes its height; for
  * those that don't, the frame counts from its end, so that nothing further up matters.
  */
-export function MessageScroller({ channel, messages, members, loss, start, className, ...props }: MessageScrollerProps) {
+export function MessageScroller({ channel, messages, people, loss, start, className, ...props }: MessageScrollerProps) {
   const { t } = useTranslation()
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
@@ -68,7 +68,7 @@ export function MessageScroller({ channel, messages, members, loss, start, class
         {firstUnread > 0 && place === firstUnread && <UnreadLine />}
         <MessageItem
           msg={msg}
-          members={msg.replyTo ? members : undefined}
+          people={msg.replyTo ? people : undefined}
           {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId }}
           {...actions}
         />

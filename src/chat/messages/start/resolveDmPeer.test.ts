@@ -22,14 +22,14 @@ const message = (senderId: string, senderName: string, senderAvatar: string | nu
   createdAt: '2026-05-01T10:00:00Z',
 })
 
-type Known = { friends?: Friend[]; members?: Person[]; messages?: Message[]; channel?: { id?: string; name: string; dmUserId?: string } }
-const peerIn = ({ friends = [], members = [], messages = [], channel = { name: '' } }: Known) =>
-  resolveDmPeer({ channel: { id: 'dm-u1-u7', ...channel }, currentUser: me, friends, members, messages })
+type Known = { friends?: Friend[]; people?: Person[]; messages?: Message[]; channel?: { id?: string; name: string; dmUserId?: string } }
+const peerIn = ({ friends = [], people = [], messages = [], channel = { name: '' } }: Known) =>
+  resolveDmPeer({ channel: { id: 'dm-u1-u7', ...channel }, currentUser: me, friends, people, messages })
 
 test('people without a username or an id are not mistaken for each other', () => {
-  const members = [person('u3', 'Tanpa Nama Pengguna', { username: null }), person('u7', 'Bima', { username: null })]
-  expect(peerIn({ members })).toMatchObject({ id: 'u7', name: 'Bima' })
-  expect(peerIn({ members, channel: { id: 'dm-x', name: 'Cahya' } })).toMatchObject({ id: 'x', name: 'Cahya' })
+  const people = [person('u3', 'Tanpa Nama Pengguna', { username: null }), person('u7', 'Bima', { username: null })]
+  expect(peerIn({ people })).toMatchObject({ id: 'u7', name: 'Bima' })
+  expect(peerIn({ people, channel: { id: 'dm-x', name: 'Cahya' } })).toMatchObject({ id: 'x', name: 'Cahya' })
 })
 
 test('a namesake is not the peer', () => {

@@ -9,7 +9,7 @@ type Input = {
   channel: Channel
   currentUser?: CurrentUser | null
   friends: Friend[]
-  members: Person[]
+  people: Person[]
   messages: Message[]
 }
 
@@ -48,14 +48,14 @@ function seenPicture(channelId: string, isPeer: (message: Message) => boolean): 
 }
 
 /** Direct conversations name their people poorly, so everything that knows the peer is asked, the surest first. */
-export function resolveDmPeer({ channel, currentUser, friends, members, messages }: Input): DmPeer {
+export function resolveDmPeer({ channel, currentUser, friends, people, messages }: Input): DmPeer {
   const isOther = (person: Identity) => !samePerson(person, currentUser)
   const peerId = channel.dmUserId && channel.dmUserId !== currentUser?.id ? channel.dmUserId : peerOfDm(channel.id, currentUser?.id)
   const title = titleOf(channel, currentUser)
   const isGeneric = genericNames.includes(title.toLowerCase())
 
   const friend = findPeer(friends.filter(isOther), peerId, isGeneric ? '' : title)
-  const member = findPeer(members.filter(isOther), peerId, isGeneric ? '' : title)
+  const member = findPeer(people.filter(isOther), peerId, isGeneric ? '' : title)
   const isPeer = (message: Message) => (peerId ? message.senderId === peerId : isOther(senderOf(message)))
   const written = messages.find((message) => isPeer(message) && (message.senderAvatar || message.senderName))
 

@@ -21,7 +21,7 @@ afterEach(cleanup)
 
 function openSidebar(props: Partial<HomeSidebarProps>) {
   const actions = { setActiveChannelId: vi.fn(), setHomeView: vi.fn(), onItemClick: vi.fn(), onCloseDM: vi.fn(), onOpenDmSearch: vi.fn() }
-  const rest = { currentUser: ayu, activeChannelId: '', homeView: 'friends', dmChannels: [], members: [bima] }
+  const rest = { currentUser: ayu, activeChannelId: '', homeView: 'friends', dmChannels: [], people: [bima] }
   render(<HomeSidebar {...rest} {...actions} {...props} />, { wrapper: I18nProvider })
   return { ...actions, user: userEvent.setup(), rows: () => screen.queryAllByRole('listitem').map((row) => row.textContent) }
 }

@@ -24,7 +24,7 @@ export type HomeSidebarProps = {
   friendRequests?: unknown[]
   setFriendsTab?(tab: 'all'): void
   dmChannels: Channel[]
-  members: Person[]
+  people: Person[]
   /** Called after every choice: the drawer closes with it. */
   onItemClick?(): void
   onCloseDM(channelId: string): void
@@ -77,7 +77,7 @@ export function HomeSidebar(props: HomeSidebarProps) {
         </header>
         <Conversations
           {...props}
-          conversations={currentUser ? listConversations(props.dmChannels, props.members, currentUser) : []}
+          conversations={currentUser ? listConversations(props.dmChannels, props.people, currentUser) : []}
           onOpenFriends={() => {
             props.setFriendsTab?.('all')
             openPage('friends')

@@ -44,8 +44,8 @@ function showDirect(channel: Channel, others: Person[], user: CurrentUser): Show
   }
 }
 
-export function listConversations(channels: Channel[], members: Person[], user: CurrentUser): ShownConversation[] {
-  const others = members.filter((member) => !samePerson(member, user))
+export function listConversations(channels: Channel[], people: Person[], user: CurrentUser): ShownConversation[] {
+  const others = people.filter((member) => !samePerson(member, user))
   const direct = new Set(tidyDmChannels(channels.filter((channel) => !isGroup(channel))).map(({ id }) => id))
   return channels.flatMap((channel) => {
     if (isGroup(channel)) return showGroup(channel)

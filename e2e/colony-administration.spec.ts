@@ -90,6 +90,7 @@ test('a role and a standing are seen at once: by all in the colours of names, by
   const places = [owner.getByRole('article'), owner.getByRole('complementary', { name: 'Anggota Colony' })]
   const colors = () =>
     Promise.all(places.map((place) => place.getByText('Bima', { exact: true }).evaluate((name) => getComputedStyle(name).color)))
+  await expect.poll(async () => new Set(await colors()).size).toBe(1) // who is shown as offline has a fainter name
   const plain = await colors()
   await member.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
   const offer = (name: string) => member.getByRole('menuitem', { name })

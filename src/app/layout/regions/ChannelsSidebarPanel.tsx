@@ -1,5 +1,4 @@
 import { ChannelsSidebar, type ChannelsSidebarProps } from '@/chat/sidebar/ChannelsSidebar'
-import { changeColonyPicture } from '@/chat/sidebar/channels/changeColonyPicture'
 import { beginColony } from '../../beginColony'
 import { administrationPages } from '../../dialogs/administrationPages'
 import { useTranslation } from '../../texts'
@@ -11,7 +10,6 @@ type Bound =
   | 'administration'
   | 'onOpenDmSearch'
   | 'onOpenCreateGroupDm'
-  | 'onUpdateColonyIcon'
   | 'onItemClick'
 
 export type ChannelsSidebarPanelProps = Omit<ChannelsSidebarProps, Bound> & {
@@ -25,7 +23,7 @@ export type ChannelsSidebarPanelProps = Omit<ChannelsSidebarProps, Bound> & {
 /** The lists beside the page. Whatever opens a dialog from here asks for a sign-in first. */
 export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItemClick?(): void }) {
   // One by one: `props` is another object at every change, and with it every row would be drawn anew.
-  const { activeColony, requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen } = props
+  const { requireAuth, setIsDmSearchOpen, setDmSearchQuery, setIsCreateGroupDmOpen } = props
   const { setIsInviteOpen, openColonySettings, onOpenCreateChannel } = props
   const { t } = useTranslation()
   const searchConversations = () => {
@@ -53,7 +51,6 @@ export function ChannelsSidebarPanel(props: ChannelsSidebarPanelProps & { onItem
           t('Masuk ke Quorvane untuk membuat saluran obrolan atau panggilan suara.'),
         )
       }
-      onUpdateColonyIcon={activeColony && ((file) => changeColonyPicture(activeColony.id, file, t))}
     />
   )
 }

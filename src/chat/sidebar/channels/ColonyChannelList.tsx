@@ -17,6 +17,7 @@ import { ChannelListMenu } from './ChannelListMenu'
 import { ChannelSections } from './ChannelSections'
 import type { ColonyChannelListProps } from './ColonyChannelListProps'
 import { ColonyHeaderMenu } from './ColonyHeaderMenu'
+import { changeColonyPicture } from './changeColonyPicture'
 import { bucketId, isMoved, type Section } from './channelSections'
 import { useChannelActions } from './useChannelActions'
 import { useChannelDrag } from './useChannelDrag'
@@ -32,7 +33,7 @@ function clickedIn({ target }: SyntheticEvent): Clicked {
 
 /** The sidebar of a colony: its menu, its events, and its channels by category. */
 export function ColonyChannelList(props: ColonyChannelListProps) {
-  const { activeColony, calendarEvents = [], onUpdateColonyIcon, onOpenServerEvents } = props
+  const { activeColony, calendarEvents = [], onOpenServerEvents } = props
   const { t } = useTranslation()
   const mayBuild = useOwnRights()('manageChannels')
   const list = useChannelList(props)
@@ -49,7 +50,8 @@ export function ColonyChannelList(props: ColonyChannelListProps) {
   const isNew = channels.length === 0 && list.categories.every(({ isDefault }) => isDefault)
   const createChannel = () => props.onOpenCreateChannel('CHANNELS', 'text')
   const changePicture =
-    onUpdateColonyIcon && ((file: File) => void changing.ask(() => onUpdateColonyIcon(file), t('Foto colony tidak dapat diubah')))
+    activeColony &&
+    ((file: File) => void changing.ask(() => changeColonyPicture(activeColony.id, file, t), t('Foto colony tidak dapat diubah')))
 
   return (
     <aside aria-label={t('Daftar Channel')} className="flex min-h-0 flex-1 flex-col">

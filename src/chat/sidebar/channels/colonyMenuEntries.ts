@@ -18,13 +18,11 @@ import { type AdministrationSection, maySee } from '@/colonies/settings/settings
 import { homeColonyId } from '@/core/localCache'
 import type { OwnRights } from '@/core/ownRights'
 import type { Colony } from '@/core/records'
-import type { Refused } from '@/core/services/answers'
 import { announce } from '@/core/windowEvents'
 import type { Translate } from '@/ui/translation/translate'
 
 /** What people do with a colony. An action that isn't given has no entry. */
 export type ColonyActions = {
-  onUpdateColonyIcon?(file: File): Promise<Colony | Refused>
   onOpenServerSettings?(section: string): void
   /** The sections of the settings that colony administration has a page for. */
   administration?: Partial<Record<AdministrationSection, unknown>>
@@ -33,7 +31,7 @@ export type ColonyActions = {
   onLeaveColony?(colony: Colony): void
 }
 
-export type ColonyMenuProps = Omit<ColonyActions, 'onUpdateColonyIcon'> & {
+export type ColonyMenuProps = ColonyActions & {
   activeColony?: Colony
   onOpenCreateChannel(): void
   onOpenCreateCategory(): void

@@ -299,13 +299,17 @@ test('text, files and the answered message wait in the channel in which they wer
   await expect(tray.getByText('tenda.pdf')).toBeVisible()
   await expect(answered).toBeVisible()
   await page.getByRole('button', { name: 'rapat' }).click()
-  await page.reload()
+  const question = page.waitForEvent('dialog') // the file goes with the page, though it waits in another channel
+  const isReloaded = page.reload()
+  await (await question).accept()
+  await isReloaded
   await expect(meeting).toHaveValue('Notulen')
   await meeting.focus()
   await page.keyboard.type(' rapat')
   await expect(meeting).toHaveValue('Notulen rapat')
   await page.getByRole('button', { name: 'umum' }).click()
   await expect(composerOf(page)).toHaveValue('Saya, dan')
+  await expect(answered).toBeVisible()
   expect(await stored()).toEqual(['Siapa bawa tenda?'])
 })
 
@@ -343,4 +347,21 @@ test('what was being written in a deleted channel goes to nobody else, and can b
   await page.reload()
   await lost.getByRole('button', { name: 'Tutup' }).click()
   await expect(lost).toBeHidden()
+})
+
+test('what was begun in a group from which one was removed while one was away can be copied', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Tersisih', outside)
+  const [bima, citra] = [await service.account('Bima Pemilik'), await service.account('Citra Tinggal')]
+  for (const friend of [account, citra]) await service.befriend(friend, bima)
+  const id = `gdm-${account.id.replace(/\W/g, '')}`
+  const group = { id, name: 'Tim Senter', isGroupDm: true, dmUserIds: [account.id, bima.id, citra.id] }
+  await service.ask(bima, 'POST', '/v1/colony/channels', group)
+  const { at } = await startConversation(service, [account])
+  await page.goto(`${service.origin}/channels/@me/${id}`)
+  await page.getByRole('textbox', { name: /^Kirim pesan ke .*Tim Senter/ }).fill('Aku bawa senter')
+  await page.goto(service.origin + outside.at)
+  await service.ask(bima, 'PUT', `/v1/colony/channels/${id}`, { dmUserIds: [bima.id, citra.id] })
+  await page.goto(service.origin + at)
+  await expect(page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).toContainText('Aku bawa senter')
+  await expect(composerOf(page)).toHaveValue('')
 })

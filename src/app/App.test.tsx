@@ -132,14 +132,35 @@ test('whoever comes is noticed by what they write, by the call that they join an
   service.replies[members] = listed(1)
   expect(await looksAfter(writes('bot_hub_1'), writes('bot_hub_1'))).toBe(1)
   expect(await looksAfter(writes('u2'))).toBe(1) // gone, and back again
+
+  await act(() => vi.advanceTimersByTimeAsync(30_000))
+  service.replies[members] = listed(1, 3)
+  expect(await looksAfter(writes('u3'))).toBe(1) // gone when one looked, and here by now
+  let looks = 0
+  for (let turn = 0; turn < 100; turn++) looks += await looksAfter(writes('stranger')) // a busy bot
+  expect(looks).toBeLessThan(5)
 })
 
-test('a colony that one has joined on another device is there when one comes back to a home page', async () => {
-  const service = openApp('/calendar', { ...community, 'GET /v1/colony/colonies': [makeColony('hub_1')] })
+test('a colony that one has joined on another device is there with its news when one comes back, and is asked for its channels once', async () => {
+  const channels = 'GET /v1/colony/channels'
+  const first = { 'GET /v1/colony/colonies': [makeColony('hub_1')], [channels]: [makeChannel('ch_1', 'hub_1')] }
+  const service = openApp('/calendar', { ...community, ...first })
+  const asked = () => service.sent.filter(({ request }) => request === channels).length
+  const comeBack = () => act(async () => void window.dispatchEvent(new Event('focus')))
   await screen.findByRole('button', { name: 'Colony hub_1' })
-  service.replies['GET /v1/colony/colonies'] = community['GET /v1/colony/colonies']
-  act(() => void window.dispatchEvent(new Event('focus')))
+  await waitFor(() => expect(asked()).toBe(1))
+  service.replies['GET /v1/colony/colonies'] = [...community['GET /v1/colony/colonies'], makeColony('hub_3')] // which shows no channel
+  service.replies[channels] = refuse(503)
+  await comeBack()
   await screen.findByRole('button', { name: 'Colony hub_2' })
+  await waitFor(() => expect(asked()).toBe(2))
+
+  service.replies[channels] = [makeChannel('ch_1', 'hub_1'), { ...makeChannel('ch_2', 'hub_2'), unreadCount: 2 }]
+  await comeBack()
+  await screen.findByRole('button', { name: 'Colony hub_2', description: 'Belum dibaca' })
+  const before = asked()
+  for (const _ of ['again', 'and again']) await comeBack()
+  expect(asked()).toBe(before)
 })
 
 test('a conversation that one has begun oneself bears the name of the other person', async () => {

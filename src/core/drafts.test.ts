@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { Message } from './records'
 import { signIn } from './testing/signIn'
 
 /** The page as it is after a reload, or after the browser has ended it without a word: nothing tells it that it goes. */
@@ -6,7 +7,9 @@ async function openPage() {
   vi.resetModules()
   const drafts = await import('./drafts')
   const { announce } = await import('./windowEvents')
-  return { ...drafts, announce, textIn: (...place: [string, string?]) => drafts.draftAt(...place).read() }
+  const { setMessages } = await import('./messageCache')
+  const { noteDeletion } = await import('./mergeAnswer')
+  return { ...drafts, announce, setMessages, noteDeletion, textIn: (...place: [string, string?]) => drafts.draftAt(...place).read() }
 }
 
 beforeEach(() => {
@@ -46,6 +49,33 @@ test('nobody else finds what was being written: not in this tab, and not in one 
   expect((await openPage()).textIn('umum')).toBe('Hanya untuk kita')
 })
 
+test('the answered message outlives a reload with its text, but not itself, its channel or its reader', async () => {
+  const question: Message = {
+    id: 'm1',
+    channelId: 'umum',
+    senderId: 'bima',
+    senderName: 'Bima',
+    content: 'Siapa bawa tenda?',
+    createdAt: '',
+  }
+  const page = await openPage()
+  page.answeredAt('umum').write({ ...question, attachments: [{ type: 'file', name: 'tenda.pdf', url: 'data:,tenda' }] })
+  page.answeredAt('hilang').write(question)
+  expect([page.holdsDrafts(), page.begunIn()]).toEqual([false, []])
+  page.loseDrafts('hilang')
+  const second = await openPage()
+  expect([second.answeredAt('hilang').read(), second.lostWords().read()]).toEqual([null, ''])
+  expect(second.answeredAt('umum').read()).toMatchObject({ ...question, attachments: [{ name: 'tenda.pdf', url: '' }] })
+
+  signIn({ id: 'bima' })
+  expect((await openPage()).answeredAt('umum').read()).toBeNull()
+  signIn({ id: 'ayu' })
+  const third = await openPage()
+  third.noteDeletion('m1')
+  third.setMessages('umum', [])
+  expect([third.answeredAt('umum').read(), (await openPage()).answeredAt('umum').read()]).toEqual([null, null])
+})
+
 test('words from before a first sign-in are the newcomer’s own', async () => {
   localStorage.clear()
   const page = await openPage()
@@ -83,7 +113,7 @@ test('what was begun in a channel that is gone comes into no other one, and outl
 
 test('what was begun in an earlier version of the page is still there after its update, once, and for its writer alone', async () => {
   const kept = {
-    quorvane_draft: '{"umum":"Besok"}',
+    quorvane_draft: '{"umum":"Besok","":"Dari channel yang hilang"}',
     quorvane_draft_replies: '{"reply_1":"Setuju"}',
     quorvane_draft_post: '"Tenda"',
     quorvane_prompt: '{"halo"',
@@ -95,7 +125,7 @@ test('what was begun in an earlier version of the page is still there after its 
   for (const _ of ['the update', 'a later reload']) {
     const { textIn, lostWords } = await openPage()
     expect(textIn('umum')).toBe('Besok')
-    expect(lostWords().read().split('\n\n').sort()).toEqual(['Setuju', 'Tenda', '{"halo"'])
+    expect(lostWords().read().split('\n\n').sort()).toEqual(['Dari channel yang hilang', 'Setuju', 'Tenda', '{"halo"'])
   }
   sessionStorage.clear()
   signIn({ id: 'bima' })

@@ -1,5 +1,9 @@
 import { lastingId } from './givenIds'
 import { createLiveValue, type LiveValue } from './liveValue'
+import { mendFields } from './mendFields'
+import { isJustDeleted } from './mergeAnswer'
+import { watchMessages } from './messageCache'
+import type { Message } from './records'
 import { lastUserId } from './session/storedSession'
 import { isRecord } from './shapes'
 
@@ -7,13 +11,15 @@ const key = 'quorvane_draft'
 
 /** Everything that somebody has begun to write in this tab and hasn't sent, by place. Another tab has its own. */
 const drafts = new Map<string, LiveValue<string>>()
+/** The messages that these texts answer, by channel. */
+const answered = new Map<string, LiveValue<Message | null>>()
 let owner = lastUserId()
 
-function begin(place: string, text = ''): LiveValue<string> {
-  const draft = createLiveValue<string>(text)
-  draft.watch(keep)
-  drafts.set(place, draft)
-  return draft
+function begin<T extends string | Message | null>(places: Map<string, LiveValue<T>>, place: string, value: T): LiveValue<T> {
+  const begun = createLiveValue<T>(value)
+  begun.watch(keep)
+  places.set(place, begun)
+  return begun
 }
 
 /**
@@ -22,19 +28,31 @@ function begin(place: string, text = ''): LiveValue<string> {
  */
 export function draftAt(channelId: string, part = ''): LiveValue<string> {
   const place = part ? `${lastingId(channelId)} ${part}` : lastingId(channelId)
-  return drafts.get(place) ?? begin(place)
+  return drafts.get(place) ?? begin(drafts, place, '')
+}
+
+/** The message that is being answered in a channel. */
+export function answeredAt(channelId: string): LiveValue<Message | null> {
+  const place = lastingId(channelId)
+  return answered.get(place) ?? begin(answered, place, null)
 }
 
 /** What was begun in channels that are gone. It was meant for nobody else: to copy, or to let go. */
 export const lostWords = (): LiveValue<string> => draftAt('', 'lost words')
 
+const lose = (...words: unknown[]): void => lostWords().write((earlier) => [earlier, ...words].filter(Boolean).join('\n\n'))
+
+const held = <T>(places: Map<string, LiveValue<T>>) =>
+  Object.fromEntries([...places].map(([place, { read }]) => [place, read()] as const).filter(([, value]) => value))
+
+/** The address of a file that still waits to be sent is all that it holds. */
+const withoutFiles = (name: string, value: unknown) => (name === 'url' ? '' : value)
+
 /** One entry holds the words and whose they are: one that can't be written gives them to nobody else. */
 function keep(): void {
   owner ||= lastUserId() // words from before a first sign-in are the newcomer's own
-  const texts = [...drafts].map(([place, { read }]) => [place, read()]).filter(([, text]) => text)
   try {
-    if (texts.length > 0) sessionStorage.setItem(key, JSON.stringify({ owner, texts: Object.fromEntries(texts) }))
-    else sessionStorage.removeItem(key)
+    sessionStorage.setItem(key, JSON.stringify({ owner, texts: held(drafts), answered: held(answered) }, withoutFiles))
   } catch {
     // Forbidden, or full.
   }
@@ -53,13 +71,14 @@ export function loseDrafts(channelId: string): void {
   const channel = lastingId(channelId)
   const lost = [...drafts].filter(([place]) => place === channel || place.startsWith(`${channel} `))
   for (const [place] of lost) drafts.delete(place)
-  const words = lost.map(([, { read }]) => read().trim())
-  lostWords().write((earlier) => [earlier, ...words].filter(Boolean).join('\n\n'))
+  answeredAt(channelId).write(null)
+  lose(...lost.map(([, { read }]) => read().trim()))
 }
 
 /** For the next person. Late answers to the former one write into values that nobody shows any more. */
 export function forgetDrafts(): void {
   drafts.clear()
+  answered.clear()
   owner = ''
   try {
     sessionStorage.clear() // another tab may have changed who is here: it can't reach what this one holds
@@ -78,7 +97,7 @@ function adoptEarlierForms(): void {
     const stored = sessionStorage.getItem(name) ?? ''
     const begun: unknown = name === 'quorvane_prompt' ? stored : JSON.parse(stored)
     const words = isRecord(begun) ? Object.values(begun) : [begun]
-    if (isTheirs(sessionStorage.getItem(`${name}_of`))) lostWords().write((more) => [more, ...words].filter(Boolean).join('\n\n'))
+    if (isTheirs(sessionStorage.getItem(`${name}_of`))) lose(...words)
     sessionStorage.removeItem(name)
   }
 }
@@ -88,8 +107,16 @@ try {
   const isOfToday = isRecord(stored.texts) // earlier, the texts of channels stood here alone
   const writer = isOfToday ? stored.owner : sessionStorage.getItem(`${key}_of`)
   const texts = Object.entries<unknown>(isOfToday ? stored.texts : stored)
-  if (isTheirs(writer)) for (const [place, text] of texts) begin(place, String(text))
+  if (isTheirs(writer)) {
+    for (const [place, message] of Object.entries<Message>(stored.answered ?? {})) begin(answered, place, mendFields(message))
+    for (const [place, text] of texts) if (place) begin(drafts, place, String(text))
+    lose(texts.find(([place]) => place === '')?.[1]) // where earlier versions kept what could only be copied
+  }
   adoptEarlierForms()
 } catch {
   // Forbidden, or broken.
 }
+
+watchMessages(() => {
+  for (const { read, write } of answered.values()) if (isJustDeleted(read()?.id ?? '')) write(null)
+})

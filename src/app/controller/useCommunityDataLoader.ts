@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Composers } from '@/chat/sending/createComposers'
-import { isConversationId, withColonyChannels } from '@/core/channelLists'
+import { colonyOf, withColonyChannels } from '@/core/channelLists'
 import { begunIn } from '@/core/drafts'
 import { idNow, lastingId } from '@/core/givenIds'
 import { storedToken } from '@/core/http'
 import { homeColonyId, setDmClosed } from '@/core/localCache'
+import { unsentGroups } from '@/core/outbox/groupShelf'
 import { buildDmChannelId } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Friend, Person } from '@/core/records'
 import { channelsApi } from '@/core/services/channelsApi'
@@ -42,6 +43,7 @@ type Input = {
 }
 
 const pauseBeforeLook = 3000
+const shortestPause = 30_000
 
 /** Where somebody has written, the conversation is no longer closed. */
 function reopen(conversations: Pick<Channel, 'id' | 'unreadCount'>[]): void {
@@ -76,12 +78,16 @@ export function useCommunityDataLoader(input: Input): boolean {
   })
   useEffect(() => listen('quorvane_friends_updated', (friends) => listConversations(friends)), [])
 
+  const isListMissing = useRef(false)
   const loadChannels = async (isCurrent: () => boolean) => {
     const before = input.channels
+    const waiting = unsentGroups() // the service may found them after it has made the list
     const listed = await channelsApi.loadChannels()
+    isListMissing.current = !listed
     if (!currentUser || !listed || !isCurrent()) return
     const listedIds = listed.map(({ id }) => lastingId(id))
-    const isGone = (id: string) => !isConversationId(id) && !listedIds.includes(id)
+    const isWaiting = (id: string) => [...waiting, ...unsentGroups()].some((group) => group.id === id)
+    const isGone = (id: string) => !id.startsWith('dm-') && !isWaiting(id) && !listedIds.includes(id)
     for (const id of begunIn().filter(isGone)) input.composers.lose(id, lastingId(activeChannelId) === id) // while nobody heard of it
     const answer = withUnread(listed) // more may have been read here than the service knows
     reopen(answer.filter(({ id }) => id.startsWith('dm-')))
@@ -109,6 +115,7 @@ export function useCommunityDataLoader(input: Input): boolean {
   const returns = useReturns()
   useLoad(returns > 0 ? occasionOf(userId, returns) : '', async (isCurrent) => {
     if (!openColonyId) void colonyRecords.loadColonies(userId)
+    if (isListMissing.current) void loadChannels(isCurrent)
     const people = await membersApi.getMembers()
     if (isCurrent() && people.length > 0) setDirectory(people)
   })
@@ -119,6 +126,11 @@ export function useCommunityDataLoader(input: Input): boolean {
     const colonies = await colonyRecords.loadColonies(userId)
     if (isCurrent()) leaveUnknownColony(colonies)
   })
+
+  // Nor does it tell of their channels, in which much may be new. One that shows none to this person is asked for once.
+  const withChannels = new Set(input.channels.map(colonyOf))
+  const bare = input.colonies.filter(({ id }) => id !== homeColonyId && !withChannels.has(id)).map(({ id }) => id)
+  useLoad(isAwaitingLists ? '' : occasionOf(userId, bare.join()), loadChannels)
 
   const openColony = occasionOf(userId, openColonyId)
   const [channelsOf, setChannelsOf] = useState('') // whoever has just joined has none of them here yet
@@ -131,8 +143,8 @@ export function useCommunityDataLoader(input: Input): boolean {
 
   // The service doesn't tell who joins, or is here again: they are noticed by what they write, by the call that they join, and by
   // the colony's own words, which greet newcomers. One look serves all who come within a moment; whoever it doesn't find here is
-  // looked up once.
-  const lookedUp = useRef(new Set<string>())
+  // looked up again after ever longer pauses: they may be a bot, or not want to be seen.
+  const lookedUp = useRef(new Map<string, { at: number; pause: number }>())
   const [soughtIn, setSoughtIn] = useState('') // the colony that somebody has come to
   const look = useEffectEvent(loadMembers)
   useEffect(() => {
@@ -150,8 +162,9 @@ export function useCommunityDataLoader(input: Input): boolean {
   const notice = (personId: string) => {
     const key = `${openColonyId} ${personId}`
     const isShown = personId === userId || input.members.some(({ id, status }) => id === personId && status !== 'offline')
-    if (!openColonyId || isShown || lookedUp.current.has(key)) return
-    if (personId !== `bot_${openColonyId}`) lookedUp.current.add(key)
+    const last = lookedUp.current.get(key)
+    if (!openColonyId || isShown || (last && Date.now() < last.at + last.pause)) return
+    if (personId !== `bot_${openColonyId}`) lookedUp.current.set(key, { at: Date.now(), pause: last ? 2 * last.pause : shortestPause })
     setSoughtIn(openColonyId)
   }
   useSocketEvent(input.socket, 'COMMUNITY_CALL_USER_JOINED', (newcomer) => notice(newcomer.userId))

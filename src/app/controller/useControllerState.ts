@@ -1,9 +1,8 @@
-import { useState } from 'react'
 import { useChannelModals } from '@/chat/dialogs/useChannelModals'
 import { useConversationDialogs } from '@/chat/dialogs/useConversationDialogs'
 import { useChannelPinsAndNotification } from '@/chat/header/useChannelPinsAndNotification'
 import { useMediaModals } from '@/chat/pickers/useMediaModals'
-import { createComposers } from '@/chat/sending/createComposers'
+import { useComposers } from '@/chat/sending/useComposers'
 import { useMessageActions } from '@/chat/sending/useMessageActions'
 import { useThreads } from '@/chat/threads/useThreads'
 import { useColonyModals } from '@/colonies/dialogs/useColonyModals'
@@ -45,7 +44,7 @@ export function useControllerState(session: AuthSession) {
   const places = useColonyChannelState()
   const { currentUser, requireAuth } = session
   const onOpenLoginDialog = useLoginPrompt(session, t)
-  const [composers] = useState(createComposers)
+  const composers = useComposers()
 
   const reconnections = useReconnections(socket, currentUser?.id)
   useRealtimeCommunityEvents({ ...places, socket, currentUser, composers, t })

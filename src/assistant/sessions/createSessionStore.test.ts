@@ -338,6 +338,17 @@ test.each([
   expect(promptFailure.read()).toBeNull()
 })
 
+test('a question comes back though another tab had asked it in a conversation that was deleted meanwhile', async () => {
+  const { replies } = fakeService({ [`GET ${path}`]: [stored('a', { messages: [say('lama')] })] })
+  const [asking, other] = [createSessionStore(), createSessionStore()]
+  await Promise.all([asking.load(), other.load()])
+  await asking.handleUpdateSessionMessages('a', (messages) => [...messages, say('Dan kompornya?')])
+  replies[`PUT ${path}/a/messages`] = refuse(410)
+  draftAt('', 'prompt').write('')
+  other.sendUnsent()
+  await vi.waitFor(() => expect(draftAt('', 'prompt').read()).toBe('Dan kompornya?'), patiently)
+})
+
 test('the service decides which session is open when the last one is gone', async () => {
   fakeService({ [`GET ${path}`]: [stored('x'), stored('y')] })
   saveLocalAiSessions([stored('a')])

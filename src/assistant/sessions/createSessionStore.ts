@@ -84,7 +84,7 @@ export function createSessionStore() {
 
   /** Somebody has deleted the conversation elsewhere, without knowing of questions that were still on their way there. */
   function giveBack(id: string): void {
-    const { messages = [] } = find(id) ?? {}
+    const { messages = [] } = complete(state.sessions).find((session) => session.id === id) ?? {} // another tab may have asked
     const isKnown = messages.some((message) => taken.has(message.id)) // after a new start nobody knows which of them were
     const questions = messages.filter((message) => message.role === 'user' && !taken.has(message.id)).slice(isKnown ? 0 : -1)
     drop(id)

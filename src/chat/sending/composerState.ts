@@ -31,9 +31,13 @@ export type ComposerState = Told & {
 
 export const createTold = (): Told => ({ notice: createLiveValue<Notice | null>(null), lostWords: lostWords() })
 
-export const createComposerState = (inputText = createLiveValue<string>(''), told = createTold()): ComposerState => ({
+export const createComposerState = (
+  inputText = createLiveValue<string>(''),
+  replyingToMessage = createLiveValue<Message | null>(null),
+  told = createTold(),
+): ComposerState => ({
   inputText,
-  replyingToMessage: createLiveValue<Message | null>(null),
+  replyingToMessage,
   stagedAttachments: createLiveValue<Attachment[]>([]),
   ...told,
 })

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { bar, enter, startRoom } from './calling'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -40,6 +41,42 @@ test('whoever has the page open while a new version comes gets it with the first
   await expect(page.getByRole('textbox', { name: '#umum', includeHidden: true })).toHaveValue('Setengah kalimat')
   await page.context().unrouteAll({ behavior: 'ignoreErrors' }) // parts may still be on their way
 })
+
+for (const [device, options] of [
+  ['laptop', {}],
+  ['phone', { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }],
+] as const) {
+  test(`on a ${device} a new version asks once whether it may end a call, and comes by itself after hanging up`, async ({
+    arrive,
+    service,
+  }) => {
+    const { page, account } = await arrive('Bima Uji', { ...outside, ...options })
+    const room = await startRoom(service, 'voice', [account])
+    await enter([{ page, account }], service.origin + room.at)
+    const isHere = () => performance.getEntriesByType('resource').some(({ name }) => /DialogFailure.*js/.test(name))
+    await page.waitForFunction(isHere) // what says that something is gone comes in a quiet moment
+    await bar(page).getByRole('button', { name: 'Bisukan Mikrofon' }).click() // a browser asks only whoever has touched the page
+    let questions = 0
+    page.on('dialog', (question) => {
+      questions += 1
+      void question.dismiss()
+    })
+    await publishNewVersion(page)
+    await page.getByRole('button', { name: 'Undang Teman', exact: true }).click()
+    const notice = page.getByRole('dialog', { name: 'Bagian ini tidak dapat ditampilkan' })
+    await expect(notice).toContainText('Versi baru sudah ada')
+    await page.waitForTimeout(3_000)
+    expect(questions).toBe(1)
+    await notice.getByRole('button', { name: 'Tutup' }).click()
+
+    const newScript = page.locator('script[src*=".new."]').first()
+    await expect(newScript).not.toBeAttached()
+    await bar(page).getByRole('button', { name: 'Putus Panggilan' }).click()
+    await expect(newScript).toBeAttached()
+    expect(questions).toBe(1)
+    await page.context().unrouteAll({ behavior: 'ignoreErrors' })
+  })
+}
 
 test('the address of a channel asks for its messages and lists before anything else, and for each of them once', async ({
   open,

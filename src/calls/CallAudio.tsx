@@ -1,5 +1,6 @@
 import { useLiveValue } from '@/core/liveValue'
 import { useDeviceWish } from '@/ui/theme/useDeviceWish'
+import { renewal } from '@/ui/untilLoaded'
 import { useUnsaved } from '@/ui/useUnsaved'
 import { RemoteAudio } from './devices/RemoteAudio'
 import type { CallSession } from './session/createCallSession'
@@ -11,7 +12,9 @@ export function CallAudio({ session }: { session: CallSession }) {
   const participants = useLiveValue(session.participants)
   const isSilent = useLiveValue(isDeafened)
   useCallSounds(session)
-  useUnsaved(useDeviceWish('(pointer: coarse)')) // on a touch screen one goes back too far by accident, and that hangs up
+  const isTouched = useDeviceWish('(pointer: coarse)') // one goes back too far by accident, and that hangs up
+  const isOutdated = useLiveValue(renewal) !== 'none'
+  useUnsaved(isTouched || isOutdated)
   return participants.map(({ socketId, sound, mediaState }) => (
     <RemoteAudio key={socketId} stream={sound} isMuted={isSilent || !mediaState.hasAudio} />
   ))

@@ -1,5 +1,6 @@
 import { Button } from './Button'
 import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from './Dialog'
+import { OthersWork } from './page/Pane'
 import { useTranslation } from './texts'
 
 /** In place of a dialog that can't be shown. */
@@ -10,7 +11,9 @@ export function DialogFailure({ onRetry, onClose }: { onRetry(): void; onClose()
       <DialogContent size="sm">
         <DialogHeader>
           <DialogTitle>{t('Bagian ini tidak dapat ditampilkan')}</DialogTitle>
-          <DialogDescription>{t('Bagian lain tetap berfungsi.')}</DialogDescription>
+          <DialogDescription>
+            <OthersWork />
+          </DialogDescription>
         </DialogHeader>
         <DialogFooter>
           <Button onClick={onRetry}>{t('Coba lagi')}</Button>

@@ -1,6 +1,12 @@
+import { isPageKept } from '@/core/keepingPage'
+import { createLiveValue } from '@/core/liveValue'
 import { loadTexts } from './translation/defineTexts'
 
 const longestPause = 10_000
+const wait = (time = 0) => new Promise((done) => setTimeout(done, time))
+
+/** A newer version has been published, and a part of this one is wanted that is gone. `kept`: its reader has stayed all the same. */
+export const renewal = createLiveValue<'none' | 'due' | 'kept'>('none')
 
 /** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
 async function isReplaced(): Promise<boolean> {
@@ -10,6 +16,20 @@ async function isReplaced(): Promise<boolean> {
   return text !== null && ownScripts.some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 
+/** The browser asks once whoever would lose something. If they stay, the new version comes as soon as nothing keeps the page. */
+async function renewPage(): Promise<void> {
+  const isFirst = renewal.read() === 'none'
+  if (isFirst) renewal.write('due')
+  await wait() // a call keeps the page by then
+  if (isFirst && isPageKept()) {
+    if (navigator.userActivation?.hasBeenActive !== false) window.location.reload() // a page that nobody has touched would go unasked
+    await wait(1_000)
+    renewal.write('kept')
+  }
+  while (isPageKept()) await wait(1_000)
+  window.location.reload()
+}
+
 /** Asks for a part of the page, and the texts it shows, until they come: the service may be away at the very moment when somebody opens it. */
 export async function untilLoaded<T>(load: () => Promise<T>, pause = 500): Promise<T> {
   try {
@@ -17,8 +37,8 @@ export async function untilLoaded<T>(load: () => Promise<T>, pause = 500): Promi
     await loadTexts()
     return part
   } catch {
-    if (await isReplaced()) window.location.reload()
-    await new Promise((done) => setTimeout(done, pause))
+    if (await isReplaced()) await renewPage()
+    await wait(pause)
     return untilLoaded(load, Math.min(2 * pause, longestPause))
   }
 }

@@ -1,4 +1,5 @@
 import { createContext, useContext, useEffect } from 'react'
+import { keepPage } from '@/core/keepingPage'
 import { createLiveValue } from '@/core/liveValue'
 
 /** How many parts of an editor hold something unsaved, for one that asks before it closes. */
@@ -9,11 +10,10 @@ export function useUnsaved(isUnsaved: boolean): void {
   const { write } = useContext(UnsavedParts)
   useEffect(() => {
     if (!isUnsaved) return
-    const askFirst = (event: BeforeUnloadEvent) => event.preventDefault()
-    window.addEventListener('beforeunload', askFirst)
+    const letGo = keepPage()
     write((count) => count + 1)
     return () => {
-      window.removeEventListener('beforeunload', askFirst)
+      letGo()
       write((count) => count - 1)
     }
   }, [isUnsaved, write])

@@ -1,8 +1,10 @@
 import { CircleAlert, RotateCw } from 'lucide-react'
 import { Component, type ReactNode, Suspense } from 'react'
+import { useLiveValue } from '@/core/liveValue'
 import { Button } from '../Button'
 import { IconButton } from '../IconButton'
 import { useTranslation } from '../texts'
+import { renewal } from '../untilLoaded'
 import { EmptyState } from './EmptyState'
 
 type PaneProps = {
@@ -25,9 +27,10 @@ export const showSmallFailure = (retry: () => void) => <SmallFailure onRetry={re
 
 /** One part of the screen: when it fails, or is still on its way, the others go on. */
 export function Pane({ name, loading = null, renderFailure = showFailure, children }: PaneProps) {
+  const isGone = useLiveValue(renewal) === 'kept' // what isn't here by now comes with the new version
   return (
     <Boundary name={name} renderFailure={renderFailure}>
-      <Suspense fallback={loading}>{children}</Suspense>
+      <Suspense fallback={isGone ? renderFailure(() => window.location.reload()) : loading}>{children}</Suspense>
     </Boundary>
   )
 }
@@ -41,7 +44,7 @@ function PaneFailure({ isWhole, onRetry }: { isWhole?: boolean; onRetry(): void 
       className="h-full flex-1"
       icon={<CircleAlert aria-hidden />}
       title={t(isWhole ? 'Halaman ini tidak dapat ditampilkan' : 'Bagian ini tidak dapat ditampilkan')}
-      description={t(isWhole ? 'Pesanmu tetap tersimpan di perangkat ini.' : 'Bagian lain tetap berfungsi.')}
+      description={isWhole ? t('Pesanmu tetap tersimpan di perangkat ini.') : <OthersWork />}
       action={
         <Button variant="secondary" size="sm" onClick={onRetry}>
           {t('Coba lagi')}
@@ -49,6 +52,12 @@ function PaneFailure({ isWhole, onRetry }: { isWhole?: boolean; onRetry(): void 
       }
     />
   )
+}
+
+/** What to expect of a part that can't be shown. */
+export function OthersWork() {
+  const { t } = useTranslation()
+  return t(useLiveValue(renewal) === 'none' ? 'Bagian lain tetap berfungsi.' : 'Versi baru sudah ada: muat ulang halaman untuk membukanya.')
 }
 
 function SmallFailure({ onRetry }: { onRetry(): void }) {

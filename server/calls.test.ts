@@ -147,7 +147,8 @@ test('where a channel lets nobody speak, its stage is begun by moderators, and p
   move('STAGE_SPEAKER_PROMOTE')
   await expect.poll(heard).toEqual([true, false, true])
   await people[0].ask('POST', `${path}/stage/end`, {})
-  await expect.poll(() => heard().slice(3)).toEqual([false, false]) // Cici, too
+  const latest = () => ani.named('COMMUNITY_CALL_PEER_MEDIA_UPDATED').slice(3)
+  await expect.poll(latest).toEqual([{ socketId: budi.socket.id, hasAudio: false }]) // a moderator tries the microphone before the next one
 })
 
 test('a stage that everybody has left waits for those who led it, and is free for anybody to begin anew', async () => {

@@ -40,8 +40,12 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     return { channelId, active: participantCount > 0, participantCount }
   }
 
-  const speaksOnStage = (userId: string, { id, type }: StoredChannel): boolean =>
-    type === 'stage' && (store.stages.get(id)?.speakers?.includes(userId) ?? false)
+  /** Before a stage begins, its moderators try their microphones. */
+  function speaksOnStage(userId: string, channel: StoredChannel): boolean {
+    if (channel.type !== 'stage') return false
+    const stage = store.stages.get(channel.id)
+    return stage ? (stage.speakers?.includes(userId) ?? false) : rights.may(userId, 'moderate', channel)
+  }
 
   const allowedTo = (userId: string, channel: StoredChannel): MediaState =>
     mediaAllowed((right) => rights.may(userId, right, channel), speaksOnStage(userId, channel))

@@ -1,4 +1,4 @@
-import { cp, readFile, writeFile } from 'node:fs/promises'
+import { cp, readFile, rename, rm, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
@@ -42,6 +42,24 @@ const boardFonts: Plugin = {
   },
 }
 
+/**
+ * The folder may be served meanwhile, and browsers keep for a year what they get from it: so the page is put together beside it
+ * and takes its place as a whole.
+ */
+const wholePage: Plugin = {
+  name: 'whole-page',
+  writeBundle: {
+    order: 'post',
+    async handler({ dir = '' }) {
+      const [page, former] = [`${dist}/page`, `${dist}/page-before`]
+      await rm(former, { recursive: true, force: true })
+      await rename(page, former).catch(() => {}) // the first one has none before it
+      await rename(dir, page)
+      await rm(former, { recursive: true, force: true })
+    },
+  },
+}
+
 /** Whether an open channel, or the list beside it, needs this module from the start. */
 function isInChannel(id: string, context: Rolldown.ChunkingContext, seen = new Set<string>()): boolean {
   if (/channel-screen.ChannelView\.|ColonyChannelList\./.test(id)) return true
@@ -77,11 +95,12 @@ export default defineConfig(({ isSsrBuild }) => ({
     halvedTexts,
     !isSsrBuild && compressedCopies,
     !isSsrBuild && boardFonts,
+    !isSsrBuild && wholePage,
   ],
   build: isSsrBuild
     ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' }
     : {
-        outDir: `${dist}/page`,
+        outDir: `${dist}/page-to-come`,
         modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
         license: { fileName: 'licenses.md' },

@@ -99,6 +99,24 @@ test('beginning a call and hanging up leaves the focus in the main area', async 
   await expect(main(page)).toBeFocused()
 })
 
+test('after a reaction by mouse the arrow keys go on from that message', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Fajar Tuts', outside)
+  const { at } = await startConversation(service, [account])
+  const say = (content: string) => service.ask(account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content })
+  for (const content of ['Satu', 'Dua', 'Tiga', 'Empat']) await say(content)
+  await page.goto(service.origin + at)
+  const row = (text: string) => page.getByRole('article').filter({ has: page.getByText(text, { exact: true }) })
+  await row('Tiga').hover()
+  const like = row('Tiga').getByRole('toolbar').getByRole('button', { name: 'Suka' })
+  await like.waitFor()
+  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /keepFocus.*js/.test(name)))
+  await like.click()
+  await composerOf(page).hover() // with the mouse the toolbar goes
+  await expect(row('Tiga')).toBeFocused()
+  await page.keyboard.press('ArrowUp')
+  await expect(row('Dua')).toBeFocused()
+})
+
 test('a chess piece that was moved by keyboard keeps the focus', async ({ arrive, service }) => {
   const { page, account } = await arrive('Dimas Tuts', outside)
   const { at } = await startConversation(service, [account])

@@ -1,6 +1,6 @@
 import { focusPlace } from './focusPlace'
 
-const places = 'li, main, nav, aside, section[aria-label]'
+const places = 'article, li, main, nav, aside, section[aria-label]'
 /** They give the focus back by themselves, once they have faded away, but lose it when a button within goes away. */
 const panels = '[role="dialog"][data-state], [role="menu"]'
 const patience = 100 // milliseconds, for whoever else wants to have it

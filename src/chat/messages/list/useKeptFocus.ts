@@ -6,7 +6,7 @@ export function useKeptFocus(frame: RefObject<HTMLElement | null>): void {
 
   useEffect(() => {
     const note = ({ target }: FocusEvent) => {
-      stand.current = target instanceof Element && frame.current?.contains(target) ? target : null
+      stand.current = target instanceof Element && frame.current?.contains(target) ? (target.closest('article') ?? target) : null
     }
     document.addEventListener('focusin', note)
     return () => document.removeEventListener('focusin', note)

@@ -43,6 +43,16 @@ async function withReply(service: LocalService, name: string, content: string): 
   return account
 }
 
+test('an artifact that opens in a narrower window than before leaves room for the text', async ({ open, service }) => {
+  const account = await withReply(service, 'Oki Uji', writeArtifact('text/markdown', 'Halo'))
+  const storage = { quorvane_ai_custom_artifact_width: '1000' }
+  const page = await open(account, { at: '/ai', viewport: { width: 1000, height: 800 }, storage })
+  await page.getByRole('button', { name: 'Tampilkan / Sembunyikan Panel Artifact' }).click()
+  await page.getByRole('separator', { name: /artifact/ }).waitFor()
+  const field = page.getByRole('main').getByRole('textbox')
+  await expect.poll(async () => (await field.boundingBox())?.width).toBeGreaterThan(200)
+})
+
 test('without a key Tovik makes a calculator that works, and it can reach neither the session nor storage', async ({ arrive }) => {
   const { page } = await arrive('Nadia Uji')
   await page.getByRole('button', { name: /Buat Kalkulator/ }).click()

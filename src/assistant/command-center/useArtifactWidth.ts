@@ -23,12 +23,14 @@ export function useArtifactWidth(row: RefObject<HTMLElement | null>) {
 
   useEffect(() => {
     removeItem('quorvane_ai_artifact_width')
-    const onResize = () => {
-      const limit = Math.max(narrowest, (row.current?.getBoundingClientRect().width ?? 0) - conversationMinimum)
+    if (!row.current) return
+    const leaveRoom = ([shared]: ResizeObserverEntry[]) => {
+      const limit = Math.max(narrowest, (shared?.contentRect.width ?? 0) - conversationMinimum)
       setWidth((current) => current && Math.min(current, limit))
     }
-    window.addEventListener('resize', onResize)
-    return () => window.removeEventListener('resize', onResize)
+    const observer = new ResizeObserver(leaveRoom) // begins by telling how wide it is now
+    observer.observe(row.current)
+    return () => observer.disconnect()
   }, [row])
 
   const stop = () => {

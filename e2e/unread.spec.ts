@@ -1,5 +1,6 @@
 import type { Page, WebSocketRoute } from '@playwright/test'
 import { bar, enter, startRoom } from './calling'
+import { write } from './conversation'
 import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
@@ -186,6 +187,8 @@ test('what came while the line was dead unnoticed is new, at its channel and bel
   })
   await page.goto(lounge)
   await expect(page.getByText('Sudah dibaca')).toBeVisible()
+  await writeIn(service, budi.account, channelId, 'Naik kereta?')
+  await expect(page.getByText('Naik kereta?')).toBeVisible() // the line stands
   await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
   await page.waitForLoadState('networkidle')
 
@@ -280,4 +283,221 @@ test('whoever is elsewhere sees that somebody has written in private: at the way
   await expect(page.getByText('Jadi jalan besok?')).toBeVisible()
   await expect(home).toHaveAccessibleDescription('')
   await expect(drawer).toHaveAccessibleName('Buka Menu Sidebar')
+})
+
+test('who reads and writes in a talk sees nothing marked as new, however late the service hears what was read', async ({
+  arrive,
+  service,
+}) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Ramai', outside), arrive('Budi Ramai', outside)])
+  const { lounge } = await found(service, [ani.account, budi.account])
+  const channelId = lounge.split('/').at(-1) ?? ''
+  const { page } = ani
+  await writeIn(service, budi.account, channelId, 'Pagi')
+  await page.goto(lounge)
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  await page.waitForLoadState('networkidle')
+  await page.route(`**/${channelId}/read`, async (route) => {
+    await new Promise((done) => setTimeout(done, 400))
+    await route.continue()
+  })
+  const marks = await page.evaluateHandle(() => {
+    const seen: string[] = []
+    const look = () => {
+      const mark = document.querySelector('#quorvane-unread-divider, [aria-label="Belum dibaca"]')
+      if (mark) seen.push(mark.outerHTML)
+    }
+    new MutationObserver(look).observe(document.body, { subtree: true, childList: true, attributes: true })
+    return seen
+  })
+  for (const text of ['Satu', 'Dua', 'Tiga']) {
+    await writeIn(service, budi.account, channelId, text)
+    await writeIn(service, budi.account, channelId, `${text} lagi`)
+    await write(page, `Balas ${text}`)
+    await page.waitForTimeout(600)
+  }
+  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
+  expect(await marks.jsonValue()).toEqual([])
+  await expect(mark(page, 'umum')).toHaveCount(0)
+})
+
+test('what comes below while one reads further up, or under a dialog, stays new until one sees it', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Atas', outside), arrive('Budi Atas', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  const write = (content: string) => writeIn(service, budi.account, news, content)
+  for (let at = 1; at <= 20; at++) await write(`Lama ${at}`)
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${news}/read`, {})
+  await page.goto(lounge)
+  await expect(row(page, 'kabar')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  for (let at = 1; at <= 25; at++) await write(`Baru ${at}`)
+  const list = page.getByRole('log')
+  const areAllRead = async () => {
+    await expect(mark(page, 'kabar')).toHaveCount(0)
+    await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  }
+  const scrollUp = async (by: number) => {
+    await list.hover()
+    await page.mouse.wheel(0, -by)
+    await expect.poll(() => list.evaluate((log) => log.scrollHeight - log.clientHeight - log.scrollTop)).toBeGreaterThan(by - 10)
+  }
+  await row(page, 'kabar').click()
+  await areAllRead()
+
+  await scrollUp(1300)
+  await write('Satu')
+  await expect(mark(page, 'kabar')).toBeVisible()
+  expect(await unreadIn(service, ani.account, news)).toBe(1)
+  await expect(firstNew(page)).toContainText('Baru 1') // to there one reads back
+  await list.press('End')
+  await areAllRead()
+
+  await scrollUp(200)
+  await write('Dua')
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await page.setViewportSize({ width: 1440, height: 1200 })
+  await areAllRead()
+  await expect(firstNew(page)).toContainText('Dua')
+  await list.press('End')
+  await page.setViewportSize({ width: 1440, height: 600 }) // as when a phone's keyboard opens
+  await write('Tiga')
+  await expect(page.getByText('Tiga', { exact: true })).toBeInViewport()
+  await areAllRead()
+  await expect(firstNew(page)).toContainText('Dua')
+
+  await page.getByRole('button', { name: 'Pengaturan Pengguna' }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await write('Empat')
+  await page.waitForTimeout(1000)
+  expect(await unreadIn(service, ani.account, news)).toBe(1)
+  await page.keyboard.press('Escape')
+  await areAllRead()
+  await expect(firstNew(page)).toContainText('Empat')
+})
+
+test('on a phone what comes under the open drawer stays new, and a notification that leads to an old message reads no others', async ({
+  open,
+  service,
+}) => {
+  const [ani, budi] = await Promise.all([service.account('Ani Laci'), service.account('Budi Laci')])
+  const { lounge, news } = await found(service, [ani, budi])
+  const page = await open(ani, { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+  const write = (content: string) => writeIn(service, budi, news, content)
+  await page.goto(lounge)
+  const drawer = page.getByRole('button', { name: /^Buka Menu Sidebar/ })
+  await expect(drawer).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  const messageId = await write('Ani, lihat ini')
+  const call = { type: 'mention', summary: 'Ani, lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
+  await service.ask(budi, 'POST', '/v1/community/notifications', call)
+  for (let at = 1; at <= 30; at++) await write(`Sesudahnya ${at}`)
+  await page.goto(`${service.origin}/notifications`)
+  await page
+    .getByRole('listitem')
+    .filter({ hasText: 'Ani, lihat ini' })
+    .getByRole('button', { name: /Budi Laci/ })
+    .first()
+    .click()
+  await expect(page.getByRole('log').getByText('Ani, lihat ini')).toBeInViewport()
+  await page.waitForTimeout(2000)
+  expect(await unreadIn(service, ani, news)).toBe(31)
+  await page.getByRole('log').press('End')
+  await expect.poll(() => unreadIn(service, ani, news)).toBe(0)
+
+  await drawer.click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await write('Di bawah laci')
+  await page.waitForTimeout(1000)
+  expect(await unreadIn(service, ani, news)).toBe(1)
+  await page.keyboard.press('Escape')
+  await expect(firstNew(page)).toContainText('Di bawah laci')
+  await expect.poll(() => unreadIn(service, ani, news)).toBe(0)
+})
+
+test('a message that never reached the page stays new when its channel is opened without a connection', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Putus', outside), arrive('Budi Putus', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  const write = (content: string) => writeIn(service, budi.account, news, content)
+  await write('Awal')
+  const lines: WebSocketRoute[] = []
+  await page.routeWebSocket(/./, (line) => {
+    line.connectToServer()
+    lines.push(line)
+  })
+  const goOffline = async () => {
+    await page.context().setOffline(true)
+    await Promise.all(lines.splice(0).map((line) => line.close()))
+  }
+  await page.goto(lounge)
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Awal', { exact: true })).toBeVisible()
+  await row(page, 'umum').click()
+  await page.waitForLoadState('networkidle')
+
+  await goOffline()
+  await write('Tidak sampai')
+  await page.context().setOffline(false)
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  await write('Sampai')
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('quorvane_colony_messages_v3'))).toContain('Sampai')
+  await goOffline()
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Sampai', { exact: true })).toBeVisible()
+  await expect(page.getByText('Tidak sampai')).toHaveCount(0)
+  await row(page, 'umum').click()
+  await page.context().setOffline(false)
+  await expect.poll(() => lines.length).toBeGreaterThan(0)
+  await page.waitForLoadState('networkidle')
+  expect(await unreadIn(service, ani.account, news)).toBe(2)
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await row(page, 'kabar').click()
+  await expect(firstNew(page)).toContainText('Tidak sampai')
+})
+
+test('a service that only counts has its line above what is new, too', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Hitung', outside), arrive('Budi Hitung', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  const write = (content: string) => writeIn(service, budi.account, news, content)
+  for (const text of ['Satu', 'Dua', 'Tiga']) await write(text)
+  await page.route(/colony\/channels(\?.*)?$/, async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replaceAll(/"(readUpTo|countedUpTo)":"[^"]*",?/g, '') })
+  })
+  await page.goto(lounge)
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Tiga', { exact: true })).toBeVisible()
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  await page.goto('about:blank')
+  for (const text of ['Empat', 'Lima']) await write(text)
+  await page.goto(lounge)
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await row(page, 'kabar').click()
+  await expect(firstNew(page)).toContainText('Empat')
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+})
+
+test('two channels that are read one after the other are both read when the page closes at once', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Cepat', outside), arrive('Budi Cepat', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  await writeIn(service, budi.account, news, 'Kemarin')
+  await page.goto(lounge)
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Kemarin')).toBeVisible()
+  await row(page, 'umum').click()
+  await page.waitForLoadState('networkidle')
+  await writeIn(service, budi.account, news, 'Baru saja')
+  await expect(mark(page, 'kabar')).toBeVisible()
+  await page.waitForTimeout(700)
+  const told = page.waitForRequest('**/read')
+  await writeIn(service, budi.account, lounge.split('/').at(-1) ?? '', 'Di sini')
+  await told
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Baru saja')).toBeVisible()
+  await page.close()
+  await expect.poll(() => unreadIn(service, ani.account, news), { timeout: 3000 }).toBe(0)
 })

@@ -40,11 +40,12 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
       return store.channels.find({ colonyId }).filter((channel) => rights.may(userId, 'see', channel))
     },
 
-    /** Up to the last message that was on their screen, else up to now. What was read stays read: pages may tell late, or twice. */
+    /** Up to the last message that was on their screen, never beyond now. What was read stays read: pages may tell late, or twice. */
     markRead(channel: StoredChannel, userId: string, lastSeen?: string): void {
       const channelId = channel.id
-      const readAt = new Date().toISOString()
-      const seen = lastSeen ? new Date(lastSeen).toISOString() : readAt
+      const now = Date.now()
+      const readAt = new Date(now).toISOString()
+      const seen = new Date(Math.min(lastSeen ? Date.parse(lastSeen) : now, now)).toISOString()
       const readUpTo = [readUpToOf(channel, userId), seen].sort().at(-1)
       store.readMarks.put({ id: `${channelId}:${userId}`, channelId, userId, readAt, readUpTo })
       live.send([userId], 'COMMUNITY_CHANNEL_READ', { channelId, ...readState(channel, userId) })

@@ -25,6 +25,14 @@ test('a message reaches everybody in the channel, is stored once, and nobody els
   expect(await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, message)).toMatchObject({ status: 410 })
 })
 
+test('nobody has read what is still to be written', async () => {
+  const { channelId } = await startColony(ani, budi)
+  await budi.ask('POST', `/v1/colony/channels/${channelId}/read`, { lastSeen: '2099-01-01T00:00:00.000Z' })
+  await ani.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Besok jadi?' })
+  const { body: channels } = await budi.ask('GET', '/v1/colony/channels')
+  expect(channels).toContainEqual(expect.objectContaining({ id: channelId, unreadCount: 1 }))
+})
+
 test('a deleted conversation with the assistant is made anew by no late request', async () => {
   const [list, session] = ['/v1/tovik-agent/sessions', { id: 'sesi_tenda', title: 'Tenda', messages: [] }]
   await ani.ask('POST', list, session)

@@ -97,6 +97,21 @@ test('what was read on another device is read here', () => {
   expect(unread()).toBe(0)
 })
 
+test('who reads and writes knows better than an answer that comes late, unless something was missed', () => {
+  load(0, 4, 4)
+  const answerLate = beginCounting(true)
+  come(5, true)
+  const late = { unreadCount: 1, readUpTo: at(4), countedUpTo: at(6) } // the last one is this person's own
+  noteCount('kabar', late)
+  expect(unread()).toBe(0)
+  answerLate([{ id: 'kabar', name: 'kabar', ...late }])
+  expect(unread()).toBe(0)
+  emit('disconnect')
+  emit('connect')
+  load(3, 4, 8)
+  expect(unread()).toBe(3)
+})
+
 test('of a service that only counts a list counts as it stands', () => {
   load(2)
   come(5)

@@ -59,11 +59,11 @@ export function withUnread(channels: Channel[]): Channel[] {
 
 export const readUpToIn = (channelId: string): string => places.get(channelId)?.readUpTo ?? ''
 
-/** Everything new was written between these two moments. Without the first one, only the count tells which messages they are. */
-export function newsIn(channelId: string): { unreadCount: number; after: string | undefined; upTo: string } {
+/** Everything new was written between these two moments. Without them, only the count tells which messages they are. */
+export function newsIn(channelId: string): { unreadCount: number; after?: string; upTo?: string } {
   const place = placeOf(channelId)
   const { unreadCount, countedUpTo, readUpTo } = place
-  return { unreadCount, after: countedUpTo === undefined ? undefined : readUpTo, upTo: newest(place) }
+  return { unreadCount, ...(countedUpTo !== undefined && { after: readUpTo, upTo: newest(place) }) }
 }
 
 /** This person has seen everything up to this moment, else all that is known. */
@@ -91,8 +91,12 @@ export function noteDeleted(channelId: string, id: string, createdAt = ''): void
 /** The next list tells anew what is unread there. */
 export const forgetUnread = (channelId: string): boolean => places.delete(channelId)
 
-/** What the service says of it: somebody may have read more here, and it hasn't heard. */
+/**
+ * What the service says of it: somebody may have read more here, and it hadn't heard. Then this page knows better, unless it has
+ * missed something.
+ */
 function takeCount(place: Place, { unreadCount = 0, readUpTo, countedUpTo }: ReadState): void {
+  if (readUpTo !== undefined && readUpTo < place.readUpTo && !isCatchingUp.read()) return
   const isRead = countedUpTo !== undefined && place.readUpTo >= countedUpTo
   if (countedUpTo === undefined) place.heard.clear()
   Object.assign(place, { counted: isRead ? 0 : unreadCount, countedUpTo, readUpTo: later(place.readUpTo, readUpTo) })

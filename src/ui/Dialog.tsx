@@ -3,13 +3,18 @@ import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
 import { BackGesture } from './BackGesture'
 import { Button } from './Button'
+import { useCover } from './covers'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
 import { returnFocus } from './returnFocus'
 import { useTranslation } from './texts'
 import { DIALOG_LAYOUT } from './tokens'
 
-export const Dialog = Primitive.Root
+export function Dialog(props: ComponentProps<typeof Primitive.Root>) {
+  useCover(props.open === true && props.modal !== false)
+  return <Primitive.Root {...props} />
+}
+
 export const DialogPortal = Primitive.Portal
 
 export const dialogSizeClasses = {

@@ -2,13 +2,13 @@ import { X } from 'lucide-react'
 import { Dialog as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
 import { BackGesture } from './BackGesture'
-import { DialogOverlay } from './Dialog'
+import { Dialog, DialogOverlay } from './Dialog'
 import { mergeClassNames } from './mergeClassNames'
 import { PanelNames, usePanelName } from './PanelNames'
 import { returnFocus } from './returnFocus'
 import { useTranslation } from './texts'
 
-export const Sheet = Primitive.Root
+export const Sheet = Dialog
 
 /** Held sideways, a phone has its notch at the left or at the right. */
 const sides = {

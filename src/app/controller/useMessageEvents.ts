@@ -1,3 +1,4 @@
+import { isEndInSight } from '@/chat/messages/endInSight'
 import { isReading } from '@/chat/messages/isReading'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
@@ -69,7 +70,7 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
       changeMessages(activeChannelId, (messages) => putRecord(withLookOf(message, messages), message))
     }
 
-    if (message.senderId !== ownId) noteMessage(message, isOpen && isReading())
+    if (message.senderId !== ownId) noteMessage(message, isOpen && isReading() && isEndInSight(channelId))
     if (!channelId.startsWith('dm-')) return
     setDmClosed(channelId, false)
     setChannels((channels) => (channels.some(({ id }) => id === channelId) ? channels : [conversationOf(message, ownId), ...channels]))

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { navigate } from 'wouter/use-browser-location'
+import { passEnd } from '@/chat/messages/endInSight'
 import { findMessageRow } from '@/chat/messages/findMessageRow'
 import { holds } from '@/core/history/loadHistory'
 import { homeColonyId } from '@/core/localCache'
@@ -25,6 +26,7 @@ const mostTries = 21
 /** The message stands there only once its channel has been loaded; one that never comes is not waited for any longer. */
 function whenShown(messageId: string, jump: (messageId: string) => void, tries = mostTries): void {
   if (tries === 0) return
+  passEnd()
   setTimeout(() => (findMessageRow(messageId) ? jump(messageId) : whenShown(messageId, jump, tries - 1)), pause)
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
-import { isReading, useIsReading } from '@/chat/messages/isReading'
+import { isEndInSight, watchEnd } from '@/chat/messages/endInSight'
+import { isReading, watchReading } from '@/chat/messages/isReading'
 import { forgetNews, noteNews, passNews } from '@/chat/messages/list/news'
 import { isFollowed, watchFollowed } from '@/core/history/reach'
 import type { Channel, Message } from '@/core/records'
@@ -15,58 +16,78 @@ type Input = {
   messages: Message[]
 }
 
-const pause = 600 // a burst of messages is read in one go
+const pause = 600 // for one channel: a burst of messages is read in one go
 
-/** Of a service that only counts: the moment of the last message that isn't new. */
-const lastOld = (messages: Message[], unreadCount: number, ownId?: string): string =>
-  messages.filter(({ delivery, senderId }) => !delivery && senderId !== ownId).at(-1 - unreadCount)?.createdAt ?? ''
-
-/** Whatever stands in the open channel counts as read, here and at the service, while somebody may be reading there. */
-export function useReadMark({ socket, userId, activeChannelId, channels, messages }: Input): void {
-  const tell = useEffectEvent(() => {
-    const read = Object.entries(untold.read())
-    if (read.length > 0) untold.write({})
-    for (const [channelId, lastSeen] of read) void channelsApi.markChannelRead(channelId, userId, lastSeen || undefined)
+/** Tells the service up to when somebody has read, at once: they may close the page. */
+function useTellRead(userId: string | undefined): void {
+  const tell = useEffectEvent((channelId: string, lastSeen: string) => {
+    void channelsApi.markChannelRead(channelId, userId, lastSeen || undefined)
   })
   useLayoutEffect(() => {
-    let isPausing = false
-    const tellSoon = () => {
-      if (isPausing || Object.keys(untold.read()).length === 0) return
-      isPausing = true
-      queueMicrotask(tell) // whoever closes a conversation may close the page, too
+    const pausing = new Set<string>()
+    const tellAll = () => {
+      const latest = Object.entries(untold.read())
+      const due = latest.filter(([channelId]) => !pausing.has(channelId))
+      if (due.length === 0) return
+      untold.write(Object.fromEntries(latest.filter((one) => !due.includes(one))))
+      for (const [channelId, lastSeen] of due) {
+        pausing.add(channelId)
+        tell(channelId, lastSeen)
+      }
       setTimeout(() => {
-        isPausing = false
-        tellSoon()
+        for (const [channelId] of due) pausing.delete(channelId)
+        tellAll()
       }, pause)
     }
-    return untold.watch(tellSoon)
+    return untold.watch(() => queueMicrotask(tellAll))
   }, [])
+}
+
+/** Whatever stands at the end of the open channel counts as read, here and at the service, while somebody may be reading there. */
+export function useReadMark({ socket, userId, activeChannelId, channels, messages }: Input): void {
+  useTellRead(userId)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the channel has seen what was new
   useLayoutEffect(() => forgetNews, [activeChannelId])
-  const isRead = useIsReading()
-  useLayoutEffect(() => (isRead ? passNews : undefined), [isRead])
+  const lookAway = useEffectEvent(() => {
+    if (isEndInSight(activeChannelId)) passNews() // further up one still has them below
+  })
   useEffect(() => {
-    socket.on('disconnect', passNews)
-    return () => void socket.off('disconnect', passNews)
+    const onLoss = () => lookAway()
+    socket.on('disconnect', onLoss)
+    return () => void socket.off('disconnect', onLoss)
   }, [socket])
 
   const unreadCount = channels.find(({ id }) => id === activeChannelId)?.unreadCount ?? 0
   // One's own words may stand below others that haven't come: whoever writes has not seen those.
-  const lastSeen = messages.findLast(({ delivery, senderId }) => !delivery && senderId !== userId)?.createdAt
+  const isOthers = ({ delivery, senderId }: Message) => !delivery && senderId !== userId
+  const lastSeen = messages.findLast(isOthers)?.createdAt
   const noteRead = useEffectEvent(() => {
     if (!lastSeen || isCatchingUp.read() || !isReading()) return // the channel may have come just now, with its chat closed
-    const { unreadCount, upTo, after = lastOld(messages, unreadCount, userId) } = newsIn(activeChannelId) // the lists may follow a moment later
+    const { unreadCount, ...known } = newsIn(activeChannelId) // the lists may follow a moment later
+    const isWhole = isFollowed(activeChannelId)
+    if (!isWhole && known.after === undefined) return // a bare count says nothing of a list that is still to come
+    const { after = messages.filter(isOthers).at(-1 - unreadCount)?.createdAt ?? '', upTo = lastSeen } = known
     if (unreadCount > 0 && lastSeen > after) noteNews(activeChannelId, after, upTo) // before anything is painted: the line moves no text
-    if (isFollowed(activeChannelId) || !socket.connected) noteSeen(activeChannelId, lastSeen)
+    if (!isEndInSight(activeChannelId)) return
+    // Without a connection, some of what is new may never have come.
+    const holdsNews = () => messages.filter((message) => isOthers(message) && message.createdAt > after).length >= unreadCount
+    if (isWhole || (!socket.connected && holdsNews())) noteSeen(activeChannelId, lastSeen)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whatever is new may have been seen
+  useLayoutEffect(() => noteRead(), [activeChannelId, lastSeen, unreadCount])
+
+  const noteRest = useEffectEvent(() => {
+    if (newsIn(activeChannelId).unreadCount > 0) noteRead()
+  })
   useLayoutEffect(() => {
-    if (isRead) noteRead()
-  }, [activeChannelId, lastSeen, unreadCount, isRead])
-  // Nothing on the screen depends on these.
-  useEffect(() => {
-    const stops = [isCatchingUp.watch(() => noteRead()), watchFollowed(() => noteRead())]
+    const soon = (look: () => void) => () => queueMicrotask(look) // the list, or another channel, may be about to be drawn
+    const stops = [
+      isCatchingUp.watch(soon(() => noteRead())),
+      watchFollowed(soon(() => noteRead())),
+      watchEnd(soon(() => noteRest())),
+      watchReading(soon(() => (isReading() ? noteRest() : lookAway()))),
+    ]
     return () => stops.forEach((stop) => void stop())
   }, [])
 }

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useSyncExternalStore } from 'react'
+import { useLayoutEffect } from 'react'
 import { createLiveValue } from '@/core/liveValue'
+import { isCovered, watchCovers } from '@/ui/covers'
 import { forgetNews } from './list/news'
 
 /** Whether the messages of the open channel are on screen: beside a call or a stage only when somebody has opened them. */
@@ -12,16 +13,14 @@ export function useShownChat(isShown: boolean): void {
   }, [isShown])
 }
 
-/** Whether somebody may be reading in the open channel. On a page in the background nobody does. */
-export const isReading = (): boolean => isChatShown.read() && !document.hidden
+/** Whether somebody may be reading in the open channel. On a page in the background nobody does, nor under a dialog or a drawer. */
+export const isReading = (): boolean => isChatShown.read() && !document.hidden && !isCovered()
 
-function watchReading(onChange: () => void): () => void {
-  const stopWatching = isChatShown.watch(onChange)
+export function watchReading(onChange: () => void): () => void {
+  const stops = [isChatShown.watch(onChange), watchCovers(onChange)]
   document.addEventListener('visibilitychange', onChange)
   return () => {
-    stopWatching()
+    stops.forEach((stop) => void stop())
     document.removeEventListener('visibilitychange', onChange)
   }
 }
-
-export const useIsReading = (): boolean => useSyncExternalStore(watchReading, isReading)

@@ -32,7 +32,7 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
   const may = useOwnRights()
   const kind = resolveChannelKind(channel)
   const Icon = channelIcons[kind]
-  const isUnread = !isActive && (channel.unreadCount ?? 0) > 0
+  const isUnread = (channel.unreadCount ?? 0) > 0
   return (
     <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
       <SidebarRow

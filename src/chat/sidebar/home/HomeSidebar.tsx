@@ -149,10 +149,9 @@ type ConversationRowProps = {
 
 function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose }: ConversationRowProps) {
   const { t } = useTranslation()
-  const { picture, status, people } = conversation
+  const { picture, status, people, unreadCount } = conversation
   const name = conversation.name || t('Pengguna')
   const isGroup = people !== undefined
-  const unread = isActive ? 0 : conversation.unreadCount
   return (
     <li className="[contain-intrinsic-size:auto_30px] [content-visibility:auto]">
       <SidebarRow
@@ -174,12 +173,12 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
         }
         name={name}
         isActive={isActive}
-        isUnread={unread > 0}
+        isUnread={unreadCount > 0}
         mark={isGroup && people > 0 && <span className="shrink-0 text-xs font-normal text-quiet tabular-nums">{people}</span>}
         badge={
           <>
             {peopleInCall > 0 && <LiveBadge icon={Phone} text={String(peopleInCall)} />}
-            <CountBadge count={unread} />
+            <CountBadge count={unreadCount} />
           </>
         }
         actions={<IconButton icon={X} label={t(isGroup ? 'Tinggalkan Grup' : 'Tutup Percakapan')} {...rowAction} onClick={onClose} />}

@@ -122,6 +122,61 @@ test('who reads further up keeps their place; a quoted message far away comes wh
   await expect(row('Awal cerita').first()).toBeInViewport()
 })
 
+test('whoever goes to a message stands on its row, however far away it is, unless they write meanwhile', async ({ arrive, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Lompat'), await arrive('Bima Lompat', outside)]
+  const { at, say } = await makeRoom(service, ayu, bima.account)
+  const first = await say('Awal cerita')
+  for (let place = 1; place <= 160; place++) await say(`Baris ${place}`)
+  await service.ask(ayu, 'POST', `/v1/colony/messages/${first.id}/pin`, { isOn: true })
+  const [colonyId, channelId] = at.split('/').slice(-2)
+  const { body: other } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'sunyi', type: 'text', colonyId })
+  await service.ask(ayu, 'POST', '/v1/community/notifications', {
+    ...{ type: 'mention', title: 'Ayu menyebut Anda', summary: 'Awal cerita', messageId: first.id, channelId, colonyId },
+    targetUserIds: [bima.account.id],
+  })
+
+  const { page } = bima
+  const row = (text: string) => page.getByRole('article').filter({ has: page.getByText(text, { exact: true }) })
+  const composer = page.getByRole('textbox', { name: /cerita/ }).last()
+  const jump = async () => {
+    await page.getByRole('button', { name: 'Pesan Tersemat' }).press('Enter')
+    await page.getByRole('button', { name: 'Lompat', exact: true }).press('Enter')
+  }
+  await page.goto(service.origin + at)
+  await expect(row('Baris 160')).toBeInViewport()
+  let goOn = () => {}
+  const isHeld = new Promise<void>((resolve) => {
+    goOn = resolve
+  })
+  const early = /messages\?.*before/
+  await page.route(early, (route) => isHeld.then(() => route.continue()))
+  const isAsked = page.waitForRequest(early)
+  await jump()
+  await isAsked
+  await composer.pressSequentially('Sebentar')
+  goOn()
+  await expect(row('Awal cerita')).toBeInViewport()
+  await expect(composer).toBeFocused()
+
+  await frameOf(page).press('End')
+  await expect(row('Baris 160')).toBeFocused()
+  await jump()
+  await expect(row('Awal cerita')).toBeFocused()
+  await page.keyboard.press('End')
+  await expect(row('Baris 160')).toBeFocused()
+  await page.keyboard.press('ArrowUp')
+  await expect(row('Baris 159')).toBeFocused()
+  await page.keyboard.press('Home')
+  await expect(row('Selamat datang di Ruang Baca, Bima Lompat!')).toBeFocused()
+
+  await page.goto(`${service.origin}/channels/${colonyId}/${other.id}`)
+  await page.getByRole('button', { name: /Kotak Masuk/ }).press('Enter')
+  await page.getByRole('dialog', { name: 'Kotak Masuk' }).getByRole('button', { name: 'Ayu Lompat' }).press('Enter')
+  await expect(row('Awal cerita')).toBeFocused()
+  await page.waitForTimeout(500) // until the inbox has faded away
+  await expect(row('Awal cerita')).toBeFocused()
+})
+
 test('whoever writes while they read far up sees what they have written, below rows of any height', async ({ arrive, service }) => {
   const [ayu, bima] = [await service.account('Ayu Jauh'), await arrive('Bima Jauh', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)

@@ -12,6 +12,11 @@ export function PopoverTrigger(props: ComponentProps<typeof Primitive.Trigger>) 
   return <Primitive.Trigger data-slot="popover-trigger" {...props} />
 }
 
+/** A panel that closes leaves the focus to whoever has gone on: its button would take it once the panel has faded away. */
+const leaveFocus = (event: Event) => {
+  if (document.activeElement !== document.body) event.preventDefault()
+}
+
 type PopoverContentProps = ComponentProps<typeof Primitive.Content> & Pick<ComponentProps<typeof Primitive.Portal>, 'container'>
 
 export function PopoverContent({ align = 'center', sideOffset = 4, container, className, children, ...props }: PopoverContentProps) {
@@ -22,6 +27,7 @@ export function PopoverContent({ align = 'center', sideOffset = 4, container, cl
         align={align}
         sideOffset={sideOffset}
         collisionPadding={8}
+        onCloseAutoFocus={leaveFocus}
         className={mergeClassNames(floatingPanel, 'z-50 w-72 max-w-[calc(100vw-16px)] p-4', className)}
         {...props}
       >

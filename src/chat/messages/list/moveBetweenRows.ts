@@ -1,10 +1,18 @@
 import type { KeyboardEvent } from 'react'
+import { messagesOf } from '@/core/messageCache'
 import { messagesApi } from '@/core/services/messagesApi'
+import { findMessageRow } from '../findMessageRow'
 import { scrollToEnd } from './useStayAtEnd'
 
 const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 }
 
 const scrollToStart = (frame: HTMLElement) => frame.firstElementChild?.scrollIntoView({ block: 'start' })
+
+/** The keys go on from there: the first message, or the newest. What a search has found may hold neither. */
+function standAt(place: 0 | -1, frame: HTMLElement, channelId: string): void {
+  const row = findMessageRow(messagesOf(channelId).at(place)?.id ?? '') ?? [...frame.querySelectorAll<HTMLElement>('article')].at(place)
+  row?.focus({ preventScroll: true })
+}
 
 /** What is missing up to the first message is fetched, unless the reader does something else meanwhile. */
 async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
@@ -15,7 +23,10 @@ async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
   scrollToStart(frame)
   await messagesApi.loadBack(channelId, () => signal.aborted)
   const land = () => {
-    if (!signal.aborted) scrollToStart(frame)
+    if (!signal.aborted) {
+      standAt(0, frame, channelId)
+      scrollToStart(frame)
+    }
     abort()
   }
   requestAnimationFrame(() => setTimeout(land)) // once the reader's place has been held: see `useHeldPlace`
@@ -30,6 +41,7 @@ export function moveBetweenRows(event: KeyboardEvent<HTMLElement>, channelId: st
   if (!(target instanceof HTMLElement) || !(target === frame || target.matches('article'))) return
   if (key === 'End') {
     event.preventDefault() // a browser glides to where the end is now: it moves on when rows come
+    standAt(-1, frame, channelId)
     scrollToEnd(frame)
     return
   }

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, use
 import { flushSync } from 'react-dom'
 import type { Message } from '@/core/records'
 import { listen } from '@/core/windowEvents'
+import { isTyping } from '@/ui/isTyping'
 import { messageRowId } from '../findMessageRow'
 import { clampStretch, endStretch, findHeld, hold, nextStretch, type Stretch, stretchAround } from './stretch'
 
@@ -46,13 +47,12 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     // Rows that came or went now would lead the glide astray.
     isJumping.current = true
     setTimeout(land, jumpTime)
-    const isByKeyboard = frame.current.querySelector(':focus-visible') !== null
     const rowOf = () => document.getElementById(messageRowId(messageId))
     if (!isNear(rowOf(), frame.current)) {
       flushSync(() => choose(stretchAround(place)))
       rowOf()?.scrollIntoView({ block: 'center' })
     }
-    if (isByKeyboard) rowOf()?.focus({ preventScroll: true })
+    if (!isTyping(document.activeElement)) rowOf()?.focus({ preventScroll: true })
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 

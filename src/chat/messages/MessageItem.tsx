@@ -2,7 +2,6 @@ import { memo } from 'react'
 import type { CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { UserAvatar } from '@/ui/people/UserAvatar'
-import { showDate } from '@/ui/translation/dates'
 import { MessageContent } from '../markup/MessageContent'
 import { PollCard } from '../polls/PollCard'
 import { useTranslation } from '../texts'
@@ -18,6 +17,8 @@ import { type MessageActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
 import { RefusedNote } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
+import { replyHandle } from './replyPerson'
+import { rowLabel } from './rowLabel'
 import { useShownPoll } from './useShownPoll'
 import { useToolbar } from './useToolbar'
 
@@ -32,6 +33,9 @@ export type MessageItemProps = MessageActions &
     canManageMessages: boolean
     canReact: boolean
     canPin: boolean
+    today: string
+    /** It stands right below the line "BARU". */
+    isFirstNew?: boolean
   }
 
 const nobody: Person[] = []
@@ -40,7 +44,7 @@ const activityOf = ({ attachments }: Message) => attachments?.find(({ type }) =>
 
 /** One message. It is drawn anew only when something in it has changed: a long list depends on that. */
 export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
-  const { msg, currentUser, people = nobody, canManageMessages, onJumpToMessage, onDeleteMessage } = props
+  const { msg, currentUser, people = nobody, canManageMessages, today, isFirstNew, onJumpToMessage, onDeleteMessage } = props
   const { t } = useTranslation()
   const toolbar = useToolbar()
   const [poll, setPoll] = useShownPoll(msg)
@@ -48,6 +52,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
   const descriptor = activity && activityDescriptorFor(activity.appId, activity.icon || activity.name)
   const name = activity?.name ?? msg.senderName
   const isOwn = currentUser != null && msg.senderId === currentUser.id
+  const answered = msg.replyTo ? replyHandle(msg.replyTo, people, currentUser) : undefined
   const textId = `text-${msg.id}`
   const hasReactions = Object.keys(msg.reactions ?? {}).length > 0
 
@@ -55,7 +60,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
     <article
       id={messageRowId(msg.id)}
       tabIndex={-1}
-      aria-label={`${name}, ${showDate(msg.createdAt, 'HH:mm', t)}`}
+      aria-label={rowLabel({ message: msg, name, today, answered, isFirstNew }, t)}
       aria-describedby={textId}
       className={mergeClassNames(
         'relative mt-(--message-gap,0.5rem) rounded-lg px-2 py-(--message-pad,0.25rem) outline-offset-[-2px] pointer-coarse:outline-none',

@@ -3,6 +3,7 @@ import { useHasFailed, useReachOf } from '@/core/history/reach'
 import { knowsMessagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { useToday } from '@/ui/useToday'
 import { useTranslation } from '../../texts'
 import { daySeparatorLabel } from '../daySeparatorLabel'
 import { isNewDay } from '../isNewDay'
@@ -48,6 +49,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
   const { rows, stretch, settle } = useStretch(frame, messages)
   useKeptFocus(frame)
   const firstUnread = useUnreadMark(channel.id, messages, props.currentUser?.id)
+  const today = useToday()
   const reach = useReachOf(channel.id)
   const hasFailed = useHasFailed(channel.id)
   const isKnown = useSyncExternalStore(watchMessages, () => knowsMessagesOf(channel.id)) || !props.currentUser
@@ -62,14 +64,15 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
 
   const shown = messages.slice(stretch.from, stretch.to).map((msg, at) => {
     const place = stretch.from + at
+    const isFirstNew = firstUnread > 0 && place === firstUnread
     return (
       <li key={msg.clientId ?? msg.id}>
-        {isNewDay(msg, messages[place - 1]) && <DayLine label={daySeparatorLabel(msg.createdAt, t)} />}
-        {firstUnread > 0 && place === firstUnread && <UnreadLine />}
+        {isNewDay(msg, messages[place - 1]) && <DayLine label={daySeparatorLabel(msg.createdAt, today, t)} />}
+        {isFirstNew && <UnreadLine />}
         <MessageItem
           msg={msg}
           people={msg.replyTo ? people : undefined}
-          {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId }}
+          {...{ currentUser, canManageMessages, canReact, canPin, activeActivityAppId, activeCallChannelId, today, isFirstNew }}
           {...actions}
         />
       </li>

@@ -18,7 +18,8 @@ test('a message written by one person stands in the other browser at once, and i
   const composer = ayu.page.getByRole('textbox', { name: 'Kirim pesan ke #umum' })
   await composer.fill('Halo Bima, sudah makan?')
   await composer.press('Enter')
-  for (const { page } of [ayu, bima]) await expect(page.getByText('Halo Bima, sudah makan?')).toBeVisible()
+  await expect(bima.page.getByText('Ayu Uji: Halo Bima, sudah makan?', { exact: true })).toBeAttached() // for screen readers
+  for (const { page } of [ayu, bima]) await expect(page.getByText('Halo Bima, sudah makan?', { exact: true })).toBeVisible()
 
   const { body: stored } = await service.ask(ayu.account, 'GET', `/v1/colony/channels/${channel.id}/messages`)
   expect(stored).toHaveLength(1)

@@ -47,6 +47,7 @@ test('a message becomes a thread, which the other person finds and answers', asy
   await bima.keyboard.press('Enter')
   await expect(thread.getByRole('article')).toHaveCount(2)
   await taken // what the service takes first stands first
+  await expect(begun.getByText('Bima Uji: Saya, yang besar.', { exact: true })).toBeAttached() // for screen readers
 
   await expect(begun.getByRole('textbox')).toHaveValue('Sip!')
   await ayu.keyboard.press('Enter')

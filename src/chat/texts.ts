@@ -56,7 +56,6 @@ const texts = defineTexts({
   'Pesan dilepas dari sematan saluran': ['', 'No longer pinned'],
   'Gagal mengubah status sematan pesan': ['', 'The pin could not be changed'],
   'Pesan berada di riwayat percakapan sebelumnya': ['', 'That message is further back in the history'],
-  'Pesan baru dari {{name}}': ['', 'New message from {{name}}'],
 
   // The header, its pins and its menu
   'Belum ada channel': ['', 'No channel yet'],

@@ -41,7 +41,7 @@ function Opening({ content, isShort }: { content: string; isShort: boolean }) {
   const rest = isShort ? 0 : textLength(content) - label.length
   return (
     <>
-      <span data-opening aria-hidden className="animate-fade-in text-quiet [animation-delay:400ms] [animation-fill-mode:backwards]">
+      <span aria-hidden className="animate-fade-in text-quiet [animation-delay:400ms] [animation-fill-mode:backwards]">
         {label}
       </span>
       {rest > 0 && (

@@ -60,9 +60,8 @@ export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...ac
   )
 
   return (
-    // The frame reaches down the whole row: in a tall one the toolbar stays in sight. Screen readers would tell of it at
-    // each step from message to message.
-    <div aria-live="off" className="pointer-events-none absolute -top-4 right-1 bottom-0 left-1 z-10 sm:right-3 pointer-coarse:-top-10">
+    // The frame reaches down the whole row: in a tall one the toolbar stays in sight.
+    <div className="pointer-events-none absolute -top-4 right-1 bottom-0 left-1 z-10 sm:right-3 pointer-coarse:-top-10">
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the keyboard clicks these buttons too */}
       <div
         role="toolbar"
@@ -101,7 +100,6 @@ function ToolButton({ label, icon: Icon, isOn, className, onClick, children }: T
       type="button"
       title={label}
       aria-label={label}
-      aria-pressed={isOn}
       onClick={onClick}
       className={mergeClassNames(
         'grid size-7 place-items-center rounded-lg text-base text-quiet transition-colors hover:bg-press hover:text-foreground pointer-coarse:size-10 pointer-coarse:text-lg',

@@ -3,6 +3,7 @@ import { useRef } from 'react'
 import type { CurrentUser, Thread } from '@/core/records'
 import { IconButton } from '@/ui/IconButton'
 import { MessageBones } from '../messages/list/MessageBones'
+import { SpokenMessages } from '../messages/list/SpokenMessages'
 import { useStayAtEnd } from '../messages/list/useStayAtEnd'
 import { useTranslation } from '../texts'
 import { DeletedStart } from './DeletedStart'
@@ -37,6 +38,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
       <div
         ref={frame}
         role="log"
+        aria-live="off"
         aria-labelledby={titleId}
         // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
         tabIndex={0}
@@ -44,6 +46,7 @@ export function ThreadPanel({ thread, threads, currentUser, titleId, onClose }: 
         className="flex min-h-0 flex-1 flex-col overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
       >
         <div className="mt-auto flex-none px-1 pb-2 lg:px-2">
+          <SpokenMessages messages={messages} ownId={currentUser?.id} isFollowed={threads.talk.isLoaded} />
           <ThreadStart {...thread} creatorName={creatorName} />
           {isEmpty && !threads.talk.isLoaded && <MessageBones />}
           {isEmpty && threads.talk.isLoaded && thread.delivery !== 'refused' && (

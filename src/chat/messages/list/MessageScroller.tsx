@@ -1,5 +1,5 @@
 import { type ReactNode, type UIEvent, useRef, useSyncExternalStore } from 'react'
-import { useHasFailed, useReachOf } from '@/core/history/reach'
+import { isFollowed, useHasFailed, useReachOf, watchFollowed } from '@/core/history/reach'
 import { knowsMessagesOf, watchMessages } from '@/core/messageCache'
 import type { Channel, CurrentUser, Message, Person } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -13,13 +13,13 @@ import { FirstMessages } from './FirstMessages'
 import { DayLine, UnreadLine } from './Lines'
 import { moveBetweenRows } from './moveBetweenRows'
 import { RoomFor } from './RoomFor'
+import { SpokenMessages } from './SpokenMessages'
 import { useHeldPlace } from './useHeldPlace'
 import { useKeptFocus } from './useKeptFocus'
 import { useStayAtEnd } from './useStayAtEnd'
 import { type ItemActions, useSteadyActions } from './useSteadyActions'
 import { useStretch } from './useStretch'
 import { useUnreadMark } from './useUnreadMark'
-import { WriterBelow } from './WriterBelow'
 
 type MessageScrollerProps = Pick<
   MessageItemProps,
@@ -53,6 +53,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
   const reach = useReachOf(channel.id)
   const hasFailed = useHasFailed(channel.id)
   const isKnown = useSyncExternalStore(watchMessages, () => knowsMessagesOf(channel.id)) || !props.currentUser
+  const hearsAll = useSyncExternalStore(watchFollowed, () => isFollowed(channel.id))
   const isUnanswered = !isKnown || (!reach && hasFailed) // nobody can say that it begins here
   const actions = useSteadyActions(props.actions)
   const { currentUser, activeActivityAppId, activeCallChannelId, canManageMessages, canReact, canPin } = props
@@ -84,6 +85,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
     <div
       ref={frame}
       role="log"
+      aria-live="off"
       aria-label={t('Pesan')}
       // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
       tabIndex={0}
@@ -92,7 +94,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
-        <WriterBelow newest={messages.at(-1)} isInPage={stretch.to === messages.length} />
+        <SpokenMessages messages={messages} ownId={currentUser?.id} isFollowed={hearsAll} />
         {isUnanswered && (loss ? <p className="px-2 py-6 text-sm text-quiet">{loss}</p> : <FirstMessages channelId={channel.id} />)}
         {!isUnanswered && reach === 'part' && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}
         {!isUnanswered && reach !== 'part' && start}

@@ -2,24 +2,11 @@ import { type RefObject, type UIEvent, useEffect, useLayoutEffect, useRef } from
 import type { CurrentUser, Message } from '@/core/records'
 
 const nearEnd = 40 // pixels
-const silence = 500 // milliseconds
-const mostSpoken = 10 // messages at once: more are what one has missed
 
 const endOf = (element: Element): number => element.getBoundingClientRect().bottom
 
 export function scrollToEnd(frame: HTMLElement | null): void {
   if (frame) frame.scrollTop = frame.scrollHeight
-}
-
-/** Screen readers tell of new messages, not of a whole history, nor of the rows that scrolling brings. */
-function hush(log: HTMLElement | null, timer: RefObject<number>): void {
-  if (!log) return
-  clearTimeout(timer.current)
-  timer.current = window.setTimeout(() => {
-    if (log.querySelector('[data-opening]')) hush(log, timer)
-    else log.ariaLive = 'polite'
-  }, silence)
-  if (log.ariaLive !== 'off') log.ariaLive = 'off'
 }
 
 /**
@@ -29,20 +16,15 @@ function hush(log: HTMLElement | null, timer: RefObject<number>): void {
 export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Message[], currentUser?: CurrentUser | null) {
   const distance = useRef(0) // as the reader has left it
   const lastTop = useRef(0)
-  const known = useRef({ count: 0, newest: '', oldest: '' })
-  const timer = useRef(0)
+  const known = useRef({ count: 0, newest: '' })
   const count = messages.length
   const { id = '', clientId: newest = id, senderId } = messages.at(-1) ?? {}
   const isOwn = senderId === currentUser?.id
-  const oldest = messages[0]?.id ?? ''
 
   useLayoutEffect(() => {
     // The earlier part of a history also makes the list longer when it comes late.
     const isNew = count > known.current.count && newest !== known.current.newest
-    const added = count - known.current.count
-    if (added > mostSpoken || (added > 1 && oldest !== known.current.oldest)) hush(frame.current, timer)
-    if (isNew && isOwn && distance.current >= nearEnd) hush(frame.current, timer) // all the rows at the end come with it
-    known.current = { count, newest, oldest }
+    known.current = { count, newest }
     // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
     // tells of them, a scroll by which the browser makes up for something would look like the reader's.
     if (isNew && (isOwn || distance.current < nearEnd)) distance.current = 0 // also while rows turn out higher than they were taken for
@@ -65,10 +47,8 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     // The end also moves away when something grows. Only a scroll upwards means that the reader has left it, and not the one by
     // which a browser makes up for what has shrunk further up: that leads less far from the end.
     const up = lastTop.current - scrollTop
-    const isFollowing = distance.current < nearEnd && now < 1
     const isLeaving = up > 0 && (now > nearEnd || now >= up - 1)
     if (now < distance.current || isLeaving) distance.current = now
     lastTop.current = scrollTop
-    if (!isFollowing) hush(element, timer)
   }
 }

@@ -1,5 +1,5 @@
-import { cp, readFile, rename, rm, writeFile } from 'node:fs/promises'
-import { join } from 'node:path'
+import { cp, mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises'
+import { dirname, join, relative } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
@@ -42,20 +42,28 @@ const boardFonts: Plugin = {
   },
 }
 
+const filesIn = async (folder: string): Promise<string[]> =>
+  (await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []))
+    .filter((entry) => entry.isFile())
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)))
+
 /**
- * The folder may be served meanwhile, and browsers keep for a year what they get from it: so the page is put together beside it
- * and takes its place as a whole.
+ * The folder may be served meanwhile, and browsers keep for a year what they get from it: so each file is whole before it comes
+ * there, the assets come before those that name them, and the old ones go last.
  */
-const wholePage: Plugin = {
-  name: 'whole-page',
+const wholeFiles: Plugin = {
+  name: 'whole-files',
   writeBundle: {
     order: 'post',
     async handler({ dir = '' }) {
-      const [page, former] = [`${dist}/page`, `${dist}/page-before`]
-      await rm(former, { recursive: true, force: true })
-      await rename(page, former).catch(() => {}) // the first one has none before it
-      await rename(dir, page)
-      await rm(former, { recursive: true, force: true })
+      const served = join(dir, '..')
+      const files = (await filesIn(dir)).sort((one, other) => Number(other.startsWith('assets')) - Number(one.startsWith('assets')))
+      for (const file of files) {
+        await mkdir(dirname(join(served, file)), { recursive: true })
+        await rename(join(dir, file), join(served, file))
+      }
+      const old = (await filesIn(served)).filter((file) => !files.includes(file))
+      await Promise.all([dir, ...old.map((file) => join(served, file))].map((path) => rm(path, { recursive: true, force: true })))
     },
   },
 }
@@ -95,12 +103,12 @@ export default defineConfig(({ isSsrBuild }) => ({
     halvedTexts,
     !isSsrBuild && compressedCopies,
     !isSsrBuild && boardFonts,
-    !isSsrBuild && wholePage,
+    !isSsrBuild && wholeFiles,
   ],
   build: isSsrBuild
     ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' }
     : {
-        outDir: `${dist}/page-to-come`,
+        outDir: `${dist}/page/to-come`,
         modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
         license: { fileName: 'licenses.md' },

@@ -1,4 +1,4 @@
-import type { Page, WebSocketRoute } from '@playwright/test'
+import type { Page, Route, WebSocketRoute } from '@playwright/test'
 import { bar, enter, startRoom } from './calling'
 import { write } from './conversation'
 import { expect, outside, test } from './fixtures'
@@ -293,14 +293,17 @@ test('who reads and writes in a talk sees nothing marked as new, however late th
   const { lounge } = await found(service, [ani.account, budi.account])
   const channelId = lounge.split('/').at(-1) ?? ''
   const { page } = ani
+  const hear = async (text: string) => {
+    await writeIn(service, budi.account, channelId, text)
+    await expect(page.getByText(text, { exact: true })).toBeVisible()
+  }
   await writeIn(service, budi.account, channelId, 'Pagi')
+  await service.ask(ani.account, 'POST', `/v1/colony/channels/${channelId}/read`, {})
   await page.goto(lounge)
-  await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
-  await page.waitForLoadState('networkidle')
-  await page.route(`**/${channelId}/read`, async (route) => {
-    await new Promise((done) => setTimeout(done, 400))
-    await route.continue()
-  })
+  await expect(page.getByText('Pagi', { exact: true })).toBeVisible()
+  await page.waitForTimeout(1500) // the lists are asked for once more after the start
+  const late: Route[] = []
+  await page.route(`**/${channelId}/read`, (route) => void late.push(route))
   const marks = await page.evaluateHandle(() => {
     const seen: string[] = []
     const look = () => {
@@ -310,12 +313,16 @@ test('who reads and writes in a talk sees nothing marked as new, however late th
     new MutationObserver(look).observe(document.body, { subtree: true, childList: true, attributes: true })
     return seen
   })
-  for (const text of ['Satu', 'Dua', 'Tiga']) {
-    await writeIn(service, budi.account, channelId, text)
-    await writeIn(service, budi.account, channelId, `${text} lagi`)
-    await write(page, `Balas ${text}`)
-    await page.waitForTimeout(600)
-  }
+  await hear('Jadi hari ini?')
+  await expect.poll(() => late.length).toBeGreaterThan(0)
+  await hear('Jam berapa?')
+  const stored = page.waitForResponse('**/messages')
+  await write(page, 'Jam tujuh')
+  await stored
+  await late.shift()?.continue() // the answer counts what has been read since
+  await page.waitForTimeout(500)
+  await hear('Oke')
+  await page.unroute(`**/${channelId}/read`) // the others go on
   await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
   expect(await marks.jsonValue()).toEqual([])
   await expect(mark(page, 'umum')).toHaveCount(0)

@@ -221,3 +221,34 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) {
     await service.stop()
   })
 }
+
+test('one hears that the line is gone and that a message waits, and when both are over; a message taken at once is silent', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Ayu Dengar', outside)
+  const { at } = await startConversation(service, [account])
+  const words: string[] = []
+  page.on('console', (message) => message.text().startsWith('Says ') && words.push(message.text().slice(5)))
+  await page.addInitScript(() => {
+    const said = new Set<string | null>()
+    setInterval(() => {
+      for (const word of document.querySelectorAll('[role=status] > *')) {
+        if (!word.checkVisibility({ visibilityProperty: true }) || said.has(word.textContent)) continue
+        said.add(word.textContent)
+        console.log(`Says ${word.textContent}`)
+      }
+    }, 50)
+  })
+  await page.goto(service.origin + at)
+  await write(page, 'Sampai')
+  await expect(page.getByRole('article')).toHaveCount(1)
+  await page.waitForTimeout(1_000)
+  expect(words).toEqual([])
+
+  await service.kill()
+  await write(page, 'Menunggu')
+  await expect.poll(() => words.toSorted()).toEqual(['Belum terkirim', 'Tidak terhubung'])
+  await service.start()
+  await expect.poll(() => words.slice(2).toSorted()).toEqual(['Terhubung lagi', 'Terkirim'])
+})

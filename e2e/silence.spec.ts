@@ -139,7 +139,7 @@ test('a new card and the change of an old one wait for the service, also over a 
   await service.kill()
   await form.getByRole('button', { name: 'Simpan Kartu' }).click()
   await expect(form).toHaveCount(0)
-  await expect(cardOf(words).getByLabel('Belum terkirim')).toBeVisible()
+  await expect(cardOf(words).getByTitle('Belum terkirim')).toBeVisible()
   await cardOf(words).hover()
   await cardOf(words).getByRole('button', { name: 'Pindah ke kolom berikutnya' }).click()
   await cardOf('Timbang tas').hover()

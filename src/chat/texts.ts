@@ -121,6 +121,7 @@ const texts = defineTexts({
   'Create Channel': ['Buat Channel'],
 
   // Conversations: find one, begin one
+  '{{count}} permintaan': ['', '{{count}} request{{s}}'],
   'Tidak ada hasil ditemukan.': ['', 'Nothing was found.'],
 
   // The channel screen
@@ -340,7 +341,6 @@ const texts = defineTexts({
   'Chat Stage': ['Obrolan Panggung', 'Stage chat'],
   'Memuat pesan...': ['', 'Loading the messages...'],
   'Tidak ada pesan yang cocok dengan pencarian ini.': ['', 'No message matches this search.'],
-  'Tidak terkirim': ['', 'Not sent'],
 
   'Welcome to the beginning of the': ['Selamat datang di awal percakapan'],
   'Invite to Group DM': ['Undang ke grup'],

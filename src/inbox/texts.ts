@@ -4,6 +4,7 @@ export { useTranslation } from '@/ui/texts'
 
 const texts = defineTexts({
   'Tidak terhubung': ['', 'Not connected'],
+  'Terhubung lagi': ['', 'Connected again'],
   Server: ['Colony', 'Colony'],
   Cari: ['', 'Search'],
   // ---------- Events ----------

@@ -3,6 +3,7 @@ import { settings } from '@/core/settings'
 import { useSocketState } from '@/core/socket/SocketProvider'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
+import { LastingState } from '@/ui/LastingState'
 import { Tooltip } from '@/ui/Tooltip'
 import { useTranslation } from '../texts'
 import { InboxPopover } from './InboxPopover'
@@ -46,9 +47,9 @@ function ConnectionWord() {
   const { t } = useTranslation()
   const { isConnected } = useSocketState()
   return (
-    <span role="status" className="shrink-0 font-normal text-quiet">
-      {!isConnected && <span className="animate-fade-in [animation-delay:4s] [animation-fill-mode:backwards]">{t('Tidak terhubung')}</span>}
-    </span>
+    <LastingState isOn={!isConnected} end={t('Terhubung lagi')} className="shrink-0 font-normal text-quiet [animation-delay:4s]">
+      {t('Tidak terhubung')}
+    </LastingState>
   )
 }
 

@@ -1,3 +1,4 @@
+import { startRoom } from './calling'
 import { expect, outside, test } from './fixtures'
 import type { Account, LocalService } from './LocalService'
 
@@ -138,4 +139,23 @@ test('the chat beside a stage opens, takes the width that one gives it and keeps
   await page.setViewportSize({ width: 390, height: 844 })
   await expect(page.getByRole('textbox', { name: /#cerita/ })).toBeInViewport()
   await expect(page.getByRole('region', { name: 'cerita' })).toBeInViewport({ ratio: 1 })
+})
+
+test('the place where one is names the main area, and a channel the page', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Ayu Judul', outside)
+  const room = await startRoom(service, 'voice', [account])
+  await page.goto(`${service.origin}/friends`)
+  const main = page.getByRole('main')
+  await expect(main).toHaveAccessibleName('Teman')
+  await expect(page).toHaveTitle('Quorvane')
+
+  await page.goto(service.origin + room.at)
+  await expect(main).toHaveAccessibleName('Lobi')
+  await expect(page).toHaveTitle('Lobi • Quorvane')
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'umum' }).click()
+  await expect(main).toHaveAccessibleName('umum')
+  await expect(page).toHaveTitle('umum • Quorvane')
+  await page.getByRole('button', { name: 'Hub Fitur & Pesan Langsung' }).click()
+  await expect(main).toHaveAccessibleName('Aplikasi')
+  await expect(page).toHaveTitle('Quorvane')
 })

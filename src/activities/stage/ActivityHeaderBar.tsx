@@ -1,6 +1,7 @@
 import { Check, CircleAlert, Link, Maximize, MessageSquare, X } from 'lucide-react'
 import { searchWith } from '@/core/address'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { SPACING } from '@/ui/tokens'
 import { translateIfKnown } from '@/ui/translation/translate'
@@ -47,7 +48,9 @@ export function ActivityHeaderBar({ app, onClose, getLink, isChatOpen = false, c
       <SidebarToggleButton onClick={onOpenMobileChannels} />
       <div className="flex min-w-0 flex-1 items-center gap-2 px-2">
         <AppMark app={app} />
-        <h2 className="truncate text-base/5 font-bold">{translateIfKnown(app.title, t)}</h2>
+        <h1 id={mainTitleId} className="truncate text-base/5 font-bold">
+          {translateIfKnown(app.title, t)}
+        </h1>
       </div>
       {onToggleChat && (
         <RoomHeaderTool

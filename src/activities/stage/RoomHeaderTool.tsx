@@ -12,23 +12,23 @@ type RoomHeaderToolProps = {
   /** Something is new in what it opens. */
   hasNews?: boolean
   className?: string
+  /** Only where the label stays the same: one that changes says it already. */
+  'aria-pressed'?: boolean
   onClick(): void
 }
 
 /** A button in the header of a call, a stage or an activity. */
-export function RoomHeaderTool({ icon, label, isActive, hasNews, className, onClick }: RoomHeaderToolProps) {
+export function RoomHeaderTool({ label, isActive, hasNews, className, ...props }: RoomHeaderToolProps) {
   const { t } = useTranslation()
   const name = hasNews ? `${label}: ${t('Belum dibaca')}` : label
   return (
     <Tooltip label={name} side="bottom" delay={150}>
       <IconButton
-        icon={icon}
+        {...props}
         label={name}
         title={undefined}
-        aria-pressed={isActive}
         className={mergeClassNames('max-lg:size-9 max-md:size-10', isActive && 'text-link', hasNews && newsDot, className)}
         iconClassName="size-4.5"
-        onClick={onClick}
       />
     </Tooltip>
   )

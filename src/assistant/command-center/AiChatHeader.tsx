@@ -3,6 +3,7 @@ import type { Ref } from 'react'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { Tooltip } from '@/ui/Tooltip'
 import { SPACING } from '@/ui/tokens'
@@ -79,7 +80,7 @@ export function AiChatHeader({
       {editor.isEditing ? (
         <TitleEditor editor={editor} className="max-w-90 flex-1" />
       ) : (
-        <h1 title={title} className="truncate text-base/5 font-bold">
+        <h1 id={mainTitleId} title={title} className="truncate text-base/5 font-bold">
           {title}
         </h1>
       )}

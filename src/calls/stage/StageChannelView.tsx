@@ -4,6 +4,7 @@ import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
 import type { Channel } from '@/core/records'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useTranslation } from '../texts'
@@ -70,7 +71,9 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
       <header className="flex h-12 shrink-0 items-center gap-2 px-2">
         <SidebarToggleButton onClick={props.onOpenMobileChannels} className="size-10 md:size-9" />
         <Radio aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
-        <h1 className="min-w-0 truncate text-base/5 font-bold">{call && !isMobile ? topic : channel.name}</h1>
+        <h1 id={mainTitleId} className="min-w-0 truncate text-base/5 font-bold">
+          {call && !isMobile ? topic : channel.name}
+        </h1>
         <div className="min-w-0 flex-1">{call && <SpeakingCount session={call} stage={stage} />}</div>
         {call && stage.isLoaded && !stage.isLive && stage.canStart && (
           <Button type="button" size="sm" onClick={() => setDialog('start')}>
@@ -88,6 +91,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
         <RoomHeaderTool
           icon={MessageSquare}
           label={t('Buka Chat Saluran')}
+          aria-pressed={isChatOpen}
           isActive={isChatOpen}
           hasNews={Boolean(channel.unreadCount)}
           onClick={onToggleChat}

@@ -1,5 +1,6 @@
 import { MessageSquare, Volume2 } from 'lucide-react'
 import { RoomHeaderTool } from '@/activities/stage/RoomHeaderTool'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { UserAvatar } from '@/ui/people/UserAvatar'
 import { useTranslation } from '../texts'
@@ -22,7 +23,9 @@ export function CallHeader({ title, people: [own, ...others], isChatOpen, ...pro
     <header className="flex h-12 shrink-0 items-center gap-2 px-2">
       <SidebarToggleButton onClick={props.onOpenMobileChannels} className="size-10 md:size-9" />
       <Volume2 aria-hidden className="size-4.75 shrink-0 text-quiet lg:ml-1.5" strokeWidth={1.75} />
-      <h1 className="min-w-0 flex-1 truncate text-base/5 font-bold">{title}</h1>
+      <h1 id={mainTitleId} className="min-w-0 flex-1 truncate text-base/5 font-bold">
+        {title}
+      </h1>
       <div className="flex shrink-0 -space-x-1.5 pr-1">
         {faces.map(({ key, name, imageUrl, isOwn }) => (
           <UserAvatar

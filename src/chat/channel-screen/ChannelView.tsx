@@ -36,14 +36,22 @@ type ChannelViewProps = ChannelChatProps &
 /** A colony whose channels are still on their way doesn't seem to have none. */
 const lateEntrance = 'animate-fade-in [animation-delay:600ms] [animation-fill-mode:backwards]'
 
+type Titled = Pick<ChannelViewProps, 'activeChannel' | 'currentUser' | 'people'>
+
+/** A direct conversation is called after the other person. */
+const titleOf = ({ activeChannel, currentUser, people }: Titled): string | undefined =>
+  directTitle(activeChannel, currentUser, people) ?? activeChannel?.name
+
 const useRunningCall = (): RunningCall => ({ ...useCall(), ...useActivity() })
 
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
   const { activeChannel: channel, activeColony, threads } = props
   const layout = channelLayout(channel, useRunningCall())
+  const title = titleOf(props)
   return (
     <RoleColors members={props.displayMembers} roles={activeColony?.roles}>
+      {title && <title>{`${title} • Quorvane`}</title>}
       <OwnEmojis emojis={activeColony?.emojis}>
         {channel && (layout === 'stage' || layout === 'call') ? (
           <CallScreen {...props} channel={channel} isStage={layout === 'stage'} />
@@ -90,7 +98,7 @@ function Header({ pins, threads, messageActions, setIsMobileMembersOpen, onOpenS
       threadsMenu={<ThreadsPopover {...threads} />}
       showMemberList={props.showMemberList && !threads.isThreadDrawerOpen}
       setShowMemberList={showMembers}
-      channelDisplayName={directTitle(props.activeChannel, props.currentUser, props.people)}
+      channelDisplayName={titleOf(props)}
       onUpdateNotification={pins.handleUpdateNotification}
       onJumpToMessage={messageActions.handleJumpToMessage}
       onTogglePin={messageActions.handleTogglePin}
@@ -105,7 +113,7 @@ function CallScreen({ channel, isStage, ...props }: ChannelViewProps & { channel
   const { onOpenSidebar: onOpenMobileChannels, pins } = props
   const { t } = useTranslation()
   const { isChatOpen, toggleChat: onToggleChat, closeChat } = useSideChat(channel.id, useRunningCall())
-  const title = directTitle(channel, props.currentUser, props.people) ?? channel.name
+  const title = titleOf(props) ?? channel.name
   const view = { channel, isChatOpen, onToggleChat, onOpenMobileChannels }
   const side = { chat: <ChannelChat {...props} isInPanel isOnStage={isStage} />, isChatOpen, onCloseChat: closeChat, t }
   if (isStage) {

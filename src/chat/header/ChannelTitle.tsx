@@ -3,6 +3,7 @@ import type { Channel } from '@/core/records'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { Badge } from '@/ui/Badge'
 import { channelIcons } from '@/ui/channelIcons'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import type { ConversationKind } from '../messages/conversationKind'
 import { useTranslation } from '../texts'
 
@@ -23,7 +24,7 @@ export function ChannelTitle({ channel, kind, title, onOpen }: ChannelTitleProps
   return (
     <div className="flex min-w-0 flex-1 items-center gap-2 px-1 lg:px-2">
       <Icon aria-hidden className="size-4.75 shrink-0 text-quiet" strokeWidth={1.75} />
-      <h1 title={title} className="min-w-0 truncate text-base/5 font-bold">
+      <h1 id={mainTitleId} title={title} className="min-w-0 truncate text-base/5 font-bold">
         {onOpen ? (
           <button type="button" title={t('Klik untuk membuka Pengaturan Channel')} className="max-w-full truncate py-1" onClick={onOpen}>
             {title}

@@ -1,5 +1,6 @@
 import { Smile, Sticker as StickerIcon } from 'lucide-react'
 import { type ReactNode, Suspense } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import { homeColonyId } from '@/core/localCache'
 import { Button } from '@/ui/Button'
 import { loadLater } from '@/ui/loadLater'
@@ -13,6 +14,8 @@ import { useGifSearch } from './useGifSearch'
 import type { MediaTab } from './useMediaModals'
 
 const MediaPanel = loadLater(async () => (await import('./MediaPanel')).MediaPanel)
+
+const panelNames: Record<MediaTab, KnownText> = { gifs: 'GIFs', stickers: 'Stickers', emojis: 'Pilih emoji' }
 
 const triggers = '[data-media-triggers]'
 const isOnTrigger = (target: EventTarget | null): boolean => target instanceof Element && target.closest(triggers) !== null
@@ -72,7 +75,7 @@ export function MediaPicker({
         side="top"
         align="end"
         sideOffset={12}
-        aria-label={t('Pilih emoji')}
+        aria-label={t(panelNames[activeMediaTab])}
         className="flex h-[min(480px,var(--radix-popover-content-available-height))] w-122.5 max-w-[96vw] flex-col overflow-hidden p-0"
         // A press on the buttons below is theirs: it closes the panel or changes its tab.
         onInteractOutside={(event) => isOnTrigger(event.target) && event.preventDefault()}

@@ -5,6 +5,7 @@ import type { Colony } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { useReturns } from '@/core/useReturns'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { ScrollArea } from '@/ui/page/ScrollArea'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
@@ -48,7 +49,9 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
   return (
     <Tabs value={tab} onValueChange={(name) => isTab(name) && setTab(name)} className="min-h-0 min-w-0 flex-1">
       <header className="flex h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4">
-        <h1 className="sr-only">{t('Colony')}</h1>
+        <h1 id={mainTitleId} className="sr-only">
+          {t('Colony')}
+        </h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
         <TabsList className="h-8 min-w-0 pointer-coarse:h-10">
           <TabsTrigger value="joined" className={tabSize}>

@@ -3,6 +3,7 @@ import type { KnownText } from '@/core/KnownText'
 import { Button } from '@/ui/Button'
 import { IconButton } from '@/ui/IconButton'
 import { FilterSelect } from '@/ui/lists/FilterSelect'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
 import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
 import { TopBarTabButton } from '@/ui/page/TopBarTabButton'
@@ -36,7 +37,9 @@ export function CalendarTopBar({ isMonthShown, count, filter, onFilterChange, on
   const options = filters.map(({ value, label }) => ({ value, label: t(label) }))
   return (
     <header className="flex min-h-12 shrink-0 flex-wrap items-center gap-x-1 border-b border-line px-2 sm:gap-x-2 lg:px-4">
-      <h1 className="sr-only">{t('Kalender')}</h1>
+      <h1 id={mainTitleId} className="sr-only">
+        {t('Kalender')}
+      </h1>
       <SidebarToggleButton onClick={onOpenSidebar} />
       <TabsList className="h-8 pointer-coarse:h-10">
         <TabsTrigger value="month" className={tabSize}>

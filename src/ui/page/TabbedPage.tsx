@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { useLook } from '../lists/useLook'
 import { mergeClassNames } from '../mergeClassNames'
 import { Tabs, TabsContent, TabsList, TabsTrigger } from '../Tabs'
+import { mainTitleId } from './mainTitleId'
 import { ScrollArea } from './ScrollArea'
 import { SidebarToggleButton } from './SidebarToggleButton'
 
@@ -64,7 +65,9 @@ export function TabbedPage<T extends string>({
           hasTabRow && 'max-sm:flex-wrap max-sm:gap-y-1.5 max-sm:py-1.5',
         )}
       >
-        <h1 className="sr-only">{title}</h1>
+        <h1 id={mainTitleId} className="sr-only">
+          {title}
+        </h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
         <TabsList
           className={mergeClassNames(

@@ -2,6 +2,7 @@ import { Check, CircleAlert, Ellipsis, Link, Pencil, Radio, ShieldCheck, X } fro
 import { searchWith } from '@/core/address'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuSeparator, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { IconButton } from '@/ui/IconButton'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { useCopied } from '@/ui/useCopied'
 import type { ActivityApp } from '../../catalogue/ActivityApp'
 import { AppMark } from '../../catalogue/AppMark'
@@ -31,7 +32,9 @@ export function AppDetailBar({ app, onEdit, onOpenSendToChannel, onBack, onTell 
   return (
     <header className="flex h-12 shrink-0 items-center gap-1 border-b border-line px-4">
       <AppMark app={app} />
-      <h1 className="min-w-0 flex-1 truncate pl-2 text-base/5 font-bold">{app.title}</h1>
+      <h1 id={mainTitleId} className="min-w-0 flex-1 truncate pl-2 text-base/5 font-bold">
+        {app.title}
+      </h1>
       <IconButton
         icon={isCopied ? Check : isRefused ? CircleAlert : Link}
         label={t('Bagikan')}

@@ -4,6 +4,7 @@ import { useCall } from '@/calls/useCall'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
+import { mainTitleId } from '@/ui/page/mainTitleId'
 import { Pane } from '@/ui/page/Pane'
 import { HomeViewRouter } from '../../home/HomeViewRouter'
 import { useTranslation } from '../../texts'
@@ -35,6 +36,7 @@ export function MainContent({ renderMembersSidebarContent, ...props }: MainConte
   const people = !hasPeople ? 'alone' : props.activeDmUserId ? 'profile' : 'members'
   return (
     <main
+      aria-labelledby={mainTitleId}
       className={mergeClassNames(
         'relative z-1 has-data-cinema:z-30 flex min-w-0 flex-1 overflow-hidden border-t border-line bg-background lg:mr-2 lg:mb-2 lg:rounded-xl lg:border lg:shadow-rest',
         isFloating && besideCall[people],

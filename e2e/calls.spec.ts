@@ -24,6 +24,7 @@ test('a call goes on while its people read elsewhere, and whoever is muted stays
   const peers = () => ani.page.evaluate(() => window.peers.length)
 
   await dock(ani.page).getByRole('button', { name: 'Bisu' }).click()
+  await expect(dock(ani.page).getByRole('button', { name: 'Bunyikan' })).not.toHaveAttribute('aria-pressed') // "Unmute, pressed" says nothing
   await expect(bar(ani.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()
   const tileOfAni = budi.page.getByRole('figure', { name: 'Ani Baca' })
   await expect(tileOfAni.getByLabel('Mikrofon mati')).toBeVisible()

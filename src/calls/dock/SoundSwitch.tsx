@@ -47,7 +47,6 @@ function SoundSwitch({ type, isOff, menuLabel, ...button }: SoundSwitchProps) {
     <span className="flex shrink-0 items-center">
       <IconButton
         {...button}
-        aria-pressed={isOff}
         className={mergeClassNames('h-8 w-6.5 pointer-coarse:w-8', isOff && 'text-danger-text hover:text-danger-text')}
         iconClassName="size-4.5"
       />

@@ -5,6 +5,7 @@ export { useTranslation } from '@/ui/texts'
 const texts = defineTexts({
   // ---------- The rail ----------
   'Colony & teman': ['', 'Colonies & friends'],
+  '{{count}} notifikasi': ['', '{{count}} notification{{s}}'],
   'Buka Sidebar (Ctrl+B)': ['', 'Open the sidebar (Ctrl+B)'],
   'Mode Teman. Klik untuk ganti ke Mode Colony': ['', 'Showing friends. Click to show colonies'],
   'Mode Colony. Klik untuk ganti ke Mode Teman': ['', 'Showing colonies. Click to show friends'],

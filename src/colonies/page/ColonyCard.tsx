@@ -53,10 +53,14 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
         <footer className="mt-auto flex flex-col gap-2 pt-1.5 sm:flex-row sm:flex-wrap sm:items-center sm:justify-between">
           <p className="flex items-center gap-1.5 text-2xs font-medium text-quiet tabular-nums">
             <span className="size-2 rounded-full bg-ok" />
-            <span title={t('Online')}>{colony.onlineCount ?? Math.max(1, people)}</span>
+            <span title={t('Online')}>
+              {colony.onlineCount ?? Math.max(1, people)} <span className="sr-only">{t('Online')}</span>
+            </span>
             <span aria-hidden>•</span>
             <UsersRound aria-hidden className="size-3.25" />
-            <span title={t('Anggota')}>{people}</span>
+            <span title={t('Anggota')}>
+              {people} <span className="sr-only">{t('Anggota')}</span>
+            </span>
           </p>
           <Button
             type="button"

@@ -1,5 +1,6 @@
 import { FolderOpen } from 'lucide-react'
 import type { MouseEvent, ReactNode } from 'react'
+import type { KnownText } from '@/core/KnownText'
 import type { RailFolder } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
@@ -13,6 +14,7 @@ type RailFolderRowProps = {
   thumbnails: ReactNode
   isActive: boolean
   unread: number
+  unreadLabel: KnownText
   news: string | false
   drag: RailDrag
   onToggle(id: string): void
@@ -27,6 +29,7 @@ export function RailFolderRow({
   thumbnails,
   isActive,
   unread,
+  unreadLabel,
   news,
   drag,
   onToggle,
@@ -58,6 +61,7 @@ export function RailFolderRow({
         hint={<Hint title={names.join(', ')} text={t('Klik untuk membuka, klik kanan untuk membongkar')} />}
         isActive={isActive}
         unread={unread}
+        unreadLabel={unreadLabel}
         news={news}
         className={mergeClassNames('grid-cols-[13px_13px] content-center justify-center gap-1 bg-sidebar-accent', isTarget && ringed)}
       >

@@ -1,17 +1,19 @@
-import { type ReactNode, type SyntheticEvent, useRef, useState } from 'react'
+import { type ReactNode, Suspense, type SyntheticEvent, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { ContextMenu, ContextMenuTrigger } from '@/ui/ContextMenu'
+import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { avatarGradient } from '@/ui/people/avatarGradient'
 import { useTranslation } from '../texts'
-import { RailEntryMenu } from './RailEntryMenu'
 import { RailFolderRow } from './RailFolderRow'
 import { RailTile, ringed } from './RailTile'
 import { buildRailList } from './railFolders'
 import type { RailItem } from './railItems'
-import { totalOf } from './railUnread'
+import { totalOf, unreadLabels } from './railUnread'
 import { useRailDrag } from './useRailDrag'
 import { type RailContent, useRailFolders } from './useRailFolders'
+
+const RailEntryMenu = loadLater(async () => (await import('./RailEntryMenu')).RailEntryMenu)
 
 type RailListProps = {
   content: RailContent
@@ -46,6 +48,7 @@ export function RailList({ content, items, children }: RailListProps) {
       hint={hint}
       isActive={isActive}
       unread={unread}
+      unreadLabel={unreadLabels[content]}
       news={hasNews && t('Belum dibaca')}
       onClick={onOpen}
       className={mergeClassNames('bg-sidebar-accent', drag.draggedId === id && 'opacity-40', drag.overId === id && ringed)}
@@ -82,6 +85,7 @@ export function RailList({ content, items, children }: RailListProps) {
                   thumbnails={row.entries.slice(0, 4).map((item) => <Thumbnail key={item.id} {...item} />)}
                   isActive={row.entries.some(({ isActive }) => isActive)}
                   unread={totalOf(row.entries)}
+                  unreadLabel={unreadLabels[content]}
                   news={row.entries.some(({ hasNews }) => hasNews) && t('Belum dibaca')}
                   drag={drag}
                   onToggle={toggleRailFolder}
@@ -96,18 +100,20 @@ export function RailList({ content, items, children }: RailListProps) {
             )}
           </div>
         </ContextMenuTrigger>
-        {clicked && (
-          <RailEntryMenu
-            entry={{ id: clickedId, folderId: folderOfClicked?.id }}
-            name={clicked.name}
-            rows={rows}
-            drops={drops}
-            onClosed={(event) => {
-              event.preventDefault()
-              focusEntry(clickedId)
-            }}
-          />
-        )}
+        <Suspense>
+          {clicked && (
+            <RailEntryMenu
+              entry={{ id: clickedId, folderId: folderOfClicked?.id }}
+              name={clicked.name}
+              rows={rows}
+              drops={drops}
+              onClosed={(event) => {
+                event.preventDefault()
+                focusEntry(clickedId)
+              }}
+            />
+          )}
+        </Suspense>
       </ContextMenu>
     </div>
   )

@@ -10,7 +10,7 @@ import { buildRailFriendEntries, type RailFriendEntry } from './buildRailFriendE
 import { RailList } from './RailList'
 import { RailTile } from './RailTile'
 import { colonyItem, friendItem, isOpenConversation } from './railItems'
-import { railUnreadTotal, totalOf, type UnreadCounts } from './railUnread'
+import { railUnreadTotal, totalOf, type UnreadCounts, unreadLabels } from './railUnread'
 import { useShownAppIcon } from './useShownAppIcon'
 
 const AppIcon = loadLater(async () => (await import('@/ui/brand/AppIcon')).AppIcon)
@@ -46,6 +46,7 @@ export function ServerRail(props: ServerRailProps) {
   const { t } = useTranslation()
   const appIcon = useShownAppIcon()
   const isFriendsMode = railMode === 'friends'
+  const content = isFriendsMode ? 'friends' : 'colonies'
   const friends = isFriendsMode && !props.areFriendsAwaited ? buildRailFriendEntries(props) : []
   const colonies = props.servers.filter(({ id }) => id !== homeColonyId)
   const items = isFriendsMode ? friends.map((friend) => friendItem(friend, props)) : colonies.map((colony) => colonyItem(colony, props, t))
@@ -66,6 +67,7 @@ export function ServerRail(props: ServerRailProps) {
         label={t('Hub Fitur & Pesan Langsung')}
         isActive={activeServerId === homeColonyId && !isAiActive && !isWithFriend}
         unread={unreadCounts[homeColonyId]}
+        unreadLabel="{{count}} notifikasi"
         news={props.dmChannels.some(isUnreadConversation) && t('Belum dibaca')}
         onClick={() => onSelectServer(homeColonyId)}
         className="bg-sidebar-accent"
@@ -86,11 +88,12 @@ export function ServerRail(props: ServerRailProps) {
           <RailIcon icon={PanelLeftOpen} />
         </RailTile>
       )}
-      <RailList content={isFriendsMode ? 'friends' : 'colonies'} items={items}>
+      <RailList content={content} items={items}>
         <RailTile
           label={t(isFriendsMode ? 'Mode Teman. Klik untuk ganti ke Mode Colony' : 'Mode Colony. Klik untuk ganti ke Mode Teman')}
           hint={t(isFriendsMode ? 'Mode: Teman (Klik untuk Mode Colony)' : 'Mode: Colony (Klik untuk Mode Teman)')}
           unread={isFriendsMode ? railUnreadTotal(unreadCounts, friends) : totalOf(items)}
+          unreadLabel={unreadLabels[content]}
           news={items.some(({ hasNews }) => hasNews) && t('Belum dibaca')}
           className={plain}
           onClick={props.onToggleRailMode}

@@ -3,6 +3,9 @@ import type { RailFriendEntry } from './buildRailFriendEntries'
 /** What waits for this person, by colony, person or conversation. */
 export type UnreadCounts = Record<string, number>
 
+/** What is counted at the entries of the rail. */
+export const unreadLabels = { friends: '{{count}} pesan baru', colonies: '{{count}} sebutan' } as const
+
 const sum = (counts: number[]): number => counts.reduce((total, count) => total + count, 0)
 
 /** Under which name a person's messages are counted. */

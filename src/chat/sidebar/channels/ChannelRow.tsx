@@ -54,7 +54,11 @@ export const ChannelRow = memo(function ChannelRow({ channel, isActive, isDragge
           <>
             {kind === 'voice' && <VoiceBadge channel={channel} people={props.peopleInCall} />}
             {kind === 'stage' && props.peopleInCall > 0 && <LiveBadge text="Live" />}
-            {props.mentions > 0 ? <CountBadge count={props.mentions} /> : isUnread && <UnreadDot label={t('Belum dibaca')} />}
+            {props.mentions > 0 ? (
+              <CountBadge count={props.mentions} label="{{count}} sebutan" />
+            ) : (
+              isUnread && <UnreadDot label={t('Belum dibaca')} />
+            )}
           </>
         }
         actions={
@@ -105,10 +109,13 @@ function Marks({ channel, isWatchingHere }: { channel: Channel; isWatchingHere: 
 function VoiceBadge({ channel, people }: { channel: Channel; people: number }) {
   const { t } = useTranslation()
   const { limit, isFull } = voiceRoom(channel, people)
-  if (!limit) return people > 0 && <LiveBadge text={String(people)} />
+  const text = limit ? `${people}/${limit}` : String(people)
+  const label = t('{{count}} orang di panggilan', { count: text })
+  if (!limit) return people > 0 && <LiveBadge text={text} label={label} />
   return (
     <LiveBadge
-      text={`${people}/${limit}`}
+      text={text}
+      label={label}
       title={t(isFull ? 'Saluran suara penuh' : 'Kapasitas peserta saluran suara')}
       icon={isFull ? Lock : undefined}
       tone={isFull ? 'full' : people > 0 ? 'live' : 'quiet'}

@@ -25,7 +25,7 @@ const pages = Object.keys(entries) as HomePage[]
 type HomeNavigationProps = {
   /** None while a conversation is open. */
   activePage: string | null
-  /** How many wait there. */
+  /** How many requests wait there. */
   badges: Partial<Record<HomePage, number>>
   onOpen(page: HomePage): void
 }
@@ -40,7 +40,7 @@ export function HomeNavigation({ activePage, badges, onOpen }: HomeNavigationPro
         icon={<Icon aria-hidden strokeWidth={1.75} />}
         name={t(label)}
         isActive={page === activePage}
-        badge={<CountBadge count={badges[page]} />}
+        badge={<CountBadge count={badges[page]} label="{{count}} permintaan" />}
         onClick={() => onOpen(page)}
       />
     )

@@ -37,7 +37,8 @@ test('conversations bear the other person’s name and face, never one’s own',
     ],
   })
   expect(rows()).toEqual(['Bima Putra1K+', 'CICitra', 'Tim Dapur3'])
-  expect(screen.getAllByRole('img', { hidden: true }).map((image) => image.getAttribute('src'))).toEqual(['/bima.png'])
+  for (const name of [/^Bima Putra.*1K\+ pesan baru$/, /^Tim Dapur.*3 anggota$/]) expect(screen.getByRole('button', { name })).toBeDefined()
+  expect([...document.images].map((image) => image.getAttribute('src'))).toEqual(['/bima.png'])
 })
 
 test('a group is left only after a question, a conversation closes at once', async () => {

@@ -174,11 +174,24 @@ function ConversationRow({ conversation, isActive, peopleInCall, onOpen, onClose
         name={name}
         isActive={isActive}
         isUnread={unreadCount > 0}
-        mark={isGroup && people > 0 && <span className="shrink-0 text-xs font-normal text-quiet tabular-nums">{people}</span>}
+        mark={
+          isGroup &&
+          people > 0 && (
+            <span
+              role="img"
+              aria-label={t('{{count}} anggota', { count: people })}
+              className="shrink-0 text-xs font-normal text-quiet tabular-nums"
+            >
+              {people}
+            </span>
+          )
+        }
         badge={
           <>
-            {peopleInCall > 0 && <LiveBadge icon={Phone} text={String(peopleInCall)} />}
-            <CountBadge count={unreadCount} />
+            {peopleInCall > 0 && (
+              <LiveBadge icon={Phone} text={String(peopleInCall)} label={t('{{count}} orang di panggilan', { count: peopleInCall })} />
+            )}
+            <CountBadge count={unreadCount} label="{{count}} pesan baru" />
           </>
         }
         actions={<IconButton icon={X} label={t(isGroup ? 'Tinggalkan Grup' : 'Tutup Percakapan')} {...rowAction} onClick={onClose} />}

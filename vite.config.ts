@@ -11,6 +11,8 @@ import { halvedTexts } from './src/ui/translation/halvedTexts.ts'
 
 const src = fileURLToPath(new URL('./src', import.meta.url))
 const dist = process.env.QUORVANE_DIST ?? 'dist' // several builds of one work tree can stand beside each other
+const served = `${dist}/page`
+const toCome = `${served}/to-come`
 
 const compress = promisify(brotliCompress)
 const large = 1_000_000 // characters: to press these as far as it goes would take a build many seconds
@@ -56,7 +58,7 @@ const wholeFiles: Plugin = {
   writeBundle: {
     order: 'post',
     async handler({ dir = '' }) {
-      const served = join(dir, '..')
+      if (relative(toCome, dir) !== '') return // a build that was sent elsewhere stays there: what lies around it is not ours to clear
       const files = (await filesIn(dir)).sort((one, other) => Number(other.startsWith('assets')) - Number(one.startsWith('assets')))
       for (const file of files) {
         await mkdir(dirname(join(served, file)), { recursive: true })
@@ -108,7 +110,7 @@ export default defineConfig(({ isSsrBuild }) => ({
   build: isSsrBuild
     ? { outDir: `${dist}/server`, copyPublicDir: false, target: 'node20' }
     : {
-        outDir: `${dist}/page/to-come`,
+        outDir: toCome,
         modulePreload: { resolveDependencies: (_, names) => names.filter((name) => !firstFiles.test(name)) },
         target: 'es2022',
         license: { fileName: 'licenses.md' },

@@ -9,13 +9,13 @@ export function DialogFailure({ onRetry, onClose }: { onRetry(): void; onClose()
   return (
     <Dialog open onOpenChange={onClose}>
       <DialogContent size="sm">
-        <DialogHeader>
+        <DialogHeader className="border-b-0 pb-0">
           <DialogTitle>{t('Bagian ini tidak dapat ditampilkan')}</DialogTitle>
           <DialogDescription>
             <OthersWork />
           </DialogDescription>
         </DialogHeader>
-        <DialogFooter>
+        <DialogFooter className="border-t-0 pt-0">
           <Button onClick={onRetry}>{t('Coba lagi')}</Button>
         </DialogFooter>
       </DialogContent>

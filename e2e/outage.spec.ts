@@ -233,7 +233,7 @@ test('one hears that the line is gone and that a message waits, and when both ar
   await page.addInitScript(() => {
     const said = new Set<string | null>()
     setInterval(() => {
-      for (const word of document.querySelectorAll('[role=status] > *')) {
+      for (const word of document.querySelectorAll('span[aria-live=polite] > *')) {
         if (!word.checkVisibility({ visibilityProperty: true }) || said.has(word.textContent)) continue
         said.add(word.textContent)
         console.log(`Says ${word.textContent}`)

@@ -16,7 +16,7 @@ type LastingStateProps = {
 export function LastingState({ isOn, end, className, children }: LastingStateProps) {
   const [isKnown, setIsKnown] = useState(false)
   return (
-    <span role="status" className="contents">
+    <span aria-live="polite" className="contents">
       {isOn ? (
         <span key="on" className={`animate-appear ${className}`} onAnimationStart={() => setIsKnown(true)}>
           {children}

@@ -182,5 +182,5 @@ test('a screen reader hears new messages, but no history and no toolbar, and wha
   await page.waitForTimeout(700)
   await heard()
   await say('Masih di atas?')
-  await expect.poll(heard).toContain('Pesan baru dari Bima Tuts')
+  await expect.poll(heard).toContain('Bima Tuts: Masih di atas?')
 })

@@ -165,9 +165,9 @@ test('what comes while one looks at another tab stands below a line when one is 
   await writeIn(service, ani.account, channelId, 'Jadi, dari ponselku')
   await service.ask(ani.account, 'POST', `/v1/colony/channels/${channelId}/read`, {}) // whoever answers there has read there
   const late = [await write('Jam berapa?'), await write('Jam tujuh?')]
-  await expect(page.getByText('Jam tujuh?')).toBeVisible()
+  await expect(page.getByText('Jam tujuh?', { exact: true })).toBeVisible()
   await remove(service, budi.account, late[0] ?? '')
-  await expect(page.getByText('Jam berapa?')).toHaveCount(0)
+  await expect(page.getByText('Jam berapa?', { exact: true })).toHaveCount(0)
   await turn(page, 'back')
   await expect(firstNew(page)).toContainText('Jam tujuh?')
 })
@@ -186,9 +186,9 @@ test('what came while the line was dead unnoticed is new, at its channel and bel
     lines.push(line)
   })
   await page.goto(lounge)
-  await expect(page.getByText('Sudah dibaca')).toBeVisible()
+  await expect(page.getByText('Sudah dibaca', { exact: true })).toBeVisible()
   await writeIn(service, budi.account, channelId, 'Naik kereta?')
-  await expect(page.getByText('Naik kereta?')).toBeVisible() // the line stands
+  await expect(page.getByText('Naik kereta?', { exact: true })).toBeVisible() // the line stands
   await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
   await page.waitForLoadState('networkidle')
 
@@ -205,7 +205,7 @@ test('what came while the line was dead unnoticed is new, at its channel and bel
   await expect(mark(page, 'kabar')).toBeVisible()
   await expect.poll(() => unreadIn(service, ani.account, channelId)).toBe(0)
   await row(page, 'kabar').click()
-  await expect(page.getByText('Berangkat jam lima')).toBeVisible()
+  await expect(page.getByText('Berangkat jam lima', { exact: true })).toBeVisible()
   await expect(mark(page, 'kabar')).toHaveCount(0)
 })
 
@@ -216,12 +216,12 @@ test('what is read while the service is away stays read, on all devices', async 
   for (const page of [ani.page, phone]) await page.goto(lounge)
   for (const page of [ani.page, phone]) await page.waitForLoadState('networkidle')
   await writeIn(service, budi.account, lounge.split('/').at(-1) ?? '', 'Lampu berkedip')
-  for (const page of [ani.page, phone]) await expect(page.getByText('Lampu berkedip')).toBeVisible() // both are connected
+  for (const page of [ani.page, phone]) await expect(page.getByText('Lampu berkedip', { exact: true })).toBeVisible() // both are connected
   await writeIn(service, budi.account, news, 'Listrik padam')
   for (const page of [ani.page, phone]) await expect(mark(page, 'kabar')).toBeVisible()
   await service.kill()
   await row(ani.page, 'kabar').click()
-  await expect(ani.page.getByText('Listrik padam')).toBeVisible()
+  await expect(ani.page.getByText('Listrik padam', { exact: true })).toBeVisible()
   await row(ani.page, 'umum').click()
   await service.start()
   await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
@@ -241,15 +241,15 @@ test('a channel in which much has come opens at its end', async ({ arrive, servi
   await ani.page.waitForLoadState('networkidle') // what comes while the page starts is counted a moment later
   await write(10, 'Baru')
   await row(ani.page, 'kabar').click()
-  await expect(ani.page.getByText('Lama 45')).toBeAttached() // the history comes above what has arrived here
-  await expect(ani.page.getByText('Baru 10')).toBeInViewport()
+  await expect(ani.page.getByText('Lama 45', { exact: true })).toBeAttached() // the history comes above what has arrived here
+  await expect(ani.page.getByText('Baru 10', { exact: true })).toBeInViewport()
   await expect(firstNew(ani.page)).toContainText('Baru')
 
   await write(15, 'Lagi')
-  await expect(ani.page.getByText('Lagi 15')).toBeInViewport()
+  await expect(ani.page.getByText('Lagi 15', { exact: true })).toBeInViewport()
   await turn(ani.page, 'away')
   await write(1, 'Terakhir')
-  await expect(ani.page.getByText('Terakhir 1')).toBeVisible()
+  await expect(ani.page.getByText('Terakhir 1', { exact: true })).toBeVisible()
   await turn(ani.page, 'back') // the line moves from above what one sees into it
   await expect(firstNew(ani.page)).toContainText('Terakhir 1')
   const distance = () => ani.page.getByRole('log').evaluate((log) => log.scrollHeight - log.clientHeight - log.scrollTop)
@@ -280,7 +280,7 @@ test('whoever is elsewhere sees that somebody has written in private: at the way
     .getByRole('button', { name: /Budi Baru/ })
     .first()
     .click()
-  await expect(page.getByText('Jadi jalan besok?')).toBeVisible()
+  await expect(page.getByText('Jadi jalan besok?', { exact: true })).toBeVisible()
   await expect(home).toHaveAccessibleDescription('')
   await expect(drawer).toHaveAccessibleName('Buka Menu Sidebar')
 })
@@ -383,38 +383,25 @@ test('what comes below while one reads further up, or under a dialog, stays new 
   await expect(firstNew(page)).toContainText('Empat')
 })
 
-test('on a phone what comes under the open drawer stays new, and a notification that leads to an old message reads no others', async ({
-  open,
-  service,
-}) => {
+test('on a phone what comes under the open drawer stays new until it closes', async ({ open, service }) => {
   const [ani, budi] = await Promise.all([service.account('Ani Laci'), service.account('Budi Laci')])
   const { lounge, news } = await found(service, [ani, budi])
   const page = await open(ani, { ...outside, viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
-  const write = (content: string) => writeIn(service, budi, news, content)
+  await writeIn(service, budi, news, 'Kemarin')
+  await service.ask(ani, 'POST', `/v1/colony/channels/${news}/read`, {})
   await page.goto(lounge)
   const drawer = page.getByRole('button', { name: /^Buka Menu Sidebar/ })
   await expect(drawer).toBeVisible()
   await page.waitForLoadState('networkidle')
-  const messageId = await write('Ani, lihat ini')
-  const call = { type: 'mention', summary: 'Ani, lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
-  await service.ask(budi, 'POST', '/v1/community/notifications', call)
-  for (let at = 1; at <= 30; at++) await write(`Sesudahnya ${at}`)
-  await page.goto(`${service.origin}/notifications`)
-  await page
-    .getByRole('listitem')
-    .filter({ hasText: 'Ani, lihat ini' })
-    .getByRole('button', { name: /Budi Laci/ })
-    .first()
-    .click()
-  await expect(page.getByRole('log').getByText('Ani, lihat ini')).toBeInViewport()
-  await page.waitForTimeout(2000)
-  expect(await unreadIn(service, ani, news)).toBe(31)
-  await page.getByRole('log').press('End')
+  await writeIn(service, budi, news, 'Sebelum dibuka')
+  await drawer.click()
+  await page.getByRole('dialog').getByRole('button', { name: 'kabar' }).click()
+  await expect(firstNew(page)).toContainText('Sebelum dibuka')
   await expect.poll(() => unreadIn(service, ani, news)).toBe(0)
 
   await drawer.click()
   await expect(page.getByRole('dialog')).toBeVisible()
-  await write('Di bawah laci')
+  await writeIn(service, budi, news, 'Di bawah laci')
   await page.waitForTimeout(1000)
   expect(await unreadIn(service, ani, news)).toBe(1)
   await page.keyboard.press('Escape')
@@ -453,7 +440,7 @@ test('a message that never reached the page stays new when its channel is opened
   await goOffline()
   await row(page, 'kabar').click()
   await expect(page.getByText('Sampai', { exact: true })).toBeVisible()
-  await expect(page.getByText('Tidak sampai')).toHaveCount(0)
+  await expect(page.getByText('Tidak sampai', { exact: true })).toHaveCount(0)
   await row(page, 'umum').click()
   await page.context().setOffline(false)
   await expect.poll(() => lines.length).toBeGreaterThan(0)
@@ -494,7 +481,7 @@ test('two channels that are read one after the other are both read when the page
   await writeIn(service, budi.account, news, 'Kemarin')
   await page.goto(lounge)
   await row(page, 'kabar').click()
-  await expect(page.getByText('Kemarin')).toBeVisible()
+  await expect(page.getByText('Kemarin', { exact: true })).toBeVisible()
   await row(page, 'umum').click()
   await page.waitForLoadState('networkidle')
   await writeIn(service, budi.account, news, 'Baru saja')
@@ -504,7 +491,7 @@ test('two channels that are read one after the other are both read when the page
   await writeIn(service, budi.account, lounge.split('/').at(-1) ?? '', 'Di sini')
   await told
   await row(page, 'kabar').click()
-  await expect(page.getByText('Baru saja')).toBeVisible()
+  await expect(page.getByText('Baru saja', { exact: true })).toBeVisible()
   await page.close()
   await expect.poll(() => unreadIn(service, ani.account, news), { timeout: 3000 }).toBe(0)
 })

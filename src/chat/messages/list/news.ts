@@ -19,8 +19,11 @@ export const news = createLiveValue(none)
 
 /** While somebody reads, more may become known of the same news, but their beginning stays where it is. */
 export const noteNews = (channelId: string, after: string, upTo: string): void =>
-  news.write((latest) => (latest.channelId === channelId && !latest.isPassed ? { ...latest, upTo } : { channelId, after, upTo }))
+  news.write((latest) => {
+    if (latest.channelId !== channelId || latest.isPassed) return { channelId, after, upTo }
+    return latest.upTo === upTo ? latest : { ...latest, upTo }
+  })
 
-export const passNews = (): void => news.write((latest) => ({ ...latest, isPassed: true }))
+export const passNews = (): void => news.write((latest) => (latest.isPassed ? latest : { ...latest, isPassed: true }))
 
 export const forgetNews = (): void => news.write(none)

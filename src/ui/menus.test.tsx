@@ -1,14 +1,8 @@
 import { cleanup, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import {
-  ContextMenu,
-  ContextMenuContent,
-  ContextMenuSub,
-  ContextMenuSubContent,
-  ContextMenuSubTrigger,
-  ContextMenuTrigger,
-} from './ContextMenu'
+import { ContextMenu, ContextMenuTrigger } from './ContextMenu'
+import { ContextMenuContent, ContextMenuSub, ContextMenuSubContent, ContextMenuSubTrigger } from './ContextMenuContent'
 import { FormSelect } from './FormSelect'
 import { I18nProvider } from './translation/I18nProvider'
 

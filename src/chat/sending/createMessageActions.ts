@@ -1,11 +1,13 @@
 import type { Attachment, Emoji, Gif, Sticker } from '@/core/records'
+import { loadSoon } from '@/ui/loadSoon'
 import { isPictureAddress } from '@/ui/people/isPictureAddress'
 import { deleteMessage, jumpToMessage, togglePin, toggleReaction } from './changeMessage'
 import type { ReadWorld } from './MessageWorld'
-import { scheduleMessage } from './scheduleMessage'
 import { type PollChoice, sendGif, sendPoll, sendSticker, sendVoiceNote, type WritingPlace } from './sendAttachment'
 import { sendDraft } from './sendDraft'
 import { stageAttachmentFiles } from './stageAttachmentFiles'
+
+const loadSchedule = loadSoon(() => import('./scheduleMessage'))
 
 export type MessageActions = ReturnType<typeof createMessageActions>
 
@@ -15,7 +17,7 @@ export const createMessageActions = (read: ReadWorld) => ({
   handleSendMessage: (text?: string, attachment?: Attachment) => sendDraft(read, text, attachment),
   handleSendVoiceNote: (recording: Blob, seconds: number, place?: WritingPlace) => sendVoiceNote(read, recording, seconds, place),
   /** Answers why the message could not be put into the calendar. */
-  handleScheduleMessage: (moment: Date, text?: string) => scheduleMessage(read, moment, text),
+  handleScheduleMessage: async (moment: Date, text?: string) => (await loadSchedule()).scheduleMessage(read, moment, text),
   handleCreatePoll: (question: string, answers: PollChoice[], allowMultiselect = false, durationHours = 24) =>
     sendPoll(read, question, answers, allowMultiselect, durationHours),
   handleSendSticker: (sticker: Pick<Sticker, 'url' | 'name'>) => sendSticker(read, sticker),

@@ -1,4 +1,4 @@
-import { ContextMenuContent, ContextMenuItem, ContextMenuSub, ContextMenuSubContent, ContextMenuSubTrigger } from '@/ui/ContextMenu'
+import { ContextMenuContent, ContextMenuItem, ContextMenuSub, ContextMenuSubContent, ContextMenuSubTrigger } from '@/ui/ContextMenuContent'
 import { useTranslation } from '../texts'
 import type { Dragged, RailEntry, RailRow } from './railFolders'
 import type { EntryDrops } from './useRailDrag'

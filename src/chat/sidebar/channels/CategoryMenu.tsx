@@ -9,7 +9,7 @@ import {
   ContextMenuSub,
   ContextMenuSubContent,
   ContextMenuSubTrigger,
-} from '@/ui/ContextMenu'
+} from '@/ui/ContextMenuContent'
 import { useTranslation } from '../../texts'
 import { announceCategoryMuted, announceCategoryRead } from './categoryAnnouncements'
 import type { Section } from './channelSections'

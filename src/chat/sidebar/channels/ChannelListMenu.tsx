@@ -8,7 +8,7 @@ import {
   ContextMenuSub,
   ContextMenuSubContent,
   ContextMenuSubTrigger,
-} from '@/ui/ContextMenu'
+} from '@/ui/ContextMenuContent'
 import { useTranslation } from '../../texts'
 import { bucketId } from './channelSections'
 import { headingId } from './headingId'

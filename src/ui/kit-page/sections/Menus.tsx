@@ -2,8 +2,8 @@ import { BellOff, ChevronDown, CirclePlus, FolderPlus, Image, Info, Settings, Tr
 import { useState } from 'react'
 import { Button } from '../../Button'
 import { ConfirmDialog } from '../../ConfirmDialog'
+import { ContextMenu, ContextMenuTrigger } from '../../ContextMenu'
 import {
-  ContextMenu,
   ContextMenuCheckboxItem,
   ContextMenuContent,
   ContextMenuItem,
@@ -11,8 +11,7 @@ import {
   ContextMenuSub,
   ContextMenuSubContent,
   ContextMenuSubTrigger,
-  ContextMenuTrigger,
-} from '../../ContextMenu'
+} from '../../ContextMenuContent'
 import {
   DropdownMenu,
   DropdownMenuContent,

@@ -51,6 +51,7 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     if (!isNear(rowOf(), frame.current)) {
       flushSync(() => choose(stretchAround(place)))
       rowOf()?.scrollIntoView({ block: 'center' })
+      frame.current.dispatchEvent(new Event('scroll')) // the browser tells of it later: until then the list would stay at its end
     }
     if (!isTyping(document.activeElement)) rowOf()?.focus({ preventScroll: true })
   })

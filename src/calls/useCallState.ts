@@ -27,7 +27,7 @@ const loadCalls = loadSoon(async () => {
 
 export function useCallState(): Call {
   const socket = useSocket()
-  const { currentUser, channels, activeChannel, isOnlyShown, openChannel } = useWhereabouts()
+  const { currentUser, channels, activeChannel, isOnlyShown, openChannel, ...place } = useWhereabouts()
   const { isActivityOpen, keepActivityIn, closeActivity } = useActivity()
   const logCall = useCallLogger()
   const rightsIn = useMediaRights()
@@ -45,6 +45,7 @@ export function useCallState(): Call {
     return { hasMicrophone: !channel || !isColonyChannel(channel) || talkingPlaces.includes(kind), isStage: kind === 'stage' }
   }
 
+  const letCallWait = useSteady(place.letCallWait)
   const endSession = (end?: CallEnd) => {
     const ended = running.current
     running.current = null
@@ -75,6 +76,7 @@ export function useCallState(): Call {
           endSession(end)
           closeActivity()
           setBrokenCall({ channelId, end, continuedIn })
+          if (end === 'elsewhere') letCallWait() // a page that reloads takes back no call from another tab
         },
       })
       running.current = next

@@ -30,6 +30,8 @@ export type Whereabouts = {
   isOnlyShown: boolean
   /** Goes to a channel of the open colony, or of another one. Without an id the colony's first one opens. */
   openChannel(channelId: string, colonyId?: string): void
+  /** The open channel stays, but its call waits for a press from now on, also after a reload. */
+  letCallWait(): void
   /** Goes to the conversation with somebody, which begins with that. */
   openConversation(peer: Peer): void
   /** Brings the lists back, for pages that have a header of their own. */

@@ -26,6 +26,7 @@ export function useWhereaboutsOf({ places, shown, shell, session, directMessages
       shell.setIsMobileChannelsOpen(false) // they would lie over it
       shell.setIsMobileMembersOpen(false)
     },
+    letCallWait: () => places.showChannel(places.activeChannelId),
     openConversation: directMessages.handleStartDM,
     onOpenSidebar: shell.openSidebar,
   }

@@ -119,6 +119,7 @@ test('a call goes on in the tab that joins last, and the dock of every tab mutes
   await everybodyHears([second, budi])
   expect(await liveTracks(ani.page)).toBe(0)
   await expect(ani.page.getByText('Panggilan ini berlanjut di tab lain.')).toBeVisible()
+  await expect(ani.page).not.toHaveURL(new RegExp(room.id)) // a reload would take it back
 
   await dock(ani.page).getByRole('button', { name: 'Bisu' }).click()
   await expect(bar(second.page).getByRole('button', { name: 'Nyalakan Mikrofon' })).toBeVisible()

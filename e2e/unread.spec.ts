@@ -409,6 +409,26 @@ test('on a phone what comes under the open drawer stays new until it closes', as
   await expect.poll(() => unreadIn(service, ani, news)).toBe(0)
 })
 
+test('a notification that leads to an old message reads no others', async ({ open, service }) => {
+  const [ani, budi] = await Promise.all([service.account('Ani Panggil'), service.account('Budi Panggil')])
+  const { news } = await found(service, [ani, budi])
+  const messageId = await writeIn(service, budi, news, 'Ani, lihat ini')
+  const call = { type: 'mention', summary: 'Ani, lihat ini', messageId, channelId: news, channelName: 'kabar', targetUserIds: [ani.id] }
+  await service.ask(budi, 'POST', '/v1/community/notifications', call)
+  for (let at = 1; at <= 30; at++) await writeIn(service, budi, news, `Sesudahnya ${at}`)
+  const page = await open(ani, { at: '/notifications' })
+  const notification = page.getByRole('listitem').filter({ hasText: 'Ani, lihat ini' })
+  await notification
+    .getByRole('button', { name: /Budi Panggil/ })
+    .first()
+    .click()
+  await expect(page.getByRole('log').getByText('Ani, lihat ini', { exact: true })).toBeInViewport()
+  await page.waitForTimeout(2000)
+  expect(await unreadIn(service, ani, news)).toBe(31)
+  await page.getByRole('log').press('End')
+  await expect.poll(() => unreadIn(service, ani, news)).toBe(0)
+})
+
 test('a message that never reached the page stays new when its channel is opened without a connection', async ({ arrive, service }) => {
   const [ani, budi] = await Promise.all([arrive('Ani Putus', outside), arrive('Budi Putus', outside)])
   const { lounge, news } = await found(service, [ani.account, budi.account])

@@ -66,9 +66,10 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
     if (!lastSeen || isCatchingUp.read() || !isReading()) return // the channel may have come just now, with its chat closed
     const { unreadCount, ...known } = newsIn(activeChannelId) // the lists may follow a moment later
     const isWhole = isFollowed(activeChannelId)
-    if (!isWhole && known.after === undefined) return // a bare count says nothing of a list that is still to come
-    const { after = messages.filter(isOthers).at(-1 - unreadCount)?.createdAt ?? '', upTo = lastSeen } = known
-    if (unreadCount > 0 && lastSeen > after) noteNews(activeChannelId, after, upTo) // before anything is painted: the line moves no text
+    if (!isWhole && socket.connected && known.after === undefined) return // a bare count says nothing of a list that is still to come
+    const lastOld = () => messages.filter(isOthers).at(-1 - unreadCount)?.createdAt ?? ''
+    const after = known.after ?? lastOld()
+    if (unreadCount > 0 && lastSeen > after) noteNews(activeChannelId, after, known.upTo ?? lastSeen) // before anything is painted: the line moves no text
     if (!isEndInSight(activeChannelId)) return
     // Without a connection, some of what is new may never have come.
     const holdsNews = () => messages.filter((message) => isOthers(message) && message.createdAt > after).length >= unreadCount
@@ -78,7 +79,7 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
   useLayoutEffect(() => noteRead(), [activeChannelId, lastSeen, unreadCount])
 
   const noteRest = useEffectEvent(() => {
-    if (newsIn(activeChannelId).unreadCount > 0) noteRead()
+    if (newsIn(activeChannelId).unreadCount > 0) noteRead() // not whenever somebody scrolls back to the end
   })
   useLayoutEffect(() => {
     const soon = (look: () => void) => () => queueMicrotask(look) // the list, or another channel, may be about to be drawn
@@ -86,7 +87,7 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
       isCatchingUp.watch(soon(() => noteRead())),
       watchFollowed(soon(() => noteRead())),
       watchEnd(soon(() => noteRest())),
-      watchReading(soon(() => (isReading() ? noteRest() : lookAway()))),
+      watchReading(soon(() => (isReading() ? noteRead() : lookAway()))),
     ]
     return () => stops.forEach((stop) => void stop())
   }, [])

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { type RefObject, useLayoutEffect } from 'react'
 import { createLiveValue } from '@/core/liveValue'
 import { passNews } from './list/news'
 
@@ -28,10 +28,10 @@ export function passEnd(): void {
  * For the list of the open channel, which opens at its end. The browser tells what was painted: by then the list has followed
  * whatever grew in it, and nothing is measured when a message comes.
  */
-export function useEndInSight(channelId: string): void {
+export function useEndInSight(frame: RefObject<HTMLElement | null>, channelId: string): void {
   useLayoutEffect(() => {
     leftChannel.write('')
-    const root = document.querySelector('[role="log"]')
+    const root = frame.current
     const end = root?.firstElementChild?.lastElementChild
     if (!end) return
     const observer = new IntersectionObserver(
@@ -45,5 +45,5 @@ export function useEndInSight(channelId: string): void {
     )
     observer.observe(end)
     return () => observer.disconnect()
-  }, [channelId])
+  }, [frame, channelId])
 }

@@ -5,7 +5,7 @@ import type { Translate } from '@/ui/translation/translate'
 import { daySeparatorLabel } from './daySeparatorLabel'
 
 type Row = {
-  message: Pick<Message, 'createdAt'>
+  message: Pick<Message, 'createdAt' | 'delivery'>
   name: string
   today: string
   /** Whom it answers. */
@@ -14,8 +14,9 @@ type Row = {
 }
 
 /** What a screen reader says before a message's words: whoever goes from row to row passes no line above them. */
-export function rowLabel({ message: { createdAt }, name, today, answered, isFirstNew }: Row, t: Translate): string {
+export function rowLabel({ message: { createdAt, delivery }, name, today, answered, isFirstNew }: Row, t: Translate): string {
   const day = !dayjs(createdAt).isSame(today, 'day') && daySeparatorLabel(createdAt, today, t)
   const answer = answered && `${t('Membalas')} ${answered}`
-  return [isFirstNew && t('BARU'), name, answer, day, showDate(createdAt, 'HH:mm', t)].filter(Boolean).join(', ')
+  const state = delivery === 'waiting' && t('Belum terkirim')
+  return [isFirstNew && t('BARU'), name, answer, day, showDate(createdAt, 'HH:mm', t), state].filter(Boolean).join(', ')
 }

@@ -1,8 +1,8 @@
 import { Badge } from '@/ui/Badge'
 import { knownCount } from '@/ui/lists/useArrival'
 import { showDate } from '@/ui/translation/dates'
+import { useToday } from '@/ui/useToday'
 import { useTranslation } from '../texts'
-import { useToday } from '../useToday'
 import { EventList, type EventListProps } from './EventList'
 
 /** What stands on the chosen day. */

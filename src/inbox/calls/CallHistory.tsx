@@ -5,8 +5,8 @@ import { Badge } from '@/ui/Badge'
 import { Button } from '@/ui/Button'
 import { type Arrival, knownCount } from '@/ui/lists/useArrival'
 import { showDate } from '@/ui/translation/dates'
+import { useToday } from '@/ui/useToday'
 import { useTranslation } from '../texts'
-import { useToday } from '../useToday'
 import { callLogsPageSize, dayTitle, groupByDay, pageOfCalls } from './callPages'
 
 type CallHistoryProps = {

@@ -6,12 +6,12 @@ import { EmptyList } from '@/ui/lists/EmptyList'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { showDate } from '@/ui/translation/dates'
+import { useToday } from '@/ui/useToday'
 import { eventsFrom, listPlanned } from '../calendar/plannedEvents'
 import type { useCalendarEvents } from '../calendar/useCalendarEvents'
 import { localDay } from '../days'
 import type { useAssignments } from '../tasks/useAssignments'
 import { useTranslation } from '../texts'
-import { useToday } from '../useToday'
 import { isFinished } from './isFinished'
 
 const mostShown = 5

@@ -6,6 +6,7 @@ import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useToday } from '@/ui/useToday'
 import { useTranslation } from '../../texts'
 import { daySeparatorLabel } from '../daySeparatorLabel'
+import { useEndInSight } from '../endInSight'
 import { isNewDay } from '../isNewDay'
 import { MessageItem, type MessageItemProps } from '../MessageItem'
 import { EarlierMessages } from './EarlierMessages'
@@ -48,6 +49,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
   useHeldPlace(frame) // before the rows are chosen by where they stand
   const { rows, stretch, settle } = useStretch(frame, messages)
   useKeptFocus(frame)
+  useEndInSight(frame, channel.id)
   const firstUnread = useUnreadMark(channel.id, messages, props.currentUser?.id)
   const today = useToday()
   const reach = useReachOf(channel.id)

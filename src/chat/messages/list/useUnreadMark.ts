@@ -1,11 +1,9 @@
 import { useLiveValue } from '@/core/liveValue'
 import type { Message } from '@/core/records'
-import { useEndInSight } from '../endInSight'
 import { news } from './news'
 
 /** The place of the first message that was unread when the reader came; 0 for none. */
 export function useUnreadMark(channelId: string, messages: Message[], ownId?: string): number {
-  useEndInSight(channelId)
   const { after, upTo, ...latest } = useLiveValue(news)
   if (latest.channelId !== channelId) return 0
   const isNew = ({ delivery, senderId }: Message) => !delivery && senderId !== ownId

@@ -156,7 +156,7 @@ test('a webhook posts into its channel, and its address never lies in the browse
   await dialog.getByRole('button', { name: 'Hapus Webhook' }).click()
   await expect(dialog.getByText('Belum ada webhook untuk saluran ini')).toBeVisible()
   await page.keyboard.press('Escape')
-  await expect(page.getByText('Kabar dari luar')).toBeVisible()
+  await expect(page.getByText('Kabar dari luar', { exact: true })).toBeVisible()
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(token)
   expect((await page.request.post(address, { data: { content: 'Lagi' } })).status()).toBe(403)
 })

@@ -36,7 +36,7 @@ test('a mention picked with the keyboard calls the person', async ({ arrive, ser
   await field.pressSequentially('sudah makan?')
   await field.press('Enter')
   await expect(field).toHaveValue('')
-  await expect(bima.page.getByText(/Halo .*sudah makan\?/)).toBeVisible()
+  await expect(bima.page.getByRole('article').getByText(/Halo .*sudah makan\?/)).toBeVisible()
   await expect
     .poll(async () => (await service.ask(bima.account, 'GET', '/v1/community/notifications')).body)
     .toMatchObject([{ type: 'mention', actorName: 'Ayu Penulis' }])

@@ -1,9 +1,16 @@
-import { render } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { act, render } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Message } from '@/core/records'
 import { I18nProvider } from '@/ui/translation/I18nProvider'
 import { OwnEmojis } from '../../markup/OwnEmojis'
 import { SpokenMessages } from './SpokenMessages'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 const message = (minute: number, content = `pesan ${minute}`, more: Partial<Message> = {}): Message => ({
   id: `m${minute}`,
@@ -16,7 +23,7 @@ const message = (minute: number, content = `pesan ${minute}`, more: Partial<Mess
 })
 const messages = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, place) => message(from + place))
 
-/** What is spoken from one list to the next. */
+/** What is spoken from one list to the next. What comes into the page at once is said in any order: it stands as one. */
 function listen(first: Message[], isFollowed = true) {
   const emojis = [{ id: 'e1', code: ':kue:', url: '/art/kue.svg', name: 'kue', char: '' }]
   const draw = (list: Message[], follows: boolean) => (
@@ -29,10 +36,15 @@ function listen(first: Message[], isFollowed = true) {
   let before = texts()
   const hear = (list: Message[], follows = true) => {
     rerender(draw(list, follows))
-    const now = texts()
-    const added = now.filter((one) => !before.includes(one))
-    before = now
-    return added.map(({ textContent }) => textContent)
+    const said: string[] = []
+    for (let step = 0; step < 10; step++) {
+      act(() => vi.advanceTimersByTime(100))
+      const now = texts()
+      const added = now.filter((one) => !before.includes(one))
+      before = now
+      if (added.length > 0) said.push(added.map(({ textContent }) => textContent).join(' + '))
+    }
+    return said
   }
   return { hear, atFirst: before.length }
 }

@@ -11,6 +11,7 @@ import { useTranslation } from '../../texts'
 const looked = 10 // newest messages that may hold news: one's own words that wait stand below what others write
 const atOnce = 5
 const time = 5_000 // milliseconds
+const gap = 200
 
 const keyOf = ({ clientId, id }: Message): string => clientId ?? id
 
@@ -27,7 +28,9 @@ type SpokenMessagesProps = {
  */
 export function SpokenMessages({ messages, ownId, isFollowed }: SpokenMessagesProps) {
   const known = useRef<{ keys: Set<string>; since: string }>(null)
+  const [waiting, setWaiting] = useState<Message[]>([])
   const [news, setNews] = useState<Message[]>([])
+  const [next] = waiting
 
   useEffect(() => {
     if (!isFollowed) return
@@ -39,8 +42,18 @@ export function SpokenMessages({ messages, ownId, isFollowed }: SpokenMessagesPr
     for (const message of newest) keys.add(keyOf(message))
     const start = newest.find(({ delivery }) => !delivery)?.createdAt ?? ''
     known.current = { keys, since: known.current && since > start ? since : start }
-    if (added.length > 0) setNews((latest) => [...latest, ...added].slice(-atOnce))
+    if (added.length > 0) setWaiting((latest) => [...latest, ...added].slice(-atOnce))
   }, [messages, ownId, isFollowed])
+
+  // One after the other, and after the list: a screen reader hears of what comes at once in any order, or not at all.
+  useEffect(() => {
+    if (!next) return
+    const timer = setTimeout(() => {
+      setWaiting((latest) => latest.filter((message) => message !== next))
+      setNews((latest) => [...latest, next].slice(-atOnce))
+    }, gap)
+    return () => clearTimeout(timer)
+  }, [next])
 
   useEffect(() => {
     if (news.length === 0) return

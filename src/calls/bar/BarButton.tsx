@@ -23,6 +23,7 @@ export function BarButton({ icon: Icon, label, isOff, isActive, hasDot, classNam
         type="button"
         variant={variant}
         aria-label={label}
+        aria-description={label} // said when a press changes it: the hint is gone by then
         className={mergeClassNames(
           callBarClasses.BUTTON_ICON,
           'p-0',

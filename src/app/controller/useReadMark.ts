@@ -79,7 +79,7 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
   useLayoutEffect(() => noteRead(), [activeChannelId, lastSeen, unreadCount])
 
   const noteRest = useEffectEvent(() => {
-    if (newsIn(activeChannelId).unreadCount > 0) noteRead() // not whenever somebody scrolls back to the end
+    if (unreadCount > 0 || newsIn(activeChannelId).unreadCount > 0) noteRead() // else there is nothing to tell
   })
   useLayoutEffect(() => {
     const soon = (look: () => void) => () => queueMicrotask(look) // the list, or another channel, may be about to be drawn
@@ -87,7 +87,7 @@ export function useReadMark({ socket, userId, activeChannelId, channels, message
       isCatchingUp.watch(soon(() => noteRead())),
       watchFollowed(soon(() => noteRead())),
       watchEnd(soon(() => noteRest())),
-      watchReading(soon(() => (isReading() ? noteRead() : lookAway()))),
+      watchReading(soon(() => (isReading() ? noteRest() : lookAway()))),
     ]
     return () => stops.forEach((stop) => void stop())
   }, [])

@@ -47,7 +47,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
   const frame = useRef<HTMLDivElement>(null)
   const noteScroll = useStayAtEnd(frame, messages, props.currentUser)
   useHeldPlace(frame) // before the rows are chosen by where they stand
-  const { rows, stretch, settle } = useStretch(frame, messages)
+  const { rows, stretch, settle, showEnd } = useStretch(frame, messages)
   useKeptFocus(frame)
   useEndInSight(frame, channel.id)
   const firstUnread = useUnreadMark(channel.id, messages, props.currentUser?.id)
@@ -92,7 +92,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
       // biome-ignore lint/a11y/noNoninteractiveTabindex: whatever scrolls must be reached by the keyboard
       tabIndex={0}
       onScroll={onScroll}
-      onKeyDown={(event) => moveBetweenRows(event, channel.id)}
+      onKeyDown={(event) => moveBetweenRows(event, channel.id, showEnd)}
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
     >
       <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>

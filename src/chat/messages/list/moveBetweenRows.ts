@@ -8,11 +8,7 @@ const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 }
 
 const scrollToStart = (frame: HTMLElement) => frame.firstElementChild?.scrollIntoView({ block: 'start' })
 
-/** The keys go on from there: the first message, or the newest. What a search has found may hold neither. */
-function standAt(place: 0 | -1, frame: HTMLElement, channelId: string): void {
-  const row = findMessageRow(messagesOf(channelId).at(place)?.id ?? '') ?? [...frame.querySelectorAll<HTMLElement>('article')].at(place)
-  row?.focus({ preventScroll: true })
-}
+const rowsIn = (frame: HTMLElement) => [...frame.querySelectorAll<HTMLElement>('article')]
 
 /** What is missing up to the first message is fetched, unless the reader does something else meanwhile. */
 async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
@@ -24,7 +20,8 @@ async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
   await messagesApi.loadBack(channelId, () => signal.aborted)
   const land = () => {
     if (!signal.aborted) {
-      standAt(0, frame, channelId)
+      const first = findMessageRow(messagesOf(channelId)[0]?.id ?? '') ?? rowsIn(frame)[0] // a search may have left it out
+      first?.focus({ preventScroll: true })
       scrollToStart(frame)
     }
     abort()
@@ -33,15 +30,16 @@ async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
 }
 
 /**
- * Arrow keys go from message to message; from the list itself, to the lowest one in sight. End goes to the newest, Home to the
- * first of all.
+ * Arrow keys go from message to message; from the list itself, to the lowest one in sight. End goes to the newest, which `showEnd`
+ * brings into the page, Home to the first of all.
  */
-export function moveBetweenRows(event: KeyboardEvent<HTMLElement>, channelId: string): void {
+export function moveBetweenRows(event: KeyboardEvent<HTMLElement>, channelId: string, showEnd: () => void): void {
   const { target, currentTarget: frame, key } = event
   if (!(target instanceof HTMLElement) || !(target === frame || target.matches('article'))) return
   if (key === 'End') {
     event.preventDefault() // a browser glides to where the end is now: it moves on when rows come
-    standAt(-1, frame, channelId)
+    showEnd()
+    rowsIn(frame).at(-1)?.focus({ preventScroll: true })
     scrollToEnd(frame)
     return
   }
@@ -52,7 +50,7 @@ export function moveBetweenRows(event: KeyboardEvent<HTMLElement>, channelId: st
   }
   const step = steps[key]
   if (!step) return
-  const rows = [...frame.querySelectorAll<HTMLElement>('article')]
+  const rows = rowsIn(frame)
   const edge = frame.getBoundingClientRect().bottom
   const next = target === frame ? rows.findLast((row) => row.getBoundingClientRect().top < edge) : rows[rows.indexOf(target) + step]
   if (!next) return

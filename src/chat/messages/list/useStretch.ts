@@ -57,7 +57,7 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 
-  return { rows, stretch, settle: () => settle(true) }
+  return { rows, stretch, settle: () => settle(true), showEnd: () => flushSync(() => choose(endStretch(count))) }
 }
 
 function isNear(row: Element | null, frame: Element): boolean {

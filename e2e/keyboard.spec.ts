@@ -111,6 +111,7 @@ test('after a reaction by mouse the arrow keys go on from that message', async (
   await like.waitFor()
   await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /keepFocus.*js/.test(name)))
   await like.click()
+  await expect(like).toHaveAttribute('aria-pressed', 'true')
   await composerOf(page).hover() // with the mouse the toolbar goes
   await expect(row('Tiga')).toBeFocused()
   await page.keyboard.press('ArrowUp')

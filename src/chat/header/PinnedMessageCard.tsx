@@ -18,20 +18,22 @@ type PinnedMessageCardProps = {
 export function PinnedMessageCard({ message, onJump, onUnpin }: PinnedMessageCardProps) {
   const { t } = useTranslation()
   const { id, senderId, senderName, senderAvatar, content, channelId, pinnedAt, createdAt, pinnedBy } = message
+  const [nameId, textId] = [`pin-name-${id}`, `pin-text-${id}`]
+  const about = { 'aria-describedby': `${nameId} ${textId}` } // who goes from button to button hears of which message they are
   return (
     <li className="rounded-lg p-2 [--face-ring:var(--popover)] hover:bg-hover">
       <div className="flex items-center gap-2">
         <UserAvatar name={senderName} imageUrl={senderAvatar} size={24} />
-        <span className="min-w-0 truncate text-sm font-semibold">
+        <span id={nameId} className="min-w-0 truncate text-sm font-semibold">
           <RoleColor personId={senderId}>{senderName}</RoleColor>
         </span>
         <span className="mr-auto shrink-0 text-xs text-quiet">{timeAgo(pinnedAt || createdAt, t)}</span>
-        <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)}>
+        <Button type="button" variant="tealSecondary" size="xs" onClick={() => onJump(id)} {...about}>
           {t('Lompat')}
         </Button>
-        {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} />}
+        {onUnpin && <IconButton icon={X} size="icon-xs" label={t('Lepas Sematan (Unpin)')} onClick={() => onUnpin(id)} {...about} />}
       </div>
-      <div className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
+      <div id={textId} className="mt-0.5 ml-8 line-clamp-3 pt-0.5 *:text-sm">
         <MessageContent content={content} channelId={channelId} />
       </div>
       {pinnedBy && (

@@ -1,7 +1,7 @@
 import { type LucideIcon, MessageSquarePlus, Pin, Reply, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { decryptMessageText } from '@/core/encryption'
-import type { Message } from '@/core/records'
+import type { CurrentUser, Message } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { useTranslation } from '../texts'
 
@@ -15,7 +15,14 @@ export type MessageActions = {
   onDeleteMessage(messageId: string): void
 }
 
-type MessageToolbarProps = MessageActions & { msg: Message; canDelete: boolean; canReact: boolean; canPin: boolean; onDone(): void }
+type MessageToolbarProps = MessageActions & {
+  msg: Message
+  currentUser?: CurrentUser | null | undefined
+  canDelete: boolean
+  canReact: boolean
+  canPin: boolean
+  onDone(): void
+}
 
 const quickReactions = [
   ['👍', 'Like'],
@@ -26,7 +33,7 @@ const quickReactions = [
 
 const nameLength = 30
 
-export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...actions }: MessageToolbarProps) {
+export function MessageToolbar({ msg, currentUser, canDelete, canReact, canPin, onDone, ...actions }: MessageToolbarProps) {
   const { t } = useTranslation()
   const { onToggleReaction, onTogglePin, onReply, onStartThread, onDeleteMessage } = actions
 
@@ -40,7 +47,12 @@ export function MessageToolbar({ msg, canDelete, canReact, canPin, onDone, ...ac
     <>
       {canReact &&
         quickReactions.map(([emoji, label]) => (
-          <ToolButton key={emoji} label={t(label)} onClick={() => onToggleReaction(msg.id, emoji)}>
+          <ToolButton
+            key={emoji}
+            label={t(label)}
+            isPressed={msg.reactions?.[emoji]?.includes(currentUser?.id ?? 'me') ?? false}
+            onClick={() => onToggleReaction(msg.id, emoji)}
+          >
             {emoji}
           </ToolButton>
         ))}
@@ -89,17 +101,20 @@ type ToolButtonProps = {
   label: string
   icon?: LucideIcon
   isOn?: boolean
+  /** For a button whose name stays the same. */
+  isPressed?: boolean
   className?: string
   onClick(): void
   children?: ReactNode
 }
 
-function ToolButton({ label, icon: Icon, isOn, className, onClick, children }: ToolButtonProps) {
+function ToolButton({ label, icon: Icon, isOn, isPressed, className, onClick, children }: ToolButtonProps) {
   return (
     <button
       type="button"
       title={label}
       aria-label={label}
+      aria-pressed={isPressed}
       onClick={onClick}
       className={mergeClassNames(
         'grid size-7 place-items-center rounded-lg text-base text-quiet transition-colors hover:bg-press hover:text-foreground pointer-coarse:size-10 pointer-coarse:text-lg',

@@ -15,7 +15,7 @@ import { messageRowId } from './findMessageRow'
 import { MessageByline } from './MessageByline'
 import { type MessageActions, MessageToolbar } from './MessageToolbar'
 import { Reactions } from './Reactions'
-import { RefusedNote } from './RefusedNote'
+import { RefusedNote, refusalId } from './RefusedNote'
 import { ReplyLine } from './ReplyLine'
 import { replyHandle } from './replyPerson'
 import { rowLabel } from './rowLabel'
@@ -61,7 +61,7 @@ export const MessageItem = memo(function MessageItem(props: MessageItemProps) {
       id={messageRowId(msg.id)}
       tabIndex={-1}
       aria-label={rowLabel({ message: msg, name, today, answered, isFirstNew }, t)}
-      aria-describedby={textId}
+      aria-describedby={`${textId} ${refusalId(msg.id)}`}
       className={mergeClassNames(
         'relative mt-(--message-gap,0.5rem) rounded-lg px-2 py-(--message-pad,0.25rem) outline-offset-[-2px] pointer-coarse:outline-none',
         msg.isPinned

@@ -11,13 +11,16 @@ type RefusedNoteProps = {
   onDeleteMessage(messageId: string): void
 }
 
+/** Describes the message's row. */
+export const refusalId = (messageId: string): string => `refusal-${messageId}`
+
 /** The service didn't take the message. Its words are still its author's: to copy, or to let go. */
 export function RefusedNote({ msg, onDeleteMessage }: RefusedNoteProps) {
   const { t } = useTranslation()
   const readText = async () => (await decryptMessageText(msg.content, msg.channelId)).text
   return (
     <div className="mt-1 flex flex-wrap items-center gap-x-1 text-xs text-danger-text">
-      <p className="mr-1 flex gap-1">
+      <p id={refusalId(msg.id)} className="mr-1 flex gap-1">
         <TriangleAlert aria-hidden className="mt-px size-3.5 shrink-0" />
         {[t('Tidak terkirim'), refusalReason(msg.refusal ?? '', t)].filter(Boolean).join(': ')}
       </p>

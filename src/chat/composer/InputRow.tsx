@@ -10,6 +10,7 @@ import { SlashCommandMenu } from './commands/SlashCommandMenu'
 import { LooseLetters } from './LooseLetters'
 import { MentionMenu, mentionRowId } from './mentions/MentionMenu'
 import type { MentionMenuState } from './mentions/useMentionMenu'
+import { replyBarId } from './ReplyBar'
 import { SendButton } from './SendButton'
 import { useTranslation } from './texts'
 import { useWriting } from './useWriting'
@@ -69,6 +70,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
         disabled={!activeChannel}
         placeholder={hint}
         aria-label={hint}
+        aria-describedby={activeChannel && replyBarId(activeChannel.id)}
         aria-controls={suggestions.length > 0 ? menuId : undefined}
         aria-activedescendant={suggestions[highlight] && mentionRowId(menuId, highlight)}
         {...fieldProps}

@@ -15,6 +15,9 @@ function handleOf({ senderUsername, senderId, senderName }: Message, members: Pe
   return withoutAt(senderUsername) || withoutAt(member?.username) || mailName(member?.email) || senderName
 }
 
+/** Describes the text box: whoever comes there hears whom the text will answer. */
+export const replyBarId = (channelId: string): string => `reply-${channelId}`
+
 /** Which message is being answered. */
 export function ReplyBar({ replyingTo, members, onCancelReply }: ReplyBarProps) {
   const { t } = useTranslation()
@@ -22,7 +25,7 @@ export function ReplyBar({ replyingTo, members, onCancelReply }: ReplyBarProps) 
   return (
     <div className="flex h-9 items-center gap-2 border-b border-line pr-1.5 pl-3.5 text-[0.8125rem]/4.5 text-quiet">
       <Reply aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
-      <p className="flex min-w-0 flex-1 gap-1.5">
+      <p id={replyBarId(channelId)} className="flex min-w-0 flex-1 gap-1.5">
         <span className="max-w-1/2 shrink-0 truncate">
           {t('Membalas')} <b className="font-semibold text-soft">@{handleOf(replyingTo, members)}</b>:
         </span>

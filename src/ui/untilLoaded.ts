@@ -11,9 +11,9 @@ export const renewal = createLiveValue<'none' | 'due' | 'kept'>('none')
 /** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
 async function isReplaced(): Promise<boolean> {
   const page = await fetch(window.location.href, { cache: 'no-cache' }).catch(() => null) // what a reload would bring, or it never ends
-  const text = page?.ok ? await page.text() : null
-  const ownScripts = [...document.querySelectorAll('script[type=module]')]
-  return text !== null && ownScripts.some((script) => !text.includes(script.getAttribute('src') ?? ''))
+  if (!page?.ok) return false
+  const text = await page.text()
+  return [...document.querySelectorAll('script[type=module]')].some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 
 /** The browser asks once whoever would lose something. If they stay, the new version comes as soon as nothing keeps the page. */

@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react'
 import { messagesOf } from '@/core/messageCache'
 import { messagesApi } from '@/core/services/messagesApi'
-import { findMessageRow } from '../findMessageRow'
+import { findMessageRow, messageRowId } from '../findMessageRow'
 import { scrollToEnd } from './useStayAtEnd'
 
 const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 }
@@ -20,7 +20,8 @@ async function goToStart(frame: HTMLElement, channelId: string): Promise<void> {
   await messagesApi.loadBack(channelId, () => signal.aborted)
   const land = () => {
     if (!signal.aborted) {
-      const first = findMessageRow(messagesOf(channelId)[0]?.id ?? '') ?? rowsIn(frame)[0] // a search may have left it out
+      const { id = '' } = messagesOf(channelId)[0] ?? {}
+      const first = document.getElementById(messageRowId(id)) ?? findMessageRow(id) ?? rowsIn(frame)[0] // a search may have left it out
       first?.focus({ preventScroll: true })
       scrollToStart(frame)
     }

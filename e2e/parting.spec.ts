@@ -49,7 +49,10 @@ test('whoever deletes their account is gone from open pages, in quotes too', asy
   await write(ayu.page, 'Rahasia Ayu')
   await message(bima.page, 'Rahasia Ayu').hover()
   await message(bima.page, 'Rahasia Ayu').getByRole('button', { name: 'Balas' }).click()
+  const answer = bima.page.waitForResponse((response) => response.request().method() === 'POST' && response.url().endsWith('/messages'))
   await write(bima.page, 'Aku simpan')
+  await answer
+  await bima.page.waitForTimeout(500) // an answer that came after the deletion would bring the quote back
   await expect(message(bima.page, 'Aku simpan')).toContainText('Rahasia Ayu')
 
   const channelId = at.split('/').at(-1)

@@ -83,7 +83,7 @@ function withLabel(children: ReactNode): ReactNode {
   return [
     ...parts.slice(0, start),
     <span key="label" className="truncate">
-      {text}
+      {text.join('')}
     </span>,
     ...parts.slice(end),
   ]

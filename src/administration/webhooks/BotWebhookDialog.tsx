@@ -40,7 +40,7 @@ export default function BotWebhookDialog({ isOpen, onClose, onCreateChannel }: B
       <DialogContent className="sm:max-w-lg">
         <DialogHeader>
           <DialogTitle className="wrap-anywhere">
-            {t('Integrasi Webhook Bot')} {target && `#${target.name || t('saluran')}`}
+            {[t('Integrasi Webhook Bot'), target && `#${target.name || t('saluran')}`].filter(Boolean).join(' ')}
           </DialogTitle>
           <DialogDescription>{t('Hubungkan automasi Flow Builder atau bot eksternal ke saluran Quorvane Chat ini.')}</DialogDescription>
         </DialogHeader>

@@ -39,7 +39,7 @@ export function InviteCandidateRow({ person, standing, isInviting, isOff, onInvi
       ) : (
         <span className="flex items-center gap-1 pr-1 text-xs font-medium text-quiet">
           {standing === 'member' && <Check aria-hidden className="size-3.5" />}
-          {t(standing === 'member' ? 'Member' : 'Terkirim 📩')}
+          <span>{t(standing === 'member' ? 'Member' : 'Terkirim 📩')}</span>
         </span>
       )}
     </li>

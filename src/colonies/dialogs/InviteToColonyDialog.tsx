@@ -110,9 +110,7 @@ function People({ activeColony: colony, members, invited, onInvited }: PeoplePro
         isInviting={isInvitingUsername && !invitingId}
       />
       <div className="mt-4 flex h-4 shrink-0 items-center gap-2">
-        <h3 className={TYPOGRAPHY.LABEL_INPUT}>
-          {t('PILIH PENGGUNA')} ({shown.length})
-        </h3>
+        <h3 className={TYPOGRAPHY.LABEL_INPUT}>{`${t('PILIH PENGGUNA')} (${shown.length})`}</h3>
         {isLoading && <LoaderCircle aria-hidden className="size-3.5 animate-spin text-quiet" />}
         <p role="status" className="ml-auto truncate text-xs font-medium text-ok-text">
           {notice}

@@ -50,7 +50,7 @@ export function EventCard({ event, now, currentUser, isInterested, toggleInteres
         </span>
         <span className="flex items-center gap-1 text-xs text-quiet tabular-nums">
           <UsersRound aria-hidden className="size-3.5" />
-          {1 + interested.length}
+          <span>{1 + interested.length}</span>
         </span>
       </div>
       <div>

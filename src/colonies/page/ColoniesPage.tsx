@@ -56,7 +56,7 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
         <TabsList className="h-8 min-w-0 pointer-coarse:h-10">
           <TabsTrigger value="joined" className={tabSize}>
             {t('Colony Saya')}
-            {joined.length > 0 && <span className="tabular-nums">({joined.length})</span>}
+            {joined.length > 0 && <span className="tabular-nums">{`(${joined.length})`}</span>}
           </TabsTrigger>
           <TabsTrigger value="pending" className={tabSize}>
             {t('Tertunda')}

@@ -54,12 +54,12 @@ export function ColonyCard({ colony, isJoined = false, isJoining = false, proble
           <p className="flex items-center gap-1.5 text-2xs font-medium text-quiet tabular-nums">
             <span className="size-2 rounded-full bg-ok" />
             <span title={t('Online')}>
-              {colony.onlineCount ?? Math.max(1, people)} <span className="sr-only">{t('Online')}</span>
+              <span>{colony.onlineCount ?? Math.max(1, people)}</span> <span className="sr-only">{t('Online')}</span>
             </span>
             <span aria-hidden>•</span>
             <UsersRound aria-hidden className="size-3.25" />
             <span title={t('Anggota')}>
-              {people} <span className="sr-only">{t('Anggota')}</span>
+              <span>{people}</span> <span className="sr-only">{t('Anggota')}</span>
             </span>
           </p>
           <Button

@@ -127,9 +127,7 @@ function ColonySettings({ activeColony: colony, administration, ...props }: Colo
           </span>
           <div className="min-w-0">
             <p className="truncate font-semibold">{colony.name || 'Colony'}</p>
-            <p className="text-xs text-quiet tabular-nums">
-              {members.length} {t(members.length === 1 ? 'Member' : 'Members')}
-            </p>
+            <p className="text-xs text-quiet tabular-nums">{`${members.length} ${t(members.length === 1 ? 'Member' : 'Members')}`}</p>
           </div>
         </div>
       }

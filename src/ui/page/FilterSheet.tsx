@@ -34,7 +34,7 @@ export function FilterSheet({
         <header className="flex min-h-14 items-center gap-2 border-b border-line py-2 pr-12 pl-4">
           <ListFilter aria-hidden className="size-3.5 shrink-0 text-link" />
           <SheetTitle className="truncate text-sm">{title}</SheetTitle>
-          {activeFilterCount > 0 && <span className="text-xs font-semibold text-link tabular-nums">({activeFilterCount})</span>}
+          {activeFilterCount > 0 && <span className="text-xs font-semibold text-link tabular-nums">{`(${activeFilterCount})`}</span>}
           {activeFilterCount > 0 && onReset && (
             <Button type="button" variant="link" size="xs" className="ml-auto" onClick={onReset}>
               <RotateCcw aria-hidden />

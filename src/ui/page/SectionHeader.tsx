@@ -15,6 +15,7 @@ type SectionHeaderProps = {
 }
 
 export function SectionHeader({ icon: Icon, title, count, countLabel, description, children, className }: SectionHeaderProps) {
+  const counted = countLabel ? `${count} ${countLabel}` : count
   return (
     <div
       data-slot="section-header"
@@ -26,9 +27,7 @@ export function SectionHeader({ icon: Icon, title, count, countLabel, descriptio
       <div className="flex min-w-0 items-center gap-2">
         {Icon && <Icon aria-hidden className="size-4 shrink-0 text-link" />}
         <h2 className={mergeClassNames(TYPOGRAPHY.SECTION_TITLE, 'truncate')}>{title}</h2>
-        {count !== undefined && (
-          <span className={mergeClassNames(TYPOGRAPHY.COUNTER_LABEL, 'shrink-0')}>({countLabel ? `${count} ${countLabel}` : count})</span>
-        )}
+        {count !== undefined && <span className={mergeClassNames(TYPOGRAPHY.COUNTER_LABEL, 'shrink-0')}>{`(${counted})`}</span>}
       </div>
       {(description || children) && (
         <div className="flex shrink-0 items-center gap-2">

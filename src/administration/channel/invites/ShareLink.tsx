@@ -53,7 +53,7 @@ export function ShareLink({ code, expiry, onMake, terms, onChangeTerms }: ShareL
         <CopyButton text={inviteAddress(code)} label={t('Copy')} variant="default" />
       </div>
       <p className="mt-2 text-xs text-quiet">
-        {expiry}{' '}
+        <span>{expiry}</span>{' '}
         <Button
           type="button"
           variant="link"

@@ -112,7 +112,7 @@ function RuleEditor({ channel, overwrites }: { channel: Channel; overwrites: Ret
       </div>
       {groups.length === 0 && (
         <p role="status" className="py-8 text-center text-sm text-quiet">
-          {t('Tidak ada izin yang cocok dengan')} "{search}"
+          {`${t('Tidak ada izin yang cocok dengan')} "${search}"`}
         </p>
       )}
       <div className="space-y-5">

@@ -61,11 +61,7 @@ export function Applications({ colonyId, applications, questions, pending }: App
       title={
         <span className="flex flex-wrap items-center gap-2">
           {t('Permohonan Masuk Menunggu Persetujuan')}
-          {pending > 0 && (
-            <Badge variant="info">
-              {pending} {t('Pending')}
-            </Badge>
-          )}
+          {pending > 0 && <Badge variant="info">{`${pending} ${t('Pending')}`}</Badge>}
         </span>
       }
       hint={t('Tinjau jawaban calon anggota dan tentukan penerimaan atau penolakan.')}

@@ -88,7 +88,7 @@ export default function ColonySoundboardSection({ activeColony: colony }: Sectio
                     <span className="block truncate text-sm font-medium">{sound.name}</span>
                     <span className="flex items-center gap-1 text-xs text-quiet">
                       <Mark aria-hidden className="size-3" />
-                      {t(isPlaying ? 'Playing...' : 'Click to play')}
+                      <span>{t(isPlaying ? 'Playing...' : 'Click to play')}</span>
                     </span>
                   </span>
                 </button>

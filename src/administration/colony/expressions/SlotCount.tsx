@@ -5,12 +5,9 @@ export function SlotCount({ name, count, limit }: { name: string; count: number;
   return (
     <div className="mt-5 mb-1 flex items-baseline justify-between text-xs text-quiet tabular-nums">
       <h4 className="text-sm font-semibold text-foreground">
-        {name}{' '}
-        <span className="font-normal text-quiet">
-          ({count}/{limit})
-        </span>
+        {name} <span className="font-normal text-quiet">{`(${count}/${limit})`}</span>
       </h4>
-      {t('{{count}} slots remaining', { count: Math.max(0, limit - count) })}
+      <span>{t('{{count}} slots remaining', { count: Math.max(0, limit - count) })}</span>
     </div>
   )
 }

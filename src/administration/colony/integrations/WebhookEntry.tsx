@@ -57,7 +57,7 @@ export function WebhookEntry({ webhook, colonyName, channels, isTesting, onTesti
         <div className="min-w-0 flex-1">
           <p className="truncate text-sm font-medium">{name}</p>
           <p className="truncate text-xs text-quiet">
-            #{channel}
+            <span>{`#${channel}`}</span>
             {isTested && (
               <span role="status" className="text-ok-text">
                 {' '}

@@ -21,9 +21,9 @@ function Row({ mark, name, code, expiry, uses, children }: RowProps) {
         <p className="truncate font-mono text-xs/4.5 text-quiet">{code}</p>
       </div>
       <p className="shrink-0 text-right text-xs/4.5 text-quiet tabular-nums">
-        {uses} {t('uses')}
+        <span>{`${uses} ${t('uses')}`}</span>
         <br />
-        {expiry}
+        <span>{expiry}</span>
       </p>
       <div className="flex w-17 shrink-0 gap-1">
         <CopyIconButton text={inviteAddress(code)} label={`${t('Salin Tautan Undangan')}: ${code}`} />

@@ -60,7 +60,7 @@ export default function ColonyRolesSection(props: SectionProps) {
         {roles.roles.length > 0 ? (
           <section className="mt-6">
             <h4 className="mb-1 text-sm font-semibold">
-              {t('Peran Khusus')} <span className="text-quiet tabular-nums">({roles.roles.length})</span>
+              {t('Peran Khusus')} <span className="text-quiet tabular-nums">{`(${roles.roles.length})`}</span>
             </h4>
             <LongList items={roles.roles} className="-mx-3">
               {({ id, name, color }) => (

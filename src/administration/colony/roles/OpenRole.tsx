@@ -45,9 +45,7 @@ export function OpenRole({ roles, id, isNew, fields, onClose, ...section }: Open
   return (
     <>
       <div ref={showFromStart} className="flex min-h-8 scroll-mt-16 items-center justify-between gap-4">
-        <h3 className="min-w-0 truncate text-lg font-bold">
-          {t('Edit Role')} — {role?.name ?? '@everyone'}
-        </h3>
+        <h3 className="min-w-0 truncate text-lg font-bold">{`${t('Edit Role')} — ${role?.name ?? '@everyone'}`}</h3>
         {role && (
           <IconButton
             icon={Trash2}
@@ -62,8 +60,7 @@ export function OpenRole({ roles, id, isNew, fields, onClose, ...section }: Open
           <TabsList variant="outline" className="mt-2 w-full border-b border-line">
             {tabs.map((name) => (
               <TabsTrigger key={name} value={name} variant="outline" className="-mb-px">
-                {t(tabNames[name])}
-                {name === 'members' && ` (${holders.length})`}
+                {name === 'members' ? `${t(tabNames[name])} (${holders.length})` : t(tabNames[name])}
               </TabsTrigger>
             ))}
           </TabsList>

@@ -50,7 +50,7 @@ export function RolePermissionsTab({ permissions, onChange }: RolePermissionsTab
       </div>
       {groups.length === 0 && (
         <p role="status" className="py-8 text-center text-sm text-quiet">
-          {t('Tidak ada izin yang cocok dengan')} "{search}"
+          {`${t('Tidak ada izin yang cocok dengan')} "${search}"`}
         </p>
       )}
       <div className="mt-4 space-y-5">

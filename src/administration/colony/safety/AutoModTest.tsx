@@ -50,9 +50,9 @@ export function AutoModTest({ rules }: { rules: SafetyFields }) {
             )}
             <span className="wrap-anywhere">
               <strong className={reason ? 'font-semibold text-danger-text' : 'font-semibold text-ok-text'}>
-                {t(reason ? 'Terblokir oleh AutoMod' : 'Lolos Pemeriksaan')}:
+                {`${t(reason ? 'Terblokir oleh AutoMod' : 'Lolos Pemeriksaan')}:`}
               </strong>{' '}
-              {reason || t('Pesan ini aman dan akan diizinkan oleh AutoMod.')}
+              <span>{reason || t('Pesan ini aman dan akan diizinkan oleh AutoMod.')}</span>
             </span>
           </p>
         )}

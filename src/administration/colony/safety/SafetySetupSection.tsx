@@ -89,7 +89,7 @@ function Card({ group, rules, onEdit }: { group: SafetyGroup; rules: boolean[]; 
               <span key={place} className={mergeClassNames('h-1 w-2.5 rounded-full', place < count ? 'bg-ok' : 'bg-edge')} />
             ))}
           </span>
-          {t('{{count}} of {{total}} enabled', { count, total: rules.length })}
+          <span>{t('{{count}} of {{total}} enabled', { count, total: rules.length })}</span>
         </p>
       </div>
       <Button type="button" variant="secondary" size="sm" aria-label={`${t('Ubah')}: ${t(group.card)}`} onClick={onEdit}>

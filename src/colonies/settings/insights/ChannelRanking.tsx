@@ -23,7 +23,7 @@ export function ChannelRanking({ channels }: { channels: ColonyInsights['channel
                   <Icon aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
                   <span className="min-w-0 flex-1 truncate font-medium">{channelName}</span>
                   <span className="shrink-0 text-xs text-quiet tabular-nums">
-                    {messageCount} {t('pesan', { count: messageCount })} · {percent}%
+                    {`${messageCount} ${t('pesan', { count: messageCount })} · ${percent}%`}
                   </span>
                 </div>
                 <svg aria-hidden className="mt-1.5 h-1.5 w-full rounded-full">

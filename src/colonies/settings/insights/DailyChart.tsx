@@ -21,16 +21,16 @@ export function DailyChart({ days, range }: DailyChartProps) {
         <div>
           <h4 className="font-semibold">{title}</h4>
           <p className="text-xs/4.5 text-quiet">
-            {t('Rata-rata')} <strong className="text-foreground tabular-nums">{averagePerDay(days)}</strong> {t('pesan / hari selama')}{' '}
-            {range} {t('hari terakhir')}
+            {t('Rata-rata')} <strong className="text-foreground tabular-nums">{averagePerDay(days)}</strong>{' '}
+            <span>{`${t('pesan / hari selama')} ${range} ${t('hari terakhir')}`}</span>
           </p>
         </div>
         {/* Keeps its height, so that nothing jumps when somebody points at a day. */}
         <p aria-hidden className="min-h-6 text-xs/6 text-quiet tabular-nums">
           {hovered && (
             <>
-              {showDay(hovered)}: <strong className="text-foreground">{hovered.messages}</strong> {t('pesan', { count: hovered.messages })}{' '}
-              ({hovered.activeMembers} {t('chatter')})
+              <span>{showDay(hovered)}</span>: <strong className="text-foreground">{hovered.messages}</strong>{' '}
+              <span>{`${t('pesan', { count: hovered.messages })} (${hovered.activeMembers} ${t('chatter')})`}</span>
             </>
           )}
         </p>

@@ -42,7 +42,7 @@ function Trend({ text }: { text: string }) {
   return (
     <span className={`inline-flex items-center gap-1 text-xs font-semibold tabular-nums ${color}`}>
       <Icon aria-hidden className="size-3.5" />
-      {text}
+      <span>{text}</span>
     </span>
   )
 }

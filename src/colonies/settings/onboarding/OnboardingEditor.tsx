@@ -116,9 +116,7 @@ function Questions({
     <SettingsGroup
       title={t('Pertanyaan Preferensi Anggota')}
       action={
-        <span className="text-xs text-quiet tabular-nums">
-          {questions.length} {t('Pertanyaan', { count: questions.length })}
-        </span>
+        <span className="text-xs text-quiet tabular-nums">{`${questions.length} ${t('Pertanyaan', { count: questions.length })}`}</span>
       }
     >
       <ul className="space-y-3">
@@ -156,7 +154,7 @@ function Rules({ rules, drafts, onChange, action }: ListProps & { rules: string[
         {rules.map((rule, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a rule is its place, and two may read the same
           <Entry key={index} removeLabel={t('Hapus aturan')} onRemove={() => onChange(rules.filter((_, other) => other !== index))}>
-            {index + 1}. {rule}
+            {`${index + 1}. ${rule}`}
           </Entry>
         ))}
       </ol>

@@ -29,7 +29,7 @@ export function Testimonials() {
     <figure className="flex items-center gap-3 rounded-xl border border-line px-3 py-4">
       <IconButton icon={ChevronLeft} label={t('Sebelumnya')} onClick={() => setIndex((index + count - 1) % count)} />
       <div aria-live="polite" className="flex min-h-16 min-w-0 flex-1 flex-col justify-center text-center">
-        <blockquote className="text-sm text-balance text-soft">“{testimonial && t(testimonial.quote)}”</blockquote>
+        <blockquote className="text-sm text-balance text-soft">{testimonial && `“${t(testimonial.quote)}”`}</blockquote>
         <figcaption className="mt-1 text-xs text-quiet">{testimonial && t(testimonial.author)}</figcaption>
       </div>
       <IconButton icon={ChevronRight} label={t('Berikutnya')} onClick={() => setIndex((index + 1) % count)} />

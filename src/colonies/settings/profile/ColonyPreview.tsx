@@ -49,7 +49,9 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
         </p>
         <p className="mt-1 flex flex-wrap items-center gap-x-1.5 text-xs text-quiet tabular-nums">
           <span className="size-2 rounded-full bg-ok" />
-          {online} {t('Online')} <span aria-hidden>•</span> {members.length || 1} {t(members.length > 1 ? 'Members' : 'Member')}
+          <span>{`${online} ${t('Online')}`}</span>
+          <span aria-hidden>•</span>
+          <span>{`${members.length || 1} ${t(members.length > 1 ? 'Members' : 'Member')}`}</span>
         </p>
         {founded && <p className="text-xs text-quiet">{t('Est. {{month}}', { month: founded })}</p>}
         {traits.length > 0 && (
@@ -57,7 +59,7 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
             {traits.map((trait, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: two traits may read the same while they are typed
               <li key={index} className="max-w-full truncate rounded-full bg-press px-2 text-xs/5.5 font-medium">
-                #{trait.trim()}
+                {`#${trait.trim()}`}
               </li>
             ))}
           </ul>

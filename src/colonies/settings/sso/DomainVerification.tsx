@@ -25,7 +25,7 @@ export function DomainVerification({ colony, domains }: { colony: Colony; domain
         <h3 className="font-semibold">{t('Verifikasi Kepemilikan Domain (DNS TXT Record)')}</h3>
         <Badge variant={areAllVerified ? 'success' : 'warning'}>
           {areAllVerified ? <ShieldCheck aria-hidden /> : <Clock aria-hidden />}
-          {t(areAllVerified ? 'Terverifikasi' : 'Menunggu Verifikasi')}
+          <span>{t(areAllVerified ? 'Terverifikasi' : 'Menunggu Verifikasi')}</span>
         </Badge>
       </div>
       <p className="mt-0.5 text-xs/4.5 text-pretty text-quiet">

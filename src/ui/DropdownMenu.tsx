@@ -1,16 +1,11 @@
-import { ChevronRight } from 'lucide-react'
 import { DropdownMenu as Primitive } from 'radix-ui'
 import type { ComponentProps } from 'react'
 import { BackGesture } from './BackGesture'
-import { dangerRow, floatingPanel, menuRow, submenu } from './menuClasses'
+import { dangerRow, floatingPanel, litRow, menuRow } from './menuClasses'
 import { mergeClassNames } from './mergeClassNames'
 import { returnFocus } from './returnFocus'
 
 export const DropdownMenu = Primitive.Root
-export const DropdownMenuSub = Primitive.Sub
-
-const lit =
-  "data-[highlighted]:bg-fill data-[highlighted]:text-primary-foreground data-[highlighted]:[&_svg:not([class*='text-'])]:text-primary-foreground"
 
 export function DropdownMenuTrigger(props: ComponentProps<typeof Primitive.Trigger>) {
   return <Primitive.Trigger data-slot="dropdown-menu-trigger" {...props} />
@@ -59,7 +54,7 @@ export function DropdownMenuItem({ inset, variant = 'default', className, ...pro
       data-slot="dropdown-menu-item"
       data-inset={inset || undefined}
       data-variant={variant}
-      className={mergeClassNames(menuRow, variant === 'destructive' ? dangerRow : lit, className)}
+      className={mergeClassNames(menuRow, variant === 'destructive' ? dangerRow : litRow, className)}
       {...props}
     />
   )
@@ -79,39 +74,5 @@ export function DropdownMenuLabel({ inset, className, ...props }: ComponentProps
 export function DropdownMenuSeparator({ className, ...props }: ComponentProps<typeof Primitive.Separator>) {
   return (
     <Primitive.Separator data-slot="dropdown-menu-separator" className={mergeClassNames('-mx-1 my-1 h-px bg-line', className)} {...props} />
-  )
-}
-
-type SubTriggerProps = ComponentProps<typeof Primitive.SubTrigger> & { inset?: boolean }
-
-export function DropdownMenuSubTrigger({ inset, className, children, ...props }: SubTriggerProps) {
-  return (
-    <Primitive.SubTrigger
-      data-slot="dropdown-menu-sub-trigger"
-      data-inset={inset || undefined}
-      className={mergeClassNames(
-        menuRow,
-        lit,
-        "data-[state=open]:bg-fill data-[state=open]:text-primary-foreground data-[state=open]:[&_svg:not([class*='text-'])]:text-primary-foreground",
-        className,
-      )}
-      {...props}
-    >
-      {children}
-      <ChevronRight aria-hidden className="ml-auto size-4" />
-    </Primitive.SubTrigger>
-  )
-}
-
-export function DropdownMenuSubContent({ className, ...props }: ComponentProps<typeof Primitive.SubContent>) {
-  return (
-    <Primitive.Portal>
-      <Primitive.SubContent
-        data-slot="dropdown-menu-sub-content"
-        collisionPadding={8}
-        className={mergeClassNames(floatingPanel, submenu, 'z-300', className)}
-        {...props}
-      />
-    </Primitive.Portal>
   )
 }

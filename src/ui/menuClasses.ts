@@ -12,3 +12,6 @@ export const menuRow = [
 ]
 
 export const dangerRow = "text-danger-text data-[highlighted]:bg-danger-tint [&_svg:not([class*='text-'])]:text-danger-text"
+
+export const litRow =
+  "data-[highlighted]:bg-fill data-[highlighted]:text-primary-foreground data-[highlighted]:[&_svg:not([class*='text-'])]:text-primary-foreground"

@@ -18,11 +18,9 @@ import {
   DropdownMenuItem,
   DropdownMenuLabel,
   DropdownMenuSeparator,
-  DropdownMenuSub,
-  DropdownMenuSubContent,
-  DropdownMenuSubTrigger,
   DropdownMenuTrigger,
 } from '../../DropdownMenu'
+import { DropdownMenuSub, DropdownMenuSubContent, DropdownMenuSubTrigger } from '../../DropdownSubmenu'
 import { IconButton } from '../../IconButton'
 import { Popover, PopoverContent, PopoverTrigger } from '../../Popover'
 import { Tooltip } from '../../Tooltip'

@@ -8,8 +8,8 @@ import { mergeClassNames } from './mergeClassNames'
 
 export const Select = Primitive.Root
 
-export function SelectValue(props: ComponentProps<typeof Primitive.Value>) {
-  return <Primitive.Value data-slot="select-value" {...props} />
+export function SelectValue({ placeholder, ...props }: ComponentProps<typeof Primitive.Value>) {
+  return <Primitive.Value data-slot="select-value" placeholder={<span>{placeholder}</span>} {...props} />
 }
 
 const triggerVariants = createVariants(

@@ -12,7 +12,7 @@ export function DewBalance({ dew }: { dew: number }) {
         className="flex h-7 shrink-0 cursor-default items-center gap-1.5 rounded-full bg-field px-2.5 text-sm font-semibold tabular-nums"
       >
         <DewDrop />
-        {showNumber(dew, t)}
+        <span>{showNumber(dew, t)}</span>
         <span className="sr-only">Dew</span>
       </button>
     </Tooltip>

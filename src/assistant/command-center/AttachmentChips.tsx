@@ -15,7 +15,7 @@ export function AttachmentChips({ files, onRemove }: AttachmentChipsProps) {
         <li key={place} className="flex h-8 items-center gap-1.5 rounded-md bg-muted pr-1 pl-2 text-xs">
           <FileText aria-hidden className="size-3.5 shrink-0 text-quiet" />
           <span className="max-w-35 truncate font-medium">{file.name}</span>
-          <span className="text-quiet">({formatByteSize(file.size)})</span>
+          <span className="text-quiet">{`(${formatByteSize(file.size)})`}</span>
           <IconButton icon={X} label={t('Hapus file')} size="icon-xs" onClick={() => onRemove(file)} />
         </li>
       ))}

@@ -47,7 +47,7 @@ export function CalendarTopBar({ isMonthShown, count, filter, onFilterChange, on
         </TabsTrigger>
         <TabsTrigger value="agenda" className={tabSize}>
           {t('Agenda')}
-          {count > 0 && <span className="tabular-nums">({count})</span>}
+          {count > 0 && <span className="tabular-nums">{`(${count})`}</span>}
         </TabsTrigger>
       </TabsList>
       {isMonthShown && <MonthSteps {...months} />}

@@ -32,14 +32,9 @@ export function CallHistory({ calls, arrival, day, page: wantedPage, onPageChang
     <section className="mt-4 first:mt-0">
       <header className="flex min-h-6 flex-wrap items-center gap-2">
         <h2 className="text-sm font-semibold">
-          {t('Riwayat Panggilan Terakhir')}
-          {count !== undefined && ` (${count})`}
+          {count === undefined ? t('Riwayat Panggilan Terakhir') : `${t('Riwayat Panggilan Terakhir')} (${count})`}
         </h2>
-        {day && (
-          <Badge variant="info">
-            {t('Filter')}: {showDate(day, 'DD MMM YYYY', t)}
-          </Badge>
-        )}
+        {day && <Badge variant="info">{`${t('Filter')}: ${showDate(day, 'DD MMM YYYY', t)}`}</Badge>}
         {calls.length > 0 && (
           <span className="ml-auto text-xs text-quiet tabular-nums">
             {t('Halaman {{page}} dari {{count}}', { page, count: pageCount })}
@@ -51,8 +46,8 @@ export function CallHistory({ calls, arrival, day, page: wantedPage, onPageChang
         <section key={group.dateKey} className="mt-3">
           <h3 className="flex items-center gap-1.5 px-2 text-2xs font-bold tracking-wide text-quiet uppercase">
             <CalendarDays aria-hidden className="size-3.5" />
-            {dayTitle(group.dateKey, today, t)}
-            <span className="tabular-nums">({group.items.length})</span>
+            <span>{dayTitle(group.dateKey, today, t)}</span>
+            <span className="tabular-nums">{`(${group.items.length})`}</span>
             <span aria-hidden className="ml-1 h-px flex-1 bg-line" />
           </h3>
           <ul className="mt-1">{group.items.map(children)}</ul>
@@ -68,7 +63,7 @@ export function CallHistory({ calls, arrival, day, page: wantedPage, onPageChang
             <span className="max-sm:sr-only">{t('Sebelumnya')}</span>
           </Button>
           <span>
-            <b className="text-foreground">{page}</b> / {pageCount}
+            <b className="text-foreground">{page}</b> / <span>{pageCount}</span>
           </span>
           <Button type="button" variant="secondary" size="sm" disabled={page === pageCount} onClick={() => onPageChange(page + 1)}>
             <span className="max-sm:sr-only">{t('Berikutnya')}</span>

@@ -61,7 +61,7 @@ function TaskFacts({ task, today }: Pick<AssignmentListItemProps, 'task' | 'toda
   const due = dueDate && (
     <span className={mergeClassNames('tabular-nums', isLate && 'font-semibold text-danger-text')}>
       {isLate && <TriangleAlert aria-hidden className="mr-1 inline size-3 align-[-1.5px]" strokeWidth={2.25} />}
-      {t('Tenggat')}: <time dateTime={dueDate}>{showDate(localDay(dueDate), 'DD MMMM YYYY', t)}</time>
+      <span>{t('Tenggat')}</span>: <time dateTime={dueDate}>{showDate(localDay(dueDate), 'DD MMMM YYYY', t)}</time>
     </span>
   )
   return <Facts className="mt-0.5" facts={[due, hubName, channelName && `#${channelName}`]} />

@@ -13,7 +13,7 @@ export const CardAvatar = ({ name, picture, decoration, frame, effect }: CardAva
         PROFILE_FRAMES.find(({ id }) => id === frame)?.ring,
       )}
     >
-      {picture ? <img src={picture} alt={name} className="size-full object-cover" /> : [...name].slice(0, 2).join('') || 'U'}
+      {picture ? <img src={picture} alt={name} className="size-full object-cover" /> : <span>{[...name].slice(0, 2).join('') || 'U'}</span>}
       <Effect id={effect} />
     </span>
     <span className="absolute right-0.5 bottom-0.5 size-4 rounded-full bg-emerald-500 ring-3 ring-card" />

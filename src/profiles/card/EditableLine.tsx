@@ -52,7 +52,7 @@ export function EditableLine({
       className={mergeClassNames('relative max-w-35 touch-target truncate rounded-sm text-xs hover:text-foreground', className)}
     >
       {mark && `${mark} `}
-      {value || <span className="italic opacity-80">{invitation}</span>}
+      <span className={value ? undefined : 'italic opacity-80'}>{value || invitation}</span>
     </button>
   )
 }

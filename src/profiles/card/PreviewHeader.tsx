@@ -27,7 +27,7 @@ export function PreviewHeader({ name, avatar, fields }: PreviewHeaderProps) {
               {name}
             </StyledName>
           </h3>
-          <p className="truncate text-sm">@{name.toLowerCase().replace(/\s+/g, '')}</p>
+          <p className="truncate text-sm">{`@${name.toLowerCase().replace(/\s+/g, '')}`}</p>
         </div>
         <CardAvatar
           name={name}

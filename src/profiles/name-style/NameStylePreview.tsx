@@ -44,7 +44,7 @@ export function NameStylePreview({
           <Face name={name} picture={avatarUrl} letters={2} className="-mt-6 size-14 text-base" />
           <div className="min-w-0 pt-1.5">
             <p className="flex min-w-0 text-base">{styledName}</p>
-            <p className="truncate font-mono text-2xs opacity-70">@{name.toLowerCase().replace(/\s+/g, '')}</p>
+            <p className="truncate font-mono text-2xs opacity-70">{`@${name.toLowerCase().replace(/\s+/g, '')}`}</p>
           </div>
         </div>
       </div>

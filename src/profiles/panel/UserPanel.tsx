@@ -76,7 +76,7 @@ function OwnRow({ user, name }: { user: CurrentUser; name: string }) {
       />
       <span className="min-w-0 flex-1">
         <span className="block truncate text-sm/4.5 font-semibold tracking-tight">{name}</span>
-        <span className="block truncate text-xs/4 text-quiet">@{ownHandle(user) || 'atur_username'}</span>
+        <span className="block truncate text-xs/4 text-quiet">{`@${ownHandle(user) || 'atur_username'}`}</span>
       </span>
     </button>
   )

@@ -46,7 +46,7 @@ export function ProfileImagePicker({ mode, currentImageUrl, onSelectImage, onClo
       onOpenChange={onClose}
       title={
         <>
-          {title}
+          <span>{title}</span>
           {isBusy && <LoaderCircle aria-label={t('Menyimpan...')} className="ml-2 inline size-4 animate-spin text-quiet" />}
         </>
       }

@@ -14,7 +14,7 @@ export function CopyHandle({ handle }: { handle: string }) {
       onClick={() => copy(`@${handle}`)}
       className="relative flex max-w-full touch-target items-center gap-1 rounded-sm text-xs hover:underline"
     >
-      <span className="truncate">@{handle}</span>
+      <span className="truncate">{`@${handle}`}</span>
       <Icon aria-hidden className="size-3 shrink-0" />
       <span role="status" className="sr-only">
         {isCopied ? t('Tersalin!') : isRefused ? t('Browser menolak menyalin.') : ''}

@@ -68,7 +68,7 @@ function OwnCard({ onClose }: { onClose(): void }) {
             <div className="relative min-w-0 flex-1">
               <h2 className="flex items-baseline gap-1.5">
                 <span className="truncate text-lg font-bold">{name}</span>
-                {profile?.pronouns && <span className="max-w-24 shrink-0 truncate text-xs">({profile.pronouns})</span>}
+                {profile?.pronouns && <span className="max-w-24 shrink-0 truncate text-xs">{`(${profile.pronouns})`}</span>}
               </h2>
               <CopyHandle handle={ownHandle(user) || 'pengguna'} />
             </div>

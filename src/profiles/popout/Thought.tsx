@@ -64,7 +64,7 @@ export function Thought({ thought }: { thought: string }) {
       onClick={() => setIsEditing(true)}
       className="block h-8.5 w-full truncate rounded-lg bg-press px-3 text-left text-sm italic pointer-coarse:h-11"
     >
-      “{thought}”
+      {`“${thought}”`}
     </button>
   )
 }

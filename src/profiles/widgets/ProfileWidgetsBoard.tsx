@@ -66,9 +66,7 @@ export function ProfileWidgetsBoard({ profileWidgets, persistWidgets, userColoni
     <div className="space-y-4">
       <header className="flex items-center gap-2.5">
         <h3 className="text-base font-bold">{t('Your Widgets')}</h3>
-        <span className="rounded-full bg-press px-2 py-0.5 text-xs font-medium">
-          {count} {t('Aktif')}
-        </span>
+        <span className="rounded-full bg-press px-2 py-0.5 text-xs font-medium">{`${count} ${t('Aktif')}`}</span>
         <Button type="button" variant="secondary" size="sm" className="ml-auto" onClick={addMissing}>
           <Plus aria-hidden />
           {t('Add Widget')}

@@ -41,9 +41,7 @@ export function AccessibilityChatPreview(props: AccessibilityChatPreviewProps) {
       <div className="max-w-3xl">
         <p className="flex justify-between text-xs text-quiet tabular-nums">
           <span className="font-semibold">{t('Preview')}</span>
-          <span>
-            {chatFontSize}px · {saturationLevel}%
-          </span>
+          <span>{`${chatFontSize}px · ${saturationLevel}%`}</span>
         </p>
         <div
           ref={card}

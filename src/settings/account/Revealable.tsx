@@ -9,7 +9,7 @@ export function Revealable({ text, mask }: { text: string; mask(text: string): s
   if (!text) return <span className="font-normal text-quiet">{t('Belum ditambahkan')}</span>
   return (
     <>
-      {isRevealed ? text : mask(text)}{' '}
+      <span>{isRevealed ? text : mask(text)}</span>{' '}
       <Button variant="link" size="xs" className="px-1" onClick={() => setIsRevealed(!isRevealed)}>
         {t(isRevealed ? 'Hide' : 'Reveal')}
       </Button>

@@ -94,7 +94,7 @@ export function ColonyActivityPrivacyList() {
             label={t('Show {{count}} more colonies', { count: rest.length })}
             openLabel={t('Hide additional colonies')}
             hint={restNames.join(', ') + (rest.length > 3 ? t(', and +{{rest}} more', { rest: rest.length - 3 }) : '')}
-            icon={<span className="grid size-8 place-items-center rounded-lg bg-muted text-xs font-semibold">+{rest.length}</span>}
+            icon={<span className="grid size-8 place-items-center rounded-lg bg-muted text-xs font-semibold">{`+${rest.length}`}</span>}
           >
             <ul className="pl-4">{rest.map(renderRow)}</ul>
           </Expander>

@@ -33,7 +33,7 @@ export function PairingCodeDialog({ onClose }: { onClose(): void }) {
               )}
             </span>
             <p className="flex h-8 items-center gap-1 font-mono text-lg tracking-wider">
-              {code}
+              <span>{code}</span>
               {code && <CopyIconButton text={code} label={t('Salin kode')} />}
             </p>
           </div>

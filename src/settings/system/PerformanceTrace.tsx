@@ -27,7 +27,7 @@ export function PerformanceTrace() {
       {progress !== null && (
         <div className="py-2 text-xs text-quiet">
           <p className="flex justify-between gap-4 tabular-nums">
-            {t('Merekam trace data...')} <span>{progress}%</span>
+            {t('Merekam trace data...')} <span>{`${progress}%`}</span>
           </p>
           <progress aria-label={t('Merekam trace data...')} max={100} value={progress} className="sr-only" />
           <div className="mt-1.5 h-1 overflow-hidden rounded-full bg-press">

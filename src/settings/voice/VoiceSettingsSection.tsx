@@ -133,12 +133,12 @@ export function VoiceSettingsSection({ voice, choices }: VoiceSettingsSectionPro
         />
         <SwitchRow
           label={t('Push to Talk')}
-          hint={
-            <>
-              {t('Mikrofon hanya akan aktif saat tombol pintasan ditekan.')}{' '}
-              {settings.pushToTalk && t('Tahan {{key}} untuk berbicara.', { key: talkKey })}
-            </>
-          }
+          hint={[
+            t('Mikrofon hanya akan aktif saat tombol pintasan ditekan.'),
+            settings.pushToTalk && t('Tahan {{key}} untuk berbicara.', { key: talkKey }),
+          ]
+            .filter(Boolean)
+            .join(' ')}
           checked={settings.pushToTalk}
           onChange={(isOn) => updateSetting('pushToTalk', isOn)}
         />

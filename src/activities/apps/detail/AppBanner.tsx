@@ -26,9 +26,7 @@ export function AppBanner({ app, category, onEdit, onOpenSendToChannel, onLaunch
       <HeroTile app={app} />
       <div className="min-w-0">
         <h2 className="text-xl/7 font-bold wrap-anywhere md:text-3xl">{app.title}</h2>
-        <p className="text-sm text-white/85">
-          {t('Oleh {{developer}}', { developer: app.developer })} • {category}
-        </p>
+        <p className="text-sm text-white/85">{`${t('Oleh {{developer}}', { developer: app.developer })} • ${category}`}</p>
         <div className="mt-3 flex flex-wrap gap-2">
           {onEdit && (
             <BannerButton title={t('Ubah deskripsi dan metadata aplikasi ini di database')} onClick={onEdit}>

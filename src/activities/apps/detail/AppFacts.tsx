@@ -24,7 +24,7 @@ export function AppFacts({ app, category, onTell }: { app: ActivityApp; category
       </Fact>
       <Fact name={t('Bahasa yang Didukung')}>{app.supportedLanguages.join(', ') || 'Bahasa Indonesia, English (US)'}</Fact>
       <Fact name={t('Pengembang')}>
-        {app.developer}
+        <span>{app.developer}</span>
         <BadgeCheck aria-label="Verified Creator" className="ml-1 inline size-4 align-[-3px] text-ok-text" />
       </Fact>
       <div className="border-t border-line pt-4 max-lg:hidden">

@@ -21,7 +21,7 @@ export function PlayerRow({ face, name, note, taken, takenColor }: PlayerRowProp
     <div className="flex h-11 shrink-0 items-center gap-2 text-sm [@container_(height<16rem)]:hidden">
       {face}
       <p className="min-w-0 flex-1 truncate font-medium">
-        {name}
+        <span>{name}</span>
         {note && <span className="ml-2 font-normal text-quiet">{note}</span>}
       </p>
       {shown.length > 0 && (

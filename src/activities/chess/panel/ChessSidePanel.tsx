@@ -92,7 +92,7 @@ function Seats({ table, ownId, claim, setFreePlay }: ChessControls) {
         <div className="flex items-center gap-2 text-xs text-quiet">
           <label htmlFor={lock} className="flex items-center gap-1.5 [&>svg]:size-3.5">
             {table.isFreePlay ? <LockOpen aria-hidden /> : <Lock aria-hidden />}
-            {t(table.isFreePlay ? 'Bebas (Siapa Saja)' : 'Terkunci')}
+            <span>{t(table.isFreePlay ? 'Bebas (Siapa Saja)' : 'Terkunci')}</span>
           </label>
           <Switch
             id={lock}

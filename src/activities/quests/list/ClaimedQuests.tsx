@@ -12,7 +12,7 @@ export function ClaimedQuests({ quests }: { quests: Quest[] }) {
     <section>
       <SectionHeader title={t('Riwayat Quest yang Telah Selesai')} count={quests.length}>
         <span className="text-xs text-quiet">
-          <DewDrop /> {t('Total')}: <b className="font-semibold text-foreground tabular-nums">+{showNumber(total, t)} Dew</b>
+          <DewDrop /> {t('Total')}: <b className="font-semibold text-foreground tabular-nums">{`+${showNumber(total, t)} Dew`}</b>
         </span>
       </SectionHeader>
       <ul className="mt-3 grid gap-3 md:grid-cols-2">

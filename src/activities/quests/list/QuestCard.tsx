@@ -113,10 +113,8 @@ export function QuestCard({ quest, actions }: { quest: Quest; actions: QuestActi
           <span className="text-xs text-quiet max-sm:hidden">1.0x</span>
         </div>
         <div className="mt-3 flex justify-between gap-2 text-xs tabular-nums">
-          <span className="truncate text-quiet">
-            {progress} / {target || 1} {unit}
-          </span>
-          <span className="font-semibold">{percentage}%</span>
+          <span className="truncate text-quiet">{`${progress} / ${target || 1} ${unit}`}</span>
+          <span className="font-semibold">{`${percentage}%`}</span>
         </div>
         <div
           role="progressbar"

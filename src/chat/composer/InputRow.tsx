@@ -95,7 +95,7 @@ export function InputRow({ composer, field, mentions, activeChannel, activeColon
           title={t('{{count}} / {{limit}} karakter', { count: text.length, limit: messageLimit })}
           className="animate-pulse px-1.5 py-2.5 text-xs font-bold text-danger-text tabular-nums lg:py-2"
         >
-          -{excess}
+          {`-${excess}`}
         </span>
       )}
       {pickers}

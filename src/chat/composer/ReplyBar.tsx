@@ -27,7 +27,7 @@ export function ReplyBar({ replyingTo, members, onCancelReply }: ReplyBarProps) 
       <Reply aria-hidden className="size-4 shrink-0" strokeWidth={1.75} />
       <p id={replyBarId(channelId)} className="flex min-w-0 flex-1 gap-1.5">
         <span className="max-w-1/2 shrink-0 truncate">
-          {t('Membalas')} <b className="font-semibold text-soft">@{handleOf(replyingTo, members)}</b>:
+          {t('Membalas')} <b className="font-semibold text-soft">{`@${handleOf(replyingTo, members)}`}</b>:
         </span>
         <span className="truncate">
           {content ? <MessageContent inline content={content} channelId={channelId} /> : tagIn(replyAttachmentTag(attachments), t)}

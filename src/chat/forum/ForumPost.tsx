@@ -47,16 +47,12 @@ export function ForumPost({ post, channelName, threads }: ForumPostProps) {
           <span className="truncate">#{channelName}</span>
         </Button>
         <span className="min-w-0 flex-1 truncate text-sm font-semibold text-foreground">{name}</span>
-        <span className="hidden max-w-1/3 truncate sm:block">
-          {creatorName} • {timeAgo(createdAt, t)}
-        </span>
+        <span className="hidden max-w-1/3 truncate sm:block">{`${creatorName} • ${timeAgo(createdAt, t)}`}</span>
       </header>
       <ScrollingText label={t('Pesan')} className="flex-1">
         <div className="px-1 pb-3 lg:px-2">
           {isLoading ? <MessageBones /> : <Opening post={post} message={opening} />}
-          <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">
-            {t('Balasan')} ({replies.length})
-          </h2>
+          <h2 className="mt-4 border-t border-line px-2 pt-4 text-sm font-semibold">{`${t('Balasan')} (${replies.length})`}</h2>
           {replies.length === 0 && !isLoading && post.delivery !== 'refused' && (
             <p className="px-2 py-3 text-sm text-quiet">{t('Belum ada balasan. Jadilah yang pertama memberikan respons!')}</p>
           )}

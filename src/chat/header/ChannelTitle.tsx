@@ -35,7 +35,7 @@ export function ChannelTitle({ channel, kind, title, onOpen }: ChannelTitleProps
       </h1>
       {people > 0 && (
         <Badge variant="secondary">
-          {people} <span className="sr-only @2xl:not-sr-only">{t('Anggota')}</span>
+          <span>{people}</span> <span className="sr-only @2xl:not-sr-only">{t('Anggota')}</span>
         </Badge>
       )}
       {channel?.isPrivate && (

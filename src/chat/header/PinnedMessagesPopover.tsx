@@ -47,11 +47,7 @@ export function PinnedMessagesPopover({ isOpen, onOpenChange, pinnedMessages, on
         <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line px-4">
           <Pin aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
           <h2 className="flex-1 text-sm font-semibold">{t('Pesan Tersemat')}</h2>
-          {count > 0 && (
-            <Badge variant="secondary">
-              {count} {t('tersemat')}
-            </Badge>
-          )}
+          {count > 0 && <Badge variant="secondary">{`${count} ${t('tersemat')}`}</Badge>}
         </header>
         {count === 0 ? (
           <NothingPinned />

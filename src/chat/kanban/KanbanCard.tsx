@@ -71,7 +71,7 @@ function DueDay({ card }: { card: Assignment }) {
       className={mergeClassNames('flex items-center gap-1 text-xs text-quiet tabular-nums', isLate && 'font-semibold text-danger-text')}
     >
       <Icon aria-hidden className="size-3.5" />
-      {showDate(card.dueDate, 'DD MMM', t)}
+      <span>{showDate(card.dueDate, 'DD MMM', t)}</span>
     </time>
   )
 }

@@ -23,9 +23,13 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const text = useReadableText(content, channelId)
   const lines = inline ? text && inOneLine(text) : text
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
-  if (inline) return <bdi>{shown}</bdi>
+  // An edited text is drawn anew as a whole: from what the browser has translated, no part can be taken away.
+  if (inline) return <bdi key={text}>{shown}</bdi>
   return (
-    <div className="w-fit max-w-170 text-message wrap-anywhere whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]">
+    <div
+      key={text}
+      className="w-fit max-w-170 text-message wrap-anywhere whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]"
+    >
       {shown}
     </div>
   )

@@ -35,21 +35,27 @@ export function useOwnEmojis(text: string): (string | Emoji)[] {
 /** As high as the text around it. Where a picture is missing, its code says what is meant. */
 export function OwnEmoji({ code, url }: Emoji) {
   const [isMissing, setMissing] = useState(false)
-  if (isMissing) return code
-  if (isPictureAddress(url))
+  if (!isPictureAddress(url)) {
     return (
-      <img
-        src={url}
-        alt={code}
-        title={code}
-        loading="lazy"
-        onError={() => setMissing(true)}
-        className="inline-block size-[1.2em] object-contain align-[-0.28em]"
-      />
+      <span role="img" aria-label={code} title={code}>
+        {url}
+      </span>
     )
+  }
   return (
-    <span role="img" aria-label={code} title={code}>
-      {url}
+    <span>
+      {isMissing ? (
+        code
+      ) : (
+        <img
+          src={url}
+          alt={code}
+          title={code}
+          loading="lazy"
+          onError={() => setMissing(true)}
+          className="inline-block size-[1.2em] object-contain align-[-0.28em]"
+        />
+      )}
     </span>
   )
 }

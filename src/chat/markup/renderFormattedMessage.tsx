@@ -21,7 +21,10 @@ const inOrder = (nodes: ReactNode[]) => createElement(Fragment, null, ...nodes)
 
 const drawPart = (part: string | Emoji) => (typeof part === 'string' ? part : <OwnEmoji {...part} />)
 
-const Words = ({ text }: { text: string }) => inOrder(useOwnEmojis(text).map(drawPart))
+function Words({ text }: { text: string }) {
+  const parts = useOwnEmojis(text)
+  return <span key={parts.length}>{inOrder(parts.map(drawPart))}</span>
+}
 
 /** Text without any markup but the colony's own emoji. */
 export const drawWords = (text?: string) => (text?.includes(':') ? <Words text={text} /> : text)

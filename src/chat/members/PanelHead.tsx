@@ -6,9 +6,7 @@ type PanelHeadProps = { title: string; count: number; children?: ReactNode }
 export function PanelHead({ title, count, children }: PanelHeadProps) {
   return (
     <header className="flex h-12 shrink-0 items-center gap-2 border-b border-line pr-2 pl-4">
-      <h2 className="min-w-0 flex-1 truncate text-sm font-semibold">
-        {title} ({count})
-      </h2>
+      <h2 className="min-w-0 flex-1 truncate text-sm font-semibold">{`${title} (${count})`}</h2>
       {children}
     </header>
   )

@@ -25,7 +25,7 @@ export function Reactions({ reactions, userId, isOff, onToggle }: ReactionsProps
           )}
         >
           <span className="text-sm">{emoji}</span>
-          {people.length}
+          <span>{people.length}</span>
         </button>
       ))}
     </div>

@@ -26,7 +26,7 @@ export function RoleBadge({ role = '', roleLabel }: RoleBadgeProps) {
   return (
     <Tag data-slot="role-badge" className={look.className}>
       <look.icon aria-hidden />
-      {translateIfKnown(roleLabel ?? look.label, t)}
+      <span>{translateIfKnown(roleLabel ?? look.label, t)}</span>
     </Tag>
   )
 }

@@ -12,9 +12,7 @@ export function ColonyHeading({ colonyName, kind, count, onAdd }: ColonyHeadingP
   return (
     <h3 className={headingClasses}>
       <span className="truncate">{colonyName}</span>
-      <span className="-ml-1 mr-auto shrink-0">
-        — {kind} ({count})
-      </span>
+      <span className="-ml-1 mr-auto shrink-0">{`— ${kind} (${count})`}</span>
       {onAdd && (
         <Button type="button" variant="basic" size="xs" onClick={onAdd}>
           <Plus aria-hidden /> {t('Tambah')}

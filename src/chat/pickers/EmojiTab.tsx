@@ -41,7 +41,8 @@ export function EmojiTab({ media, activeColony, onSelectEmoji, onOpenQuickAddEmo
               <EmojiGlyph {...shown} />
             </span>
             <span className="truncate">
-              <b className="font-semibold">{shown.code}</b> ({shown.server === activeColony?.id ? activeColony.name : shown.server})
+              <b className="font-semibold">{shown.code}</b>{' '}
+              <span>{`(${shown.server === activeColony?.id ? activeColony.name : shown.server})`}</span>
             </span>
           </>
         )}

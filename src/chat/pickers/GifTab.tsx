@@ -29,7 +29,7 @@ export function GifTab({ media, gifs, isSearching, onSendGif }: MediaPanelProps)
       <div className="min-h-0 flex-1 overflow-y-auto overscroll-y-contain px-3 py-2" onKeyDown={moveInGrid}>
         {(category || isSearching) && (
           <h3 className={headingClasses}>
-            {category && `#${category}`}
+            {category && <span>{`#${category}`}</span>}
             {isSearching && <LoaderCircle aria-label={t('Mencari')} className="size-3.5 animate-spin" />}
           </h3>
         )}

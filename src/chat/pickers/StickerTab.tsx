@@ -46,7 +46,8 @@ export function StickerTab({ media, activeColony, onSendSticker, onOpenQuickAddS
           <>
             <img src={shown.url} alt="" className="size-7 object-contain" />
             <span className="truncate">
-              <b className="font-semibold">{shown.name}</b> ({shown.server === activeColony?.id ? activeColony.name : shown.server})
+              <b className="font-semibold">{shown.name}</b>{' '}
+              <span>{`(${shown.server === activeColony?.id ? activeColony.name : shown.server})`}</span>
             </span>
           </>
         )}

@@ -85,9 +85,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
           className="min-h-15"
           onChange={(event) => change({ question: event.target.value })}
         />
-        <span className="mt-1 block text-right text-2xs text-quiet tabular-nums">
-          {question.length} / {questionLength}
-        </span>
+        <span className="mt-1 block text-right text-2xs text-quiet tabular-nums">{`${question.length} / ${questionLength}`}</span>
       </div>
 
       <fieldset className="min-w-0">

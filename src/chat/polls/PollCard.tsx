@@ -53,9 +53,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
       </ul>
       <FormProblem isPlain text={failure} className="mb-1" />
       <footer className="-mr-1 -mb-1 flex flex-wrap items-center gap-1 text-xs text-quiet tabular-nums">
-        <span className="mr-auto whitespace-nowrap">
-          {votesText(voters, t)} • {timeLeft ?? t('Final results')}
-        </span>
+        <span className="mr-auto whitespace-nowrap">{`${votesText(voters, t)} • ${timeLeft ?? t('Final results')}`}</span>
         <div className="-ml-2 flex flex-wrap gap-1">
           <FooterButton onClick={ballot.toggleResults}>{t(isShowingResults ? 'Hide results' : 'Show results')}</FooterButton>
           {hasVoted && isShowingResults ? (
@@ -119,7 +117,7 @@ function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled,
       )}
       {isShowingResult ? (
         <span className="relative ml-auto shrink-0 text-xs font-medium text-soft tabular-nums">
-          {votesText(answer.count, t)} • {answer.percent}%
+          {`${votesText(answer.count, t)} • ${answer.percent}%`}
         </span>
       ) : (
         <ChoiceMark isRound={!isOneOfMany} isOn={isSelected} />

@@ -46,7 +46,7 @@ export function LiveBadge({ text, label = text, title, icon: Icon, tone = 'live'
       ) : (
         tone === 'live' && <span className="size-1.5 animate-pulse rounded-full bg-ok [animation-iteration-count:5]" />
       )}
-      {text}
+      <span>{text}</span>
     </span>
   )
 }

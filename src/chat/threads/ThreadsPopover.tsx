@@ -91,7 +91,8 @@ function ThreadRow({ thread, onOpen }: { thread: Thread; onOpen(thread: Thread):
             {t('Oleh')} {creatorName}
           </span>
           <UnsentMark {...thread} />
-          {thread.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}•
+          {thread.delivery === 'refused' && <span className="shrink-0 text-danger-text">{t('Tidak terkirim')}</span>}
+          <span aria-hidden>•</span>
           <Badge variant="secondary" className="h-4.5 px-1.5 tabular-nums">
             {messageCount > 1 ? t('{{count}} pesan', { count: messageCount }) : t('1 pesan')}
           </Badge>

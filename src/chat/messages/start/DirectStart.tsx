@@ -64,7 +64,7 @@ function SharedColonies({ colonies }: { colonies: Colony[] }) {
           ))}
         </span>
       )}
-      {colonies.length} {t(colonies.length === 1 ? 'Mutual Server' : 'Mutual Servers')}
+      <span>{`${colonies.length} ${t(colonies.length === 1 ? 'Mutual Server' : 'Mutual Servers')}`}</span>
     </span>
   )
 }

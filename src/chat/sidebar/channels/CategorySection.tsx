@@ -50,7 +50,7 @@ export function CategorySection({ section, isCollapsed, isDropTarget, landing, d
           <span className="truncate" title={name}>
             {name}
           </span>
-          <span className="font-medium tracking-normal tabular-nums">({channels.length})</span>
+          <span className="font-medium tracking-normal tabular-nums">{`(${channels.length})`}</span>
         </button>
         {on.onOpenCreateChannel && (
           <Tooltip label={t('Buat Channel')} delay={150}>

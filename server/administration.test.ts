@@ -1,6 +1,12 @@
 // @vitest-environment node
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { AuditLogEntry } from '@/core/records'
+import { newChannel } from './channelRecord'
+import { assemble } from './Service'
+import type { StoredColony } from './store/rows'
 import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
@@ -100,6 +106,54 @@ test('a channel that turns private vanishes for those who lose it, and comes bac
   await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/@everyone`, everyone)
   expect((await member.ask('GET', '/v1/colony/channels')).body).toMatchObject([{ id: channelId, isPrivate: false }])
   expect(await member.ask('POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Halo?' })).toMatchObject({ status: 403 })
+})
+
+test('whoever gains or loses sight of a channel by a role hears so, and nobody else', async () => {
+  const [owner, holder, other] = await people()
+  const { path, channelId, appoint, newRole } = await colonyOf(owner, holder, other)
+  const role = (await newRole(owner, 'Panitia', [])).body
+  const changeRole = (changes: object) => owner.ask('PUT', `${path}/roles/${role.id}`, changes)
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { isPrivate: true })
+  const [ofHolder, ofOther] = [await holder.listen(), await other.listen()]
+  const seen = ({ heard }: typeof ofHolder) => heard.flatMap(([event]) => /^COMMUNITY_CHANNEL_(CREATED|DELETED)$/.exec(event)?.[1] ?? [])
+
+  await appoint(owner, holder, 'Panitia')
+  await changeRole({ permissions: ['administrator'] })
+  await changeRole({ color: '#000' })
+  await changeRole({ permissions: [] })
+  expect(await holder.ask('GET', `/v1/colony/channels/${channelId}/messages`)).toMatchObject({ status: 404 })
+  const overwrite = { type: 'role', name: 'Panitia', allow: ['VIEW_CHANNEL'], deny: [] }
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}/permissions/${role.id}`, overwrite)
+  await appoint(owner, holder, 'member')
+  await appoint(owner, holder, 'Panitia')
+  await owner.ask('DELETE', `${path}/roles/${role.id}`)
+  await appoint(owner, holder, 'admin')
+  await expect.poll(() => seen(ofHolder)).toEqual(['CREATED', 'DELETED', 'CREATED', 'DELETED', 'CREATED', 'DELETED', 'CREATED'])
+  expect(seen(ofOther)).toEqual([])
+})
+
+test('in a colony of 2,000 people and 300 channels a role changes at once', () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
+  const { store, channels } = assemble({ dataFolder })
+  const [colonyId, roleId] = ['kota', 'warga']
+  const role = { id: roleId, colonyId, name: 'Warga', color: '', permissions: ['view_channels'], position: 0 }
+  const userIds = Array.from({ length: 2_000 }, (_, place) => `usr_${place}`)
+  const allow = ['VIEW_CHANNEL']
+  store.transaction(() => {
+    store.colonies.add({ id: colonyId, defaultPermissions: [] } as unknown as StoredColony)
+    store.roles.add(role)
+    for (const userId of userIds) store.members.add({ id: `${colonyId}:${userId}`, colonyId, userId, role: 'member', roleId, joinedAt: '' })
+    for (const id of userIds.slice(0, 300)) {
+      store.channels.add({ ...newChannel(id, colonyId), permissionOverwrites: [{ id, type: 'member', name: '', allow, deny: [] }] })
+    }
+  })
+  const before = process.cpuUsage() // a clock would count what else a busy machine does
+  const stillSee = channels.changeSight(store.channels.find({ colonyId }), () => void store.roles.change(role, { permissions: [] }))
+  const { user, system } = process.cpuUsage(before)
+  expect(stillSee).toEqual(userIds.slice(0, 300).map((userId) => [userId]))
+  expect(user + system).toBeLessThan(4_000_000)
+  store.close()
+  rmSync(dataFolder, { recursive: true })
 })
 
 test('whoever may make channels keeps sight of their private ones, and lets in whom they choose', async () => {

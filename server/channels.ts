@@ -77,8 +77,7 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
     },
 
     /** Removes the channel with everything written in it. */
-    remove(channel: StoredChannel): void {
-      const viewers = rights.viewersOf(channel)
+    remove(channel: StoredChannel, viewers = rights.viewersOf(channel)): void {
       live.send(viewers, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
       live.changeRights([channel.id])
       for (const part of store.partsOfChannel) part.remove({ channelId: channel.id })
@@ -88,21 +87,23 @@ export function createChannels(store: Store, rights: Rights, live: Live, audit: 
 
     /**
      * Runs a change of rights and tells everybody who gains or loses sight of one of the channels. Answers who saw each
-     * channel before and still does.
+     * channel before and still does. `concerned`: the only ones for whom the change can make a difference.
      */
-    changeSight(channels: StoredChannel[], change: () => void): string[][] {
-      const before = channels.map((channel) => rights.viewersOf(channel))
+    changeSight(channels: StoredChannel[], change: () => void, concerned?: string[]): string[][] {
+      const colonyId = channels[0]?.colonyId ?? homeColony
+      const viewersBefore = rights.viewersIn(colonyId, concerned)
       change()
-      return channels.map((channel, index) => {
+      const viewersNow = rights.viewersIn(colonyId, concerned)
+      return channels.map((channel) => {
         const now = store.channels.get(channel.id)
-        const viewers = now ? rights.viewersOf(now) : []
-        const former = before[index] ?? []
-        const gained = viewers.filter((userId) => !former.includes(userId))
-        const lost = former.filter((userId) => !viewers.includes(userId))
+        const viewers = new Set(now && viewersNow(now))
+        const former = new Set(viewersBefore(channel))
+        const gained = [...viewers].filter((userId) => !former.has(userId))
+        const lost = [...former].filter((userId) => !viewers.has(userId))
         if (now) live.send(gained, 'COMMUNITY_CHANNEL_CREATED', now)
         live.send(lost, 'COMMUNITY_CHANNEL_DELETED', { id: channel.id })
         live.changeRights([channel.id])
-        return former.filter((userId) => viewers.includes(userId))
+        return [...former].filter((userId) => viewers.has(userId))
       })
     },
 

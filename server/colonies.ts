@@ -147,7 +147,8 @@ export function createColonies(store: Store, people: People, rights: Rights, liv
     /** Removes the colony with everything in it. */
     remove(colony: StoredColony): void {
       live.send(membersOf(colony.id), 'COMMUNITY_COLONY_DELETED', { colonyId: colony.id })
-      for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel)
+      const viewersOf = rights.viewersIn(colony.id)
+      for (const channel of store.channels.find({ colonyId: colony.id })) channels.remove(channel, viewersOf(channel))
       for (const part of store.partsOfColony) part.remove({ colonyId: colony.id })
       for (const part of [store.colonies, store.pauses, store.templates]) part.remove({ id: colony.id })
       if (colony.isPublic) live.sendToAll('COMMUNITY_COLONY_DISCOVER_UPDATED', {})

@@ -37,6 +37,28 @@ export function createRights(store: Store) {
     return id.startsWith('dm-') ? directConversation(store, id) : store.channels.get(id)
   }
 
+  /**
+   * Who sees a channel of this colony, as its members and roles are now: whoever asks about many channels has them read once.
+   * `among`: nobody else is looked at.
+   */
+  function viewersIn(colonyId: string, among?: string[]): (channel: StoredChannel) => string[] {
+    if (colonyId === homeColony) return ({ dmUserIds = [] }) => dmUserIds
+    const colony = store.colonies.get(colonyId)
+    if (!colony) return () => []
+    const rolePermissions = new Map(store.roles.find({ colonyId }).map(({ id, permissions }) => [id, permissions]))
+    const asked = among ? among.flatMap((userId) => membership(userId, colonyId) ?? []) : store.members.find({ colonyId })
+    const standings = asked.map((member) => ({ ...member, rolePermissions: rolePermissions.get(member.roleId ?? '') }))
+    const { defaultPermissions } = colony
+    const known = new Map<string, string[]>() // most channels have the same overwrites, or none
+    return ({ permissionOverwrites: overwrites }) => {
+      const rules = JSON.stringify(overwrites)
+      const mayView = (standing: Standing) => members.memberMay(standing, 'see', { defaultPermissions, overwrites })
+      const viewers = known.get(rules) ?? standings.filter(mayView).map(({ userId }) => userId)
+      known.set(rules, viewers)
+      return viewers
+    }
+  }
+
   return {
     membership,
     permissionsOf,
@@ -66,13 +88,8 @@ export function createRights(store: Store) {
       return channel
     },
 
-    viewersOf(channel: StoredChannel): string[] {
-      if (channel.colonyId === homeColony) return channel.dmUserIds ?? []
-      const colony = store.colonies.get(channel.colonyId)
-      if (!colony) return []
-      const members = store.members.find({ colonyId: colony.id })
-      return members.filter((member) => memberMay(member, 'see', colony, channel)).map((member) => member.userId)
-    },
+    viewersOf: (channel: StoredChannel): string[] => viewersIn(channel.colonyId)(channel),
+    viewersIn,
 
     adminsOf(colonyId: string): string[] {
       return store.members

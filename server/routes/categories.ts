@@ -55,9 +55,10 @@ export function categoryRoutes({ routes, store, rights, live }: Service): void {
   })
 
   function changeChannelsOf(category: Pick<Category, 'id' | 'colonyId'>, fields: { categoryId?: null; categoryName: string | null }): void {
+    const viewersOf = rights.viewersIn(category.colonyId)
     for (const channel of store.channels.find({ colonyId: category.colonyId, categoryId: category.id })) {
       const changed = store.channels.change(channel, fields)
-      live.send(rights.viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
+      live.send(viewersOf(changed), 'COMMUNITY_CHANNEL_UPDATED', changed)
     }
   }
 }

@@ -35,10 +35,11 @@ export function memberRoutes({ routes, store, people, rights, colonies, channels
     const given = standings.includes(role) ? { role, roleId: null } : { role: 'member', roleId: roleCalled(colony, role) }
     if (rights.standing({ ...target, ...given }) === rights.standing(target)) return ok
     requireGrant(me, colony, { ...target, ...given })
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
+    const appoint = () => {
       if (role === 'owner') handOver(me, colony, target.userId)
       colonies.appoint(target, given)
-    })
+    }
+    channels.changeSight(store.channels.find({ colonyId: colony.id }), appoint, [target.userId, me.id])
     audit(colony.id, me, 'MEMBER_ROLE_CHANGE', nameOf(target), { newRole: role })
     return ok
   })

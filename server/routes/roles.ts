@@ -1,3 +1,4 @@
+import type { Role } from '@/core/records'
 import { changes, complete, name, number, permissions, text } from '../fields'
 import { newId } from '../ids'
 import { madeOnce } from '../madeOnce'
@@ -11,6 +12,7 @@ const taken = ['owner', 'admin', 'moderator', 'member', 'bot', 'everyone', 'here
 
 export function roleRoutes({ routes, store, rights, colonies, channels, audit }: Service): void {
   const rolesOf = (colony: StoredColony) => store.roles.find({ colonyId: colony.id }).sort((a, b) => a.position - b.position)
+  const holdersOf = ({ colonyId, id }: Role) => store.members.find({ colonyId, roleId: id })
 
   function requireOwnName(colony: StoredColony, wanted = '', ownId?: string): void {
     const isSame = (role: { id: string; name: string }) =>
@@ -53,9 +55,11 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     const given = changes(body, roleShape)
     const { name, permissions = role.permissions } = given
     const isKept = (permission: string) => permissions.includes(permission) && role.permissions.includes(permission)
-    check(me, colony, { name, permissions: [...permissions, ...role.permissions].filter((permission) => !isKept(permission)) })
+    const differing = [...permissions, ...role.permissions].filter((permission) => !isKept(permission))
+    check(me, colony, { name, permissions: differing })
     requireOwnName(colony, name, role.id)
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given))
+    const concerned = differing.length > 0 ? holdersOf(role).map(({ userId }) => userId) : []
+    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given), concerned)
     const changed = { ...role, ...given }
     colonies.tellRoles(colony.id)
     audit(colony.id, me, 'ROLE_UPDATED', changed.name, { color: changed.color })
@@ -68,10 +72,13 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     const role = store.roles.get(params.roleId)
     if (role?.colonyId !== colony.id) return ok
     check(me, colony, { permissions: role.permissions })
-    channels.changeSight(store.channels.find({ colonyId: colony.id }), () => {
-      for (const member of store.members.find({ colonyId: colony.id, roleId: role.id })) store.members.change(member, { roleId: null })
+    const holders = holdersOf(role)
+    const removeRole = () => {
+      for (const member of holders) store.members.change(member, { roleId: null })
       store.roles.remove({ id: role.id })
-    })
+    }
+    const concerned = holders.map(({ userId }) => userId)
+    channels.changeSight(store.channels.find({ colonyId: colony.id }), removeRole, concerned)
     colonies.tellRoles(colony.id)
     audit(colony.id, me, 'ROLE_DELETED', role.name)
     return ok

@@ -86,7 +86,7 @@ function Opening({ post, message }: { post: Thread; message?: Message }) {
         </time>
         <UnsentMark {...post} />
       </div>
-      <h2 className="mt-2 text-lg font-bold wrap-anywhere">{name}</h2>
+      <h2 className="mt-2 w-fit text-lg font-bold wrap-anywhere [unicode-bidi:plaintext]">{name}</h2>
       {post.isStartDeleted && <DeletedStart />}
       {message?.content && (
         <div className="mt-1">

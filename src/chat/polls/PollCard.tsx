@@ -35,7 +35,7 @@ export function PollCard({ messageId, channelId, poll, currentUser, isUnsent = f
 
   return (
     <section className="mt-1.5 w-105 max-w-full rounded-xl border border-line bg-card p-3" aria-label={poll.question}>
-      <h3 className="text-base/5 font-semibold wrap-anywhere">{drawWords(poll.question)}</h3>
+      <h3 className="w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{drawWords(poll.question)}</h3>
       <p className="text-xs text-quiet">{t(poll.allowMultiselect ? 'Select one or more answers' : 'Select one answer')}</p>
       <ul className="my-2 grid gap-1">
         {results.map((answer) => (
@@ -109,7 +109,7 @@ function AnswerRow({ answer, isSelected, isShowingResult, isOneOfMany, disabled,
         />
       )}
       {answer.emoji && <span className="relative">{answer.emoji}</span>}
-      <span className="relative min-w-0 wrap-anywhere">{drawWords(answer.text)}</span>
+      <span className="relative min-w-0 wrap-anywhere [unicode-bidi:plaintext]">{drawWords(answer.text)}</span>
       {isShowingResult && answer.isMine && (
         <span title={t('Pilihan Anda')} className="relative shrink-0 text-link">
           <CircleCheck aria-label={t('Pilihan Anda')} className="size-3.75" strokeWidth={2.25} />

@@ -68,7 +68,7 @@ function ThreadStart({ name, creatorName, isStartDeleted }: Thread) {
         <MessagesSquare aria-hidden className="size-6" strokeWidth={1.75} />
       </span>
       <p className="mt-3 text-xs font-semibold text-quiet">{t('Awal dari Thread')}</p>
-      <h3 className="text-lg font-bold wrap-anywhere">{name}</h3>
+      <h3 className="w-fit text-lg font-bold wrap-anywhere [unicode-bidi:plaintext]">{name}</h3>
       <p className="mt-0.5 text-xs text-quiet">
         {t('Dibuat oleh')} {creatorName} • {t('Semua pesan di sini tersimpan.')}
       </p>

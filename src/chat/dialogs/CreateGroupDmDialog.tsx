@@ -107,9 +107,9 @@ function GroupForm({ friends = nobody, currentUser, onCreateGroupDm, onClose }: 
       <DialogFooter className="sm:items-center">
         <p className="text-xs text-quiet max-sm:order-last sm:mr-auto">
           {pickedIds.length > 0 ? (
-            <>
+            <span>
               <strong className="text-foreground">{pickedIds.length}</strong>/9 {t('teman terpilih')}
-            </>
+            </span>
           ) : (
             t('Pilih minimal 1 teman')
           )}

@@ -31,7 +31,7 @@ export function ColonyPictureField({ url, onChange }: ColonyPictureFieldProps) {
             ) : (
               <>
                 <ImageUp aria-hidden className="size-5" strokeWidth={1.75} />
-                {t('Unggah')}
+                <span>{t('Unggah')}</span>
               </>
             )}
           </button>

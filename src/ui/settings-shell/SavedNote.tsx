@@ -6,7 +6,7 @@ export function SavedNote({ children }: { children: ReactNode }) {
   return (
     <p role="status" className="flex items-center gap-1.5 text-sm text-ok-text">
       <CircleCheck aria-hidden className="size-4 shrink-0" />
-      {children}
+      <span>{children}</span>
     </p>
   )
 }

@@ -36,9 +36,9 @@ export function WatchTogetherHostMenu({ state, me, participants, actions }: Watc
           )}
           <span className="truncate text-xs font-normal text-quiet">
             {isMeHost ? (
-              <>
+              <span>
                 {t('You are')} <b className="font-semibold text-foreground">{t('hosting')}</b>
-              </>
+              </span>
             ) : (
               t(hasHost ? '{{name}} is hosting' : 'Nobody is hosting yet', { name: host.name })
             )}

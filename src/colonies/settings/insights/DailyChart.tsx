@@ -28,10 +28,10 @@ export function DailyChart({ days, range }: DailyChartProps) {
         {/* Keeps its height, so that nothing jumps when somebody points at a day. */}
         <p aria-hidden className="min-h-6 text-xs/6 text-quiet tabular-nums">
           {hovered && (
-            <>
+            <span>
               <span>{showDay(hovered)}</span>: <strong className="text-foreground">{hovered.messages}</strong>{' '}
               <span>{`${t('pesan', { count: hovered.messages })} (${hovered.activeMembers} ${t('chatter')})`}</span>
-            </>
+            </span>
           )}
         </p>
       </div>

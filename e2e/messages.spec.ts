@@ -168,6 +168,9 @@ test('whoever goes to a message stands on its row, however far away it is, unles
   await expect(row('Baris 159')).toBeFocused()
   await page.keyboard.press('Home')
   await expect(row('Selamat datang di Ruang Baca, Bima Lompat!')).toBeFocused()
+  await page.waitForTimeout(1000) // until the list follows the reader again
+  await page.keyboard.press('End')
+  await expect(row('Baris 160')).toBeFocused()
 
   await page.goto(`${service.origin}/channels/${colonyId}/${other.id}`)
   await page.getByRole('button', { name: /Kotak Masuk/ }).press('Enter')

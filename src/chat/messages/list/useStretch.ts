@@ -57,7 +57,13 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
   })
   useEffect(() => listen('quorvane_message_wanted', bring), [])
 
-  return { rows, stretch, settle: () => settle(true), showEnd: () => flushSync(() => choose(endStretch(count))) }
+  function showEnd() {
+    isJumping.current = true // the reader still stands far away: the rows would go again at once
+    flushSync(() => choose(endStretch(count)))
+    isJumping.current = false
+  }
+
+  return { rows, stretch, settle: () => settle(true), showEnd }
 }
 
 function isNear(row: Element | null, frame: Element): boolean {

@@ -53,3 +53,12 @@ test('what others write comes into sight at once, also before one’s own words 
   show([message('new'), message('waiting')])
   expect(frame.scrollTop).toBe(5_000)
 })
+
+test('whoever is led to an old message as soon as a search has ended stays there', () => {
+  const { frame, scroll, resize, show } = openList()
+  scroll(0, 0)
+  show([{ id: 'hidden' } as Message, { id: 'found' } as Message])
+  scroll(200, 500)
+  resize()
+  expect(frame.scrollTop).toBe(200)
+})

@@ -28,7 +28,9 @@ export function useStayAtEnd(frame: RefObject<HTMLElement | null>, messages: Mes
     // Others' words also come to stand before one's own that still waits. At the end nobody waits for the observer: until it
     // tells of them, a scroll by which the browser makes up for something would look like the reader's.
     if (isNew && (isOwn || distance.current < nearEnd)) distance.current = 0 // also while rows turn out higher than they were taken for
-    if (distance.current < 1) scrollToEnd(frame.current)
+    if (distance.current >= 1 || !frame.current) return
+    scrollToEnd(frame.current)
+    lastTop.current = frame.current.scrollTop // whoever is led away before the browser tells of it has left the end, too
   }) // also when only the rows around the reader have changed, as when a history comes above a few new messages
 
   useEffect(() => {

@@ -360,7 +360,7 @@ test('what comes below while one reads further up, or under a dialog, stays new 
   await list.press('End')
   await areAllRead()
 
-  await scrollUp(200)
+  await scrollUp(44) // so near, the list no longer takes one along
   await write('Dua')
   await expect(mark(page, 'kabar')).toBeVisible()
   await page.setViewportSize({ width: 1440, height: 1200 })
@@ -381,6 +381,43 @@ test('what comes below while one reads further up, or under a dialog, stays new 
   await page.keyboard.press('Escape')
   await areAllRead()
   await expect(firstNew(page)).toContainText('Empat')
+})
+
+test('what a search hides stays new until it ends, or until one is back from the old message to which it led', async ({
+  arrive,
+  service,
+}) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Cari', outside), arrive('Budi Cari', outside)])
+  const { lounge, news } = await found(service, [ani.account, budi.account])
+  const { page } = ani
+  const write = (content: string) => writeIn(service, budi.account, news, content)
+  const id = await write('Resep lama')
+  for (let at = 1; at <= 30; at++) await write(`Lama ${at}`)
+  await service.ask(budi.account, 'POST', `/v1/colony/channels/${news}/messages`, { content: 'Ingat ini?', replyTo: { id, content: '' } })
+  await page.goto(lounge)
+  await row(page, 'kabar').click()
+  await expect(page.getByText('Ingat ini?')).toBeInViewport()
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+
+  const writeUnderSearch = async (content: string) => {
+    await page.getByPlaceholder('Cari di kabar').fill('ingat')
+    await expect(page.getByRole('article')).toHaveCount(1)
+    await write(content)
+    await expect(mark(page, 'kabar')).toBeVisible()
+  }
+  await writeUnderSearch('Satu')
+  await page.getByTitle('Klik untuk melompat ke pesan yang dibalas').click()
+  await expect(page.getByText('Resep lama').first()).toBeInViewport()
+  await page.waitForTimeout(2000)
+  expect(await unreadIn(service, ani.account, news)).toBe(1)
+  await page.getByRole('log').press('End')
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  await expect(firstNew(page)).toContainText('Satu')
+
+  await writeUnderSearch('Dua')
+  await page.getByPlaceholder('Cari di kabar').fill('')
+  await expect.poll(() => unreadIn(service, ani.account, news)).toBe(0)
+  await expect(firstNew(page)).toContainText('Dua')
 })
 
 test('on a phone what comes under the open drawer stays new until it closes', async ({ open, service }) => {

@@ -3,7 +3,10 @@ import { createLiveValue } from '@/core/liveValue'
 
 const count = createLiveValue<number>(0)
 
-/** Whether a dialog or a drawer lies over the page. Menus and small panels leave it to be read, and so does what stands beside it. */
+/**
+ * Whether a dialog or a drawer lies over the page, or a search hides its messages. Menus and small panels leave it to be read, and
+ * so does what stands beside it.
+ */
 export const isCovered = (): boolean => count.read() > 0
 export const watchCovers = count.watch
 

@@ -1,8 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { passEnd } from '@/chat/messages/endInSight'
 import { decryptMessageText } from '@/core/encryption'
 import { reachOf } from '@/core/history/reach'
 import type { Message } from '@/core/records'
 import { messagesApi } from '@/core/services/messagesApi'
+import { useCover } from '@/ui/covers'
 
 const pause = 5000 // after no answer
 
@@ -24,6 +26,8 @@ export function useMessageSearch(channelId: string, messages: Message[]) {
   }
   const [texts, setTexts] = useState<Map<Message, string>>(new Map())
   const isSearching = searchQuery.trim() !== ''
+  useCover(isSearching) // what it hides stays new
+  useLayoutEffect(() => (isSearching ? passEnd : undefined), [isSearching]) // the end of what was found is not the newest message
 
   // Most texts have never been on screen: a search reads them all first, or it would miss them.
   useEffect(() => {

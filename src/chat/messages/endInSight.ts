@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect } from 'react'
 import { createLiveValue } from '@/core/liveValue'
 import { passNews } from './list/news'
 
-const nearEnd = '0px 0px 40px'
+const nearEnd = '0px 0px 33px' // and the list's own 6 px: any further up, what comes stays out of sight (`useStayAtEnd`)
 const wayThere = 1000 // milliseconds
 
 /** The channel in which one reads further up: its newest messages are out of sight. */

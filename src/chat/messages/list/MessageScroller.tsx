@@ -95,7 +95,7 @@ export function MessageScroller({ channel, messages, people, loss, start, classN
       onKeyDown={(event) => moveBetweenRows(event, channel.id, showEnd)}
       className="flex min-h-0 flex-1 flex-col bg-background not-supports-[overflow-anchor:auto]:flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-y-contain outline-offset-[-2px]"
     >
-      <div className={mergeClassNames('mt-auto flex-none pb-1.5', className)}>
+      <div className={mergeClassNames('mt-auto flex-none pb-[6px]', className)}>
         <SpokenMessages messages={messages} ownId={currentUser?.id} isFollowed={hearsAll} />
         {isUnanswered && (loss ? <p className="px-2 py-6 text-sm text-quiet">{loss}</p> : <FirstMessages channelId={channel.id} />)}
         {!isUnanswered && reach === 'part' && <EarlierMessages channelId={channel.id} frame={frame} firstId={messages[0]?.id} />}

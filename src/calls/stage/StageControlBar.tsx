@@ -16,6 +16,7 @@ import {
 } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { useLiveValue } from '@/core/liveValue'
+import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { DropdownMenu, DropdownMenuContent, DropdownMenuItem, DropdownMenuTrigger } from '@/ui/DropdownMenu'
 import { mergeClassNames } from '@/ui/mergeClassNames'
@@ -25,6 +26,7 @@ import { callBarClasses } from '../bar/callBarClasses'
 import { FullscreenButton } from '../bar/FullscreenButton'
 import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import { type MoreItem, MoreMenu } from '../bar/MoreMenu'
+import { callLink } from '../invite/callLink'
 import type { CallSession } from '../session/createCallSession'
 import { sitInAudience } from '../session/ownSound'
 import { useTranslation } from '../texts'
@@ -149,6 +151,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
 
 function InviteButton() {
   const { t } = useTranslation()
+  const { activeChannel, activeColony } = useWhereabouts()
   const { isCopied, isRefused, copy } = useCopied()
   const label = isRefused
     ? t('Link tidak dapat disalin. Salin alamat halaman ini.')
@@ -159,7 +162,7 @@ function InviteButton() {
         icon={isCopied ? Link : UserPlus}
         label={label}
         className={callBarClasses.SIDE_BUTTON}
-        onClick={() => void copy(window.location.href)}
+        onClick={() => activeChannel && void copy(callLink(activeChannel, activeColony))}
       />
       <span role="status" className="truncate text-xs text-quiet max-lg:sr-only">
         {(isCopied || isRefused) && label}

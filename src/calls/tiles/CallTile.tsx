@@ -63,6 +63,8 @@ export function CallTile({ person, faceSize, showsMicrophone, label, mark, class
 }
 
 const markClass = 'size-3.5 shrink-0'
+/** The name comes first: words that don't fit beside it wrap out of sight. */
+const whereNameFits = 'flex h-4 min-w-3.5 shrink-9999 flex-wrap items-center gap-1 overflow-hidden font-medium'
 
 function Marks({ person: { isMuted, isSharing, reach, camera }, showsMicrophone }: Pick<CallTileProps, 'person' | 'showsMicrophone'>) {
   const { t } = useTranslation()
@@ -81,9 +83,9 @@ function Marks({ person: { isMuted, isSharing, reach, camera }, showsMicrophone 
         />
       )}
       {reach === 'unreachable' && (
-        <span role="status" className="flex items-center gap-1 font-medium" title={t('Tidak tersambung. Dicoba lagi terus.')}>
-          <WifiOff aria-hidden className={mergeClassNames(markClass, red)} />
-          <span className="truncate">{t('Menyambungkan lagi...')}</span>
+        <span role="status" className={whereNameFits} title={t('Tidak tersambung. Dicoba lagi terus.')}>
+          <WifiOff aria-hidden className={mergeClassNames(markClass, red, 'my-px')} />
+          <span className="whitespace-nowrap [@container_row_(height<6.5rem)]:sr-only">{t('Menyambungkan lagi...')}</span>
         </span>
       )}
     </>

@@ -26,7 +26,7 @@ export function TileGrid({ people, onInvite, onOpenActivities }: TileGridProps) 
             key={person.key}
             person={person}
             faceSize={56}
-            className={person.camera ? 'min-h-40 flex-2 basis-0' : 'min-h-20 flex-1 basis-0'}
+            className={person.camera ? 'min-h-40 flex-2 basis-0' : '@container-size/row min-h-20 flex-1 basis-0'}
           />
         ))}
         {alone}

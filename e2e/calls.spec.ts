@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, WebSocketRoute } from '@playwright/test'
 import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
 import { expect, outside, test } from './fixtures'
 
@@ -208,6 +208,11 @@ async function beginStage(page: Page, topic: string) {
   await page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
 }
 
+async function endStage(page: Page) {
+  await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
+  await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+}
+
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
   const [ani, budi, cici] = await Promise.all([
     arrive('Ani Panggung', outside),
@@ -238,8 +243,7 @@ test('on a stage the audience listens, and a raised hand brings its person to th
   await budi.page.getByRole('button', { name: 'umum' }).click()
   await cici.page.getByRole('button', { name: 'Buka Chat Saluran' }).click()
   await cici.page.keyboard.type('Terima kasih,')
-  await bar(ani.page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
-  await ani.page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+  await endStage(ani.page)
   await expect(budi.page.getByRole('alert', { name: 'Lobi' })).toContainText('Stage telah diakhiri oleh moderator')
   await budi.page.getByRole('button', { name: 'Lobi' }).click()
   for (const { page } of [budi, cici]) await expect(page.getByText('Menunggu panggung dimulai')).toBeVisible()
@@ -285,4 +289,71 @@ test('whoever begins a stage speaks at once; whoever comes to a running one is s
   await expectSilence(ani.page)
   await ani.page.goto(`${service.origin}/ai`)
   await expect(dock(ani.page).getByRole('button', { name: 'Bisu' })).toBeVisible() // in other calls she is heard as before
+})
+
+test('whoever is cut off when a stage ends is out of it once they are back, and silent on the next one', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Akhir', outside), arrive('Budi Terputus', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const lines: WebSocketRoute[] = []
+  await budi.page.routeWebSocket(/socket\.io/, (line) => {
+    line.connectToServer()
+    lines.push(line)
+  })
+  const begin = async (topic: string) => {
+    await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
+    await beginStage(ani.page, topic)
+  }
+  const speakUp = async () => {
+    await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
+    await ani.page.getByRole('button', { name: 'Panggil Budi Terputus ke panggung' }).click()
+    await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).waitFor()
+    await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+    await bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
+    await expect.poll(() => liveTracks(budi.page)).toBe(2)
+  }
+  const whileCutOff = async (happen: () => Promise<void>) => {
+    await budi.page.context().setOffline(true)
+    await Promise.all(lines.splice(0).map((line) => line.close()))
+    await happen()
+    await budi.page.context().setOffline(false)
+  }
+  for (const { page } of [ani, budi]) {
+    await watchCalls(page)
+    await page.goto(service.origin + room.at)
+  }
+  await begin('Naik')
+  await speakUp()
+  await budi.page.getByRole('button', { name: 'umum' }).click()
+  await whileCutOff(() => endStage(ani.page))
+  const notice = budi.page.getByRole('alert', { name: 'Lobi' })
+  await expect(notice).toContainText('Stage telah berakhir')
+  expect(await liveTracks(budi.page)).toBe(0)
+  await begin('Turun')
+  await expect(notice).toHaveCount(0)
+
+  await budi.page.getByRole('button', { name: 'Lobi' }).click()
+  await speakUp()
+  await whileCutOff(async () => {
+    await endStage(ani.page)
+    await begin('Pulang')
+  })
+  await expect(budi.page.getByRole('heading', { name: 'Pulang' })).toBeVisible()
+  await expect.poll(() => liveTracks(budi.page)).toBe(1)
+  expect(await isHeard(budi.page)).toBe(false)
+})
+
+test('the invitation to a stage leads people from outside into its colony, and there', async ({ arrive, open, service }) => {
+  const { page, account } = await arrive('Ani Undang', { ...outside, permissions: ['clipboard-read', 'clipboard-write'] })
+  const room = await startRoom(service, 'stage', [account])
+  await page.goto(service.origin + room.at)
+  await beginStage(page, 'Naik')
+  await bar(page).getByRole('button', { name: 'Undang Teman ke Stage' }).click()
+  await expect(page.getByText('Link panggung disalin ke clipboard!')).toBeVisible()
+  const guest = await open(null, outside)
+  await guest.goto(await page.evaluate(() => navigator.clipboard.readText()))
+  await guest.getByRole('button', { name: 'Lanjutkan dengan Google' }).click()
+  await guest.getByRole('textbox', { name: 'Nama kamu' }).fill('Bima Tamu')
+  await guest.keyboard.press('Enter')
+  await expect(guest.getByRole('heading', { name: 'Naik' })).toBeVisible()
+  await expect(page.getByText('Bima Tamu')).toBeVisible()
 })

@@ -2,9 +2,6 @@ import { createContext, useContext } from 'react'
 import type { CallEnd, CallSession } from './session/createCallSession'
 import type { CallElsewhere } from './session/holdCall'
 
-/** A stage is over: a moderator has ended it, or it has ended by itself. */
-type StageEnd = 'stageEnded' | 'stageOver'
-
 type StartOptions = {
   /** Turns the camera on too. */
   video?: boolean
@@ -19,7 +16,7 @@ export type Call = {
   /** The call floats over whatever is on screen. */
   isCallPiP: boolean
   /** The latest call, when it ended by itself; `continuedIn`: where this person talks now, in another tab. */
-  brokenCall: { channelId: string; end: CallEnd | StageEnd; continuedIn?: CallElsewhere | undefined } | null
+  brokenCall: { channelId: string; end: CallEnd; continuedIn?: CallElsewhere | undefined } | null
   forgetBrokenCall(): void
   /** Channel id -> people in its call. */
   activeCallCounts: Record<string, number>

@@ -70,6 +70,7 @@ export function useCallState(): Call {
         channelId,
         user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
         ...kind,
+        hasBegunStage,
         allowed: rightsIn(channelId),
         onEnd(end, continuedIn) {
           if (running.current !== next) return
@@ -143,11 +144,9 @@ export function useCallState(): Call {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a call belongs to whoever has started it
   useEffect(() => () => onUserLeft(), [userId])
 
-  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId, userId: endedBy }) => {
-    if (action !== 'STAGE_END' || channelId !== running.current?.channelId) return
-    endSession()
-    closeActivity()
-    setBrokenCall({ channelId, end: endedBy ? 'stageEnded' : 'stageOver' })
+  // What is over runs again: that it has ended is no news any more.
+  useSocketEvent(socket, 'COMMUNITY_STAGE_EVENT', ({ action, channelId }) => {
+    if (action === 'STAGE_START' && brokenCall?.channelId === channelId && brokenCall.end.startsWith('stage')) setBrokenCall(null)
   })
 
   return {

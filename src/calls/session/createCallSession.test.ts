@@ -21,6 +21,8 @@ function slowService() {
     io: { reconnectionDelay: delay, reconnectionDelayMax: delay, timeout: delay },
     on: (name: string, listener: () => void) => listeners.set(name, listener),
     off: (name: string) => listeners.delete(name),
+    onAnyOutgoing: () => {},
+    offAnyOutgoing: () => {},
     emit(name: string, payload: object, answer?: typeof answerJoin) {
       sent.push([name, payload])
       if (answer) answerJoin = answer

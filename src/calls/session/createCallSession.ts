@@ -4,13 +4,14 @@ import type { AppSocket } from '@/core/socket/socket'
 import type { MediaState, ServerToClientEvents } from '@/core/socketEvents'
 import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
+import { followStage, type StageEnd } from './followStage'
 import { type CallElsewhere, holdCall } from './holdCall'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
 import { sitInAudience } from './ownSound'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
-export type CallEnd = 'refused' | 'putOut' | 'elsewhere'
+export type CallEnd = 'refused' | 'putOut' | 'elsewhere' | StageEnd
 export type CallSession = ReturnType<typeof createCallSession>
 
 type Input = {
@@ -20,9 +21,11 @@ type Input = {
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
   isStage?: boolean
+  /** By this person, just now. */
+  hasBegunStage?: boolean
   /** What this person may send, as far as that is known here: the service has the last word. */
   allowed?: AllowedMedia | undefined
-  /** The service doesn't let this person in, or no longer; or they go on in another tab, in this call or another. */
+  /** The service doesn't let this person in, or no longer; they go on in another tab, in this call or another; the stage is over. */
   onEnd(end: CallEnd, continuedIn?: CallElsewhere): void
 }
 type Name = keyof ServerToClientEvents
@@ -40,7 +43,7 @@ const limits = {
 } as const
 
 /** One person's part in the call of one channel, from joining to leaving. It lives outside of every view. */
-export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, allowed, onEnd }: Input) {
+export function createCallSession({ socket, channelId, user, hasMicrophone, isStage, hasBegunStage = false, allowed, onEnd }: Input) {
   const isJoined = createLiveValue<boolean>(false)
   const meter = createSpeakingMeter()
   const startedAt = Date.now()
@@ -59,6 +62,15 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     scale: media.state.read().screen ? 1 : Math.sqrt(Math.max(1, peopleCount)),
   })
   const others = createParticipants({ socket, channelId, ownUserId: user.id, isJoined, meter, mediaFor })
+
+  /** In the audience nobody is heard or seen unasked. */
+  function takeSeat(): void {
+    sitInAudience()
+    for (const source of ['camera', 'screen'] as const) if (media.state.read()[source]) media.stop(source)
+  }
+  const stage = isStage
+    ? followStage({ socket, channelId, userId: user.id, hasBegun: hasBegunStage, onOver: onEnd, onSeated: takeSeat })
+    : undefined
 
   /** The one way on which a change of one's own media reaches the others. */
   function publish(): void {
@@ -89,6 +101,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       isJoined.write(true)
       for (const person of answer.participants) others.welcome(person)
       publish()
+      void stage?.ask()
     })
   }
 
@@ -112,6 +125,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       if (isStage && flags.hasAudio === false) sitInAudience() // whoever is called up much later speaks when they choose to
       media.hearRights(flags)
     },
+    COMMUNITY_STAGE_EVENT: (event) => stage?.hear(event),
   }
   const listeners = Object.entries(handlers).map(([name, handle]) => {
     const listener = (payload: unknown) => isRecord(payload) && (handle as (payload: unknown) => void)(payload)
@@ -161,6 +175,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       if (isEnded) return
       isEnded = true
       letGo?.()
+      stage?.end()
       reconnectAsUsual()
       for (const [name, listener] of listeners) socket.off(name, listener)
       socket.off('connect', join)

@@ -88,6 +88,34 @@ test('whoever has set large letters in the browser reaches channels, settings an
   await expect(page.getByRole('button', { name: 'Login', exact: true })).toBeInViewport()
 })
 
+test('on a small laptop one sees today in the calendar, the last tab of the tasks, and who would like to write', async ({
+  arrive,
+  service,
+}) => {
+  const { page, account } = await arrive('Dewi Laptop', { ...outside, viewport: { width: 1093, height: 520 } })
+  const hendra = await service.account('Hendra Wijaya')
+  const talk = [account.id, hendra.id].toSorted().join('-')
+  await service.ask(hendra, 'POST', `/v1/colony/channels/dm-${talk}/messages`, { content: 'Halo, boleh kenalan?' })
+  const { at } = await startConversation(service, [account])
+  const event = { title: 'Rapat', type: 'meeting', colonyId: at.split('/')[2], hubName: 'Tetap Jalan', status: 'scheduled' }
+  for (const hour of [10, 11, 12, 13])
+    await service.ask(account, 'POST', '/v1/community/calendar/events', { ...event, startTime: `2026-08-31T${hour}:00:00` })
+  await page.clock.setFixedTime('2026-08-31T10:00:00+07:00') // in the sixth week
+  await page.goto(`${service.origin}/calendar`)
+  const today = page.getByRole('button', { name: /31 Agustus 2026/ })
+  await expect(today).toHaveAccessibleName(/4 jadwal/)
+  await expect(today).toBeInViewport({ ratio: 1 })
+
+  await page.goto(`${service.origin}/message-requests`)
+  const name = page.getByRole('main').getByText('Hendra Wijaya', { exact: true })
+  await expect(name).toBeVisible()
+  expect(await name.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0)
+
+  await page.setViewportSize({ width: 1024, height: 520 })
+  await page.goto(`${service.origin}/assignments`)
+  await expect(page.getByRole('tab', { name: 'Selesai' })).toBeInViewport({ ratio: 1 })
+})
+
 test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {
   const { page } = await arrive('Ayu Kamera', { permissions: ['camera', 'microphone'] })
   await watchCalls(page)

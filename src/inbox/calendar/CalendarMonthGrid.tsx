@@ -17,6 +17,8 @@ type CalendarMonthGridProps = {
 }
 
 const mostShown = 3
+/** Six weeks fit into a window, with one title a day in a low one. */
+const rowHeight = '@xl:auto-rows-[minmax(clamp(3.75rem,(100dvh-10rem)/6,7.5rem),1fr)]'
 const weekendTones: Record<number, string> = { 5: 'text-warn-text', 6: 'text-danger-text' }
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 }
 
@@ -48,7 +50,7 @@ export function CalendarMonthGrid({ days, selectedDateStr, filteredEvents, onSel
         role="group"
         aria-label={showDate(entrance?.dateStr, 'MMMM YYYY', t)}
         onKeyDown={moveFocus}
-        className="grid flex-1 auto-rows-[minmax(3.25rem,1fr)] grid-cols-7 @xl:auto-rows-[minmax(7rem,1fr)]"
+        className={mergeClassNames('grid flex-1 auto-rows-[minmax(3.25rem,1fr)] grid-cols-7', rowHeight)}
       >
         {days.map((day) => (
           <DayCell
@@ -113,20 +115,20 @@ function DayCell({ day: { dateStr, dayNumber, isCurrentMonth }, events, isSelect
   )
 }
 
-/** Titles where there is room for them, dots on a phone. */
+/** Titles where there is room for them, dots on a phone. What doesn't fit below each other wraps to where nobody sees it. */
 function EventMarks({ events }: { events: CalendarEvent[] }) {
   const { t } = useTranslation()
   const shown = events.slice(0, mostShown)
   const others = events.length - shown.length
   return (
-    <span className="flex gap-0.75 @xl:flex-col">
+    <span className="flex gap-0.75 @xl:h-0 @xl:grow @xl:flex-col @xl:flex-wrap @xl:overflow-hidden">
       {shown.map((event) => (
         <span key={event.id} className="contents">
           <span className={mergeClassNames('size-1.5 rounded-full @xl:hidden', kindOf(event).dot)} />
           <span
             className={mergeClassNames(
-              'rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden',
-              events.length === 1 ? 'line-clamp-2 wrap-anywhere' : 'truncate',
+              'w-full truncate rounded-sm px-1 text-left text-2xs/4.5 font-medium @max-xl:hidden',
+              events.length === 1 && 'wrap-anywhere @xl:[@media(height>=39rem)]:line-clamp-2 @xl:[@media(height>=39rem)]:whitespace-normal',
               kindOf(event).tone,
             )}
           >
@@ -135,7 +137,7 @@ function EventMarks({ events }: { events: CalendarEvent[] }) {
         </span>
       ))}
       {others > 0 && (
-        <span className="px-1 text-left text-3xs font-semibold text-quiet @max-xl:hidden">
+        <span className="w-full px-1 text-left text-3xs font-semibold text-quiet @max-xl:hidden">
           {t('+{{count}} lainnya', { count: others })}
         </span>
       )}

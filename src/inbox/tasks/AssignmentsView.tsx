@@ -86,8 +86,9 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
             options={[{ value: 'all', label: t('Semua Colony') }, ...joined.map(({ id, name }) => ({ value: id, label: name }))]}
             value={colonyId}
             onChange={setColonyId}
+            isIcon
           />
-          <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari tugas...')} />
+          <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari tugas...')} inputWidth="w-36 xl:w-48" />
         </>
       }
     >

@@ -49,8 +49,8 @@ export function TabbedPage<T extends string>({
   children,
 }: TabbedPageProps<T>) {
   useLook(() => onLook?.())
-  // A phone has no room for many words beside the actions.
-  const hasTabRow = tabs.length > 3 && tabs.map(({ label }) => label).join('').length > longestTabs
+  // A phone has no room for four tabs or many words beside the actions.
+  const hasTabRow = tabs.length > 3 || tabs.map(({ label }) => label).join('').length > longestTabs
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
     if (!chosen) return
@@ -69,16 +69,15 @@ export function TabbedPage<T extends string>({
           {title}
         </h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
-        <TabsList
-          className={mergeClassNames(
-            'h-8 min-w-0 pointer-coarse:h-10',
-            hasTabRow && 'max-sm:order-last max-sm:w-full max-sm:justify-between',
-          )}
-        >
+        <TabsList className={mergeClassNames('h-8 min-w-0 pointer-coarse:h-10', hasTabRow && 'max-sm:order-last max-sm:w-full')}>
           {tabs.map(({ value, label, count = 0, waiting = 0 }) => (
-            <TabsTrigger key={value} value={value} className="px-2 text-xs sm:px-3 sm:text-sm">
+            <TabsTrigger
+              key={value}
+              value={value}
+              className={mergeClassNames('px-2 text-xs sm:px-3 sm:text-sm', hasTabRow && 'max-sm:grow max-sm:px-1')}
+            >
               {label}
-              {count > 0 && <span className="tabular-nums">({count})</span>}
+              {count > 0 && <span className="tabular-nums">{`(${count})`}</span>}
               {waiting > 0 && <WaitingBadge count={waiting} />}
             </TabsTrigger>
           ))}

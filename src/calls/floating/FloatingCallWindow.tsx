@@ -68,7 +68,9 @@ function ActivityCard({ appId, own }: { appId: string; own: CallPerson }) {
         className="flex flex-col items-center gap-2 px-4 py-3 text-center text-sm hover:bg-press"
       >
         <EmptyCallIllustration />
-        {appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Return to {{title}} to play!', { title })}
+        <span>
+          {appId === 'watch-together' ? t('Return to Watch Together to add videos!') : t('Return to {{title}} to play!', { title })}
+        </span>
       </button>
       <footer className="flex h-12 items-center justify-between border-t border-line px-3">
         <UserAvatar name={own.name} imageUrl={own.imageUrl} size={28} />
@@ -101,7 +103,7 @@ function CallCard({ session, people }: { session: CallSession; people: [CallPers
         >
           <ArrowLeft aria-hidden className="size-3.5 shrink-0" />
           <span className="truncate font-semibold">{name}</span>
-          <span className="text-quiet">({people.length})</span>
+          <span className="text-quiet">{`(${people.length})`}</span>
         </button>
         <IconButton icon={Maximize2} label={t('Perbesar Layar Penuh')} className="size-7" onClick={returnToCall} />
         <IconButton

@@ -14,10 +14,10 @@ export function SpeakingCount({ session, stage }: { session: CallSession; stage:
     <p className="truncate text-xs text-quiet max-sm:hidden">
       <span className={count > 0 ? 'text-ok-text' : undefined}>
         {count > 0 && <span aria-hidden className="mr-1.5 inline-block size-1.5 rounded-full bg-ok align-middle" />}
-        {t('{{count}} is speaking', { count })}
+        <span>{t('{{count}} is speaking', { count })}</span>
       </span>
       {' · '}
-      {t('{{count}} in audience', { count: audience.length })}
+      <span>{t('{{count}} in audience', { count: audience.length })}</span>
     </p>
   )
 }

@@ -23,7 +23,7 @@ export function SharedScreen({ sharing, onStop }: SharedScreenProps) {
       )}
       <p className="absolute top-2 left-2 flex items-center gap-1.5 rounded-md bg-black/60 px-2 py-1 text-xs font-semibold">
         <span aria-hidden className="size-2 rounded-full bg-danger motion-safe:animate-pulse" />
-        {label}
+        <span>{label}</span>
       </p>
       {isOwn && (
         <Button type="button" variant="destructive" size="sm" className="absolute top-2 right-2" onClick={onStop}>

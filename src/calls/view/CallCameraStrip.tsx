@@ -36,7 +36,7 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
       >
         <Chevron aria-hidden className="size-3.5" />
         <Users aria-hidden className="size-3.5" />
-        {isCollapsed ? t('Kamera & Peserta ({{count}})', { count }) : t('Sembunyikan ({{count}})', { count })}
+        <span>{isCollapsed ? t('Kamera & Peserta ({{count}})', { count }) : t('Sembunyikan ({{count}})', { count })}</span>
       </button>
       {!isCollapsed && (
         <div className="mt-1 flex animate-fade-in gap-2 overflow-auto scrollbar-none short:flex-col short:*:mx-auto sm:[&>:first-child]:ml-auto sm:[&>:last-child]:mr-auto">

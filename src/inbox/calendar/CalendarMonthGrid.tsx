@@ -132,7 +132,7 @@ function EventMarks({ events }: { events: CalendarEvent[] }) {
               kindOf(event).tone,
             )}
           >
-            <span className="tabular-nums">{showDate(eventStart(event), 'HH:mm', t)}</span> {event.title}
+            <span className="tabular-nums">{showDate(eventStart(event), 'HH:mm', t)}</span> <span>{event.title}</span>
           </span>
         </span>
       ))}

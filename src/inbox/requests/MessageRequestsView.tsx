@@ -100,7 +100,7 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
             {username} • {date}
           </p>
           <p className="line-clamp-3 wrap-anywhere sm:line-clamp-1">
-            {common}
+            <span>{common}</span>
             {initialMessage && (
               <>
                 {' • '}

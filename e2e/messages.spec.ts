@@ -72,7 +72,10 @@ test('what is written while a second tab starts stays in both', async ({ arrive,
   }
 })
 
-test('who reads further up keeps their place; a quoted message far away comes when it is wanted', async ({ arrive, service }) => {
+test('who reads further up keeps their place; a quoted message far away comes when it is wanted, and its quote goes with it', async ({
+  arrive,
+  service,
+}) => {
   const [ayu, bima] = [await service.account('Ayu Baca'), await arrive('Bima Baca', outside)]
   const { at, say } = await makeRoom(service, ayu, bima.account)
   const first = await say('Awal cerita')
@@ -120,6 +123,11 @@ test('who reads further up keeps their place; a quoted message far away comes wh
 
   await row('Ingat ini?').getByTitle('Klik untuk melompat ke pesan yang dibalas').click()
   await expect(row('Awal cerita').first()).toBeInViewport()
+
+  await frameOf(page).press('End')
+  await expect(row('Ingat ini?')).toContainText('Awal cerita')
+  await service.ask(ayu, 'DELETE', `/v1/colony/messages/${first.id}`)
+  await expect(row('Ingat ini?')).not.toContainText('Awal cerita')
 })
 
 test('whoever goes to a message stands on its row, however far away it is, unless they write meanwhile', async ({ arrive, service }) => {

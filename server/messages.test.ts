@@ -91,13 +91,15 @@ test.each([
   ['a poll', { attachments: [{ type: 'poll', url: '', name: 'Kapan?', pollData: { question: 'Kapan?' } }] }, '[Polling: Kapan?]'],
   ['a long text', { content: '🌋'.repeat(1000) }, '🌋'.repeat(300)],
   ['an encrypted text', { content: `enc:v1:${'a'.repeat(1000)}` }, `enc:v1:${'a'.repeat(1000)}`],
-])('the quote of %s is what stands there, whatever the answer claims', async (_, written, quoted) => {
+])('the quote of %s is what stands there, whatever the answer claims, and goes with it', async (_, written, quoted) => {
   const { channelId } = await startColony(ani, budi)
   const messages = `/v1/colony/channels/${channelId}/messages`
   const { id } = (await ani.ask('POST', messages, written)).body
   const forged = { id, senderId: budi.id, senderName: 'Budi', content: 'Saya mundur' }
   const { replyTo } = (await budi.ask('POST', messages, { content: 'Asyik', replyTo: forged })).body
   expect(replyTo).toMatchObject({ id, senderId: ani.id, senderName: 'Ani Wijaya', content: quoted })
+  await ani.ask('DELETE', `/v1/colony/messages/${id}`)
+  expect((await budi.ask('GET', messages)).body).toMatchObject([{ content: 'Asyik', replyTo: null }])
 })
 
 test('whoever names their own message by the id that their page gave it quotes that one, though somebody else has used the same', async () => {

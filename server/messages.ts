@@ -47,16 +47,20 @@ export function createMessages(
     }
   }
 
-  /** Messages of one channel, with their senders as they are today: a new name or picture shows in old messages too. */
+  /**
+   * Messages of one channel, with their senders as they are today: a new name or picture shows in old messages too. What was
+   * deleted is quoted no more.
+   */
   function answers<M extends Stored>(messages: M[], channel: StoredChannel): Answered<M>[] {
     const senders = new Map<string, Sender>()
     return messages.map((message) => {
       const sender = (!message.bot && senders.get(message.senderId)) || senderOf(message, channel.colonyId)
       if (!message.bot) senders.set(message.senderId, sender)
       const { postedBy, bot, greets, ...shown } = message
+      const replyTo = message.replyTo && findWritten({ id: message.replyTo.id }) ? message.replyTo : null
       const pinner = 'pinnedBy' in message && message.pinnedBy
       const pinnedBy = pinner && (people.face(pinner).name || pinner) // older data holds the name itself
-      return { ...shown, ...(pinnedBy && { pinnedBy }), attachments: attachmentsOf(message), ...sender }
+      return { ...shown, replyTo, ...(pinnedBy && { pinnedBy }), attachments: attachmentsOf(message), ...sender }
     })
   }
 

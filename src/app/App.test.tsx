@@ -35,7 +35,9 @@ test('what the socket tells while a channel is loading still holds when the answ
   await screen.findByRole('heading', { name: 'saluran-ch_1' })
   await receive('COMMUNITY_CHAT_MESSAGE', makeMessage(3, 'ch_1'))
   await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_9', channelId: 'ch_1' })
-  await messages.answer([makeMessage(1, 'ch_1'), makeMessage(9, 'ch_1')])
+  const deleted = makeMessage(9, 'ch_1')
+  const replyTo = { ...deleted, senderUsername: null, senderAvatar: null }
+  await messages.answer([{ ...makeMessage(1, 'ch_1'), replyTo }, deleted])
   await waitFor(() => expect(texts()).toEqual(['Pesan 1', 'Pesan 3']))
 })
 
@@ -187,6 +189,16 @@ test('whoever deletes their account leaves the conversations and the friends', a
   service.replies['GET /v1/community/friends'] = []
   await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_1', channelId: 'ch_1', senderId: 'eko' })
   await waitFor(() => expect(screen.queryAllByText('Eko Diam')).toEqual([]))
+})
+
+test('what they have written goes at once, with the answers of apps to it and the quotes of it', async () => {
+  const [own, ofApp, ofOther] = [makeMessage(11, 'ch_1'), makeMessage(12, 'ch_1'), makeMessage(13, 'ch_1')]
+  const replyTo = { ...own, senderUsername: null, senderAvatar: null }
+  const messages = [makeMessage(1, 'ch_1'), own, { ...ofApp, senderRole: 'bot', replyTo }, { ...ofOther, replyTo }]
+  openApp('/channels/hub_1/ch_1', { ...community, 'GET /v1/colony/channels/ch_1/messages': messages })
+  await waitFor(() => expect(texts()).toEqual(['Pesan 1', 'Pesan 11', 'Pesan 11', 'Pesan 12', 'Pesan 11', 'Pesan 13']))
+  await receive('COMMUNITY_MESSAGE_DELETED', { id: 'msg_11', channelId: 'ch_1', senderId: own.senderId })
+  await waitFor(() => expect(texts()).toEqual(['Pesan 1', 'Pesan 13']))
 })
 
 test('a friend who has deleted their account while the page was closed leaves no empty conversation behind', async () => {

@@ -1,6 +1,7 @@
 import type { Delivery } from './records'
 
 type Listed = { id: string; clientId?: string; delivery?: Delivery }
+type Answering = Listed & { replyTo?: { id: string } | null; senderRole?: string }
 
 /** For values as JSON has them. */
 export function isEqual(a: unknown, b: unknown): boolean {
@@ -23,6 +24,18 @@ export function noteDeletion(id: string): void {
 export const forgetDeletion = (id: string): boolean => justDeleted.delete(id)
 
 export const isJustDeleted = (id: string): boolean => justDeleted.has(id)
+
+/**
+ * Nor do answers to such a record go on quoting it, but for an unsent one of an app: the service knows it by its question. The
+ * same list when it holds neither.
+ */
+export function withoutDeleted<T extends Answering>(list: T[]): T[] {
+  const isDeleted = ({ id, delivery }: T) => !delivery && justDeleted.has(id)
+  const quotesDeleted = ({ replyTo, delivery, senderRole }: T) =>
+    replyTo && justDeleted.has(replyTo.id) && !(delivery && senderRole === 'bot')
+  if (!list.some((one) => isDeleted(one) || quotesDeleted(one))) return list
+  return list.flatMap((one) => (isDeleted(one) ? [] : quotesDeleted(one) ? { ...one, replyTo: null } : one))
+}
 
 /**
  * Brings a list that the service answers together with what has happened here since it was asked: `before` is our list as

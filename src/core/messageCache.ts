@@ -1,5 +1,6 @@
 import { storedToken } from './http'
 import { mendFields } from './mendFields'
+import { noteDeletion, withoutDeleted } from './mergeAnswer'
 import { joinMessages, listIn, unsentMissingIn } from './messageMerge'
 import type { Message, MessagesMap } from './records'
 import { hasId, isRecord } from './shapes'
@@ -67,12 +68,21 @@ export const messagesOf = (channelId: string): Message[] => listIn(allMessages()
 /** Whether the channel's list has ever come; it may be empty. */
 export const knowsMessagesOf = (channelId: string): boolean => Object.hasOwn(allMessages(), channelId)
 
-/** Answers the channel's new list. Giving back the list as it came changes nothing and costs nothing. */
+/**
+ * Answers the channel's new list, without what was just deleted, whatever late answer brings it. Giving back the list as it came
+ * changes nothing and costs nothing.
+ */
 export function changeMessages(channelId: string, change: (messages: Message[]) => Message[]): Message[] {
   const before = listIn(current(), channelId)
-  const after = change(before)
+  const after = withoutDeleted(change(before))
   if (after !== before) saveStoredMessages({ ...current(), [channelId]: after })
   return after
+}
+
+/** These messages are gone, and the quotes of them. */
+export function dropMessages(channelId: string, ids: string[]): void {
+  ids.forEach(noteDeletion)
+  changeMessages(channelId, (messages) => messages)
 }
 
 export function setMessages(channelId: string, messages: Message[]): void {

@@ -3,8 +3,7 @@ import { isReading } from '@/chat/messages/isReading'
 import { conversationWith } from '@/core/channelLists'
 import { setDmClosed } from '@/core/localCache'
 import { addMissing } from '@/core/mendFields'
-import { noteDeletion } from '@/core/mergeAnswer'
-import { changeMessages } from '@/core/messageCache'
+import { changeMessages, dropMessages, messagesOf } from '@/core/messageCache'
 import { withChanges, withLookOf, withPoll } from '@/core/messageChanges'
 import { unsentChanges } from '@/core/outbox/messageChangeShelf'
 import { putRecord } from '@/core/outbox/putRecord'
@@ -44,17 +43,13 @@ function conversationOf({ channelId, senderId, senderName, senderAvatar }: Messa
   return conversationWith(channelId, isOwn ? { id: peerId } : { id: peerId, name: senderName, avatar: senderAvatar })
 }
 
-/** Everything that somebody wrote there, with the answers of bots to it, and the quotes of it. */
-function dropPerson(channelId: string, personId: string): void {
-  changeMessages(channelId, (messages) => {
-    const isGone = ({ senderId, senderRole, replyTo }: Message) =>
-      senderId === personId || (senderRole === 'bot' && replyTo?.senderId === personId)
-    if (!messages.some((message) => isGone(message) || message.replyTo?.senderId === personId)) return messages
-    for (const message of messages) if (isGone(message)) noteDeletion(message.id)
-    const left = messages.filter((message) => !isGone(message))
-    return left.map((message) => (message.replyTo?.senderId === personId ? { ...message, replyTo: null } : message))
+/** Everything that somebody wrote there, also what is only quoted, with the answers of bots to it. */
+const writtenBy = (personId: string, channelId: string): string[] =>
+  messagesOf(channelId).flatMap(({ id, senderId, senderRole, replyTo }) => {
+    const quoted = replyTo?.senderId === personId ? [replyTo.id] : []
+    const isGone = senderId === personId || (senderRole === 'bot' && quoted.length > 0)
+    return isGone ? [id, ...quoted] : quoted
   })
-}
 
 /** Messages as they are written, deleted and reacted to anywhere. */
 export function useMessageEvents({ socket, currentUser, activeChannelId, setChannels }: Input): void {
@@ -79,18 +74,14 @@ export function useMessageEvents({ socket, currentUser, activeChannelId, setChan
 
   useSocketEvent(socket, 'COMMUNITY_MESSAGE_DELETED', ({ id, channelId, senderId, authorId, createdAt }) => {
     if (senderId) {
-      dropPerson(channelId, senderId)
+      dropMessages(channelId, writtenBy(senderId, channelId))
       forgetUnread(channelId)
       // Where this person has written too, the lists that are loaded now bring the conversation back.
       const isWithThem = (channel: Channel) => channel.id !== activeChannelId && peerOfDm(channel.id, ownId) === senderId
       return setChannels((channels) => (channels.some(isWithThem) ? channels.filter((channel) => !isWithThem(channel)) : channels))
     }
     if (authorId !== ownId) noteDeleted(channelId, id, createdAt)
-    noteDeletion(id)
-    changeMessages(channelId || activeChannelId, (messages) => {
-      const left = messages.filter((message) => message.id !== id)
-      return left.length === messages.length ? messages : left
-    })
+    dropMessages(channelId || activeChannelId, [id])
   })
 
   useSocketEvent(socket, 'COMMUNITY_REACTION_UPDATED', ({ id, channelId, reactions, poll }) =>

@@ -1,7 +1,7 @@
 import { apiPath, isFinal, isSuccess, request } from '../http'
 import { makeId } from '../ids'
-import { forgetDeletion, noteDeletion } from '../mergeAnswer'
-import { allMessages, changeMessages } from '../messageCache'
+import { forgetDeletion } from '../mergeAnswer'
+import { allMessages, changeMessages, dropMessages } from '../messageCache'
 import { withChanges } from '../messageChanges'
 import type { MessageChange, Unsent } from '../records'
 import { type Refused, refused } from '../services/answers'
@@ -57,7 +57,7 @@ export const unsentChanges = (): MessageChange[] => withoutForeign(messageChange
 
 /** Shows it, also where a list has come that doesn't know of it yet. */
 function settle(change: MessageChange): void {
-  if (change.action === 'delete') noteDeletion(change.messageId) // another tab may still hold it
+  if (change.action === 'delete') dropMessages(change.channelId ?? '', [change.messageId]) // another tab may still hold it
   const place = Object.entries(allMessages()).find(([, messages]) => messages.some(({ id }) => id === change.messageId))
   if (place) changeMessages(place[0], (messages) => withChanges(messages, [change, ...unsentChanges()]))
 }
@@ -81,4 +81,7 @@ export async function sendChange(change: Omit<MessageChange, 'id'>): Promise<Ref
 }
 
 /** What was done in another tab shows here too: while the service is away, no list comes that would bring it. */
-if (typeof window !== 'undefined') window.addEventListener('focus', () => unsentChanges().forEach(settle))
+const settleOthers = (): void => {
+  for (const change of unsentChanges()) if (!awaited.has(change.id)) settle(change)
+}
+if (typeof window !== 'undefined') window.addEventListener('focus', settleOthers)

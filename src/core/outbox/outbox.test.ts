@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setE2eeEnabled } from '../encryption'
 import { noteDeletion } from '../mergeAnswer'
-import { changeMessages, flush, forgetMessages, messagesOf } from '../messageCache'
+import { changeMessages, dropMessages, flush, forgetMessages, messagesOf } from '../messageCache'
 import type { Message } from '../records'
 import { messagesApi } from '../services/messagesApi'
 import { fakeService, refuse } from '../testing/fakeService'
@@ -62,10 +62,20 @@ test('a message stands in the list at once, and is the record of the service whe
   expect(service.posts()).toBe(1)
 })
 
-test('an answer to a message that is deleted meanwhile doesn’t go on quoting it', async () => {
+const replyTo = { id: 'm0', senderId: 'bima', senderName: 'Bima', senderUsername: null, senderAvatar: null, content: 'salah kirim' }
+
+test.each([
+  ['before the service has the answer', () => ({ id: 'm1', content: 'apa ini?', replyTo: null })],
+  [
+    'before the page hears that it has',
+    () => {
+      dropMessages('umum', [replyTo.id])
+      return { id: 'm1', content: 'apa ini?', replyTo }
+    },
+  ],
+])('an answer to a message that is deleted %s doesn’t go on quoting it', async (_, reply) => {
   const service = messageService()
-  const replyTo = { id: 'm0', senderId: 'bima', senderName: 'Bima', senderUsername: null, senderAvatar: null, content: 'salah kirim' }
-  service.replies[`POST ${path}`] = { id: 'm1', content: 'apa ini?', replyTo: null }
+  service.replies[`POST ${path}`] = reply
   await messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', content: 'apa ini?', replyTo })
   expect(messagesOf('umum')).toMatchObject([{ id: 'm1', replyTo: null }])
 })
@@ -301,6 +311,17 @@ test('a deleted message stays away, though another tab has missed that and store
   localStorage.setItem(key, inAnotherTab)
   window.dispatchEvent(new StorageEvent('storage', { key, storageArea: localStorage }))
   expect(shown()).toEqual(['benar'])
+})
+
+test('the quotes of a deleted message go, also from what still waits; an app’s answer keeps the question by which the service knows it', async () => {
+  const service = messageService()
+  service.state.isDown = true
+  for (const senderRole of ['member', 'bot']) {
+    await messagesApi.sendMessage('umum', { senderId: 'ayu', senderName: 'Ayu', senderRole, content: senderRole, replyTo })
+  }
+  changeMessages('umum', (messages) => [{ ...messages[0], id: 'sent', delivery: undefined } as Message, ...messages])
+  dropMessages('umum', [replyTo.id])
+  expect(messagesOf('umum').map((message) => message.replyTo)).toEqual([null, null, replyTo])
 })
 
 test('the screens hear what became of a message', async () => {

@@ -1,5 +1,4 @@
 import { storedToken } from '../http'
-import { isJustDeleted } from '../mergeAnswer'
 import { changeMessages } from '../messageCache'
 import { getSocket } from '../socket/socket'
 import { announce } from '../windowEvents'
@@ -45,9 +44,7 @@ export function startOutbox(): () => void {
   window.addEventListener('online', sendAllWaiting)
   document.addEventListener('visibilitychange', onVisibilityChange)
   const stopHearing = hearOtherTabs(({ channelId, id, now }) =>
-    changeMessages(channelId, (messages) =>
-      now && !isJustDeleted(now.id) ? putRecord(messages, now) : messages.filter((one) => one.id !== id),
-    ),
+    changeMessages(channelId, (messages) => (now ? putRecord(messages, now) : messages.filter((one) => one.id !== id))),
   )
   sendAllWaiting()
   return () => {

@@ -217,7 +217,7 @@ test('a group that one can not leave stays, and says why; without an answer one 
   expect(result.current.channels).toMatchObject([group])
   expect(composers.notice.read()?.text).toContain('Tidak boleh.')
 
-  answerWith(refuse(503))
+  answerWith(refuse(404)) // a path that isn't served
   await act(async () => result.current.handleCloseDM('gdm-1'))
   expect(afterLoad([], [group])).toEqual([])
   group.dmUserIds = ['ayu', 'bima', 'citra', 'dewi'] // added by Bima

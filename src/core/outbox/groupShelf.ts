@@ -25,13 +25,13 @@ export function layMembers(now: string[] = [], before: string[] = [], after: str
   return withGroupMembers([...new Set([...stayed, ...after.filter((id) => !before.includes(id))])])
 }
 
-/** Changes the group as the service has it by now; 404 when this person is in no such group. */
+/** Changes the group as the service has it by now; 410 when this person is in no such group. */
 async function putMembers(id: string, before?: string[], after?: string[]): Promise<Answer & { members?: Partial<Channel> }> {
   const session = storedToken()
   const groups = await loadList<Channel>('/v1/colony/channels', { colonyId: homeColonyId })
   if (!groups || storedToken() !== session) return { status: 0, body: {} }
   const group = groups.find((one) => one.id === id)
-  if (!group) return { status: 404, body: {} }
+  if (!group) return { status: 410, body: {} }
   const members = layMembers(group.dmUserIds, before, after)
   const change = { ...members, formerUserIds: group.dmUserIds }
   return { ...(await request('PUT', apiPath`/v1/colony/channels/${id}`, change, { mayRepeat: true })), members }
@@ -47,7 +47,7 @@ export const groupShelf: Shelf<Group> = {
     // Taken: an earlier request has arrived, but not its answer. Since then people may have been added here, and have left there.
     const { status, body, members } = await putMembers(group.id, foundedWith, group.dmUserIds)
     if (isSuccess(status)) return { status, body: { ...group, ...members } }
-    return { status: status === 404 ? 403 : status, body } // what was written there stays
+    return { status: status === 410 ? 403 : status, body } // what was written there stays
   },
   tell: (change) => {
     announce('quorvane_group_delivery', change)
@@ -64,7 +64,6 @@ const memberShelf: Shelf<GroupChange & Unsent> = {
   write: (change) => members.write((list) => change(list).filter(isWaiting)),
   post: async ({ id, group, dmUserIds }) => {
     const answer = await putMembers(group.id, group.dmUserIds, dmUserIds)
-    if (answer.status === 404) return { ...answer, status: 410 } // nobody needs to hear of it any more
     return isSuccess(answer.status) ? { status: 200, body: { id } } : answer
   },
   tell: ({ now }) => {

@@ -36,9 +36,8 @@ const messageChangeShelf: Shelf<Unsent & MessageChange> = {
   post: async ({ delivery, authorId, refusal, ...change }) => {
     const { status, body } = await ask(change)
     if (isSuccess(status)) return { status, body: change }
-    if (status === 404) return { status: 410, body } // nobody knows the message: nothing else shall wait for it
-    if (change.action === 'mention' && isFinal(status)) return { status: 410, body } // the message says the same without it
-    return { status: status === 410 ? 403 : status, body } // a poll that is over
+    if (status !== 404 && !isFinal(status)) return { status, body }
+    return { status: change.action === 'mention' ? 410 : 403, body } // the message says the same without its mentions
   },
   tell: ({ now }) => {
     if (!now || isWaiting(now)) return

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { changeMessages, forgetMessages, messagesOf, setMessages } from '../messageCache'
-import { sendWaitingChanges } from '../outbox/messageChangeShelf'
+import { sendChange, sendWaitingChanges } from '../outbox/messageChangeShelf'
 import type { Message, Poll } from '../records'
 import { settings } from '../settings'
 import { fakeService, refuse } from '../testing/fakeService'
@@ -146,18 +146,22 @@ test('a change that is refused when it goes out at last says so', async () => {
   expect(heard.mock.calls).toMatchObject([[{ messageId: 'm', refusal: 'Polling ini sudah ditutup.' }]])
 })
 
-test('a refused change of a message changes nothing here', async () => {
-  fakeService({ '*': refuse(403) })
-  setMessages('c', [pollMessage])
-  const answers = await Promise.all([
-    messagesApi.deleteMessage('m'),
-    messagesApi.toggleReaction('m', '👍', 'ayu'),
-    messagesApi.votePoll('m', [2], 'ayu', 'c'),
-    messagesApi.togglePinMessage('m', 'c'),
-  ])
-  expect(answers).toEqual(answers.map(() => ({ success: false, message: '' })))
-  expect(messagesOf('c')).toEqual([pollMessage])
-})
+test.each([403, 404])(
+  'a change of a message that is answered by %i changes nothing here, and says so, but for a mention',
+  async (status) => {
+    fakeService({ '*': refuse(status) })
+    setMessages('c', [pollMessage])
+    const answers = await Promise.all([
+      messagesApi.deleteMessage('m'),
+      messagesApi.toggleReaction('m', '👍', 'ayu'),
+      messagesApi.votePoll('m', [2], 'ayu', 'c'),
+      messagesApi.togglePinMessage('m', 'c'),
+    ])
+    expect(answers).toEqual(answers.map(() => ({ success: false, message: '' })))
+    expect(messagesOf('c')).toEqual([pollMessage])
+    expect(await sendChange({ action: 'mention', messageId: 'm' })).toBeNull()
+  },
+)
 
 test('pictures come from the page when no source has any', async () => {
   fakeService({ 'GET /v1/colony/gifs/search': [] })

@@ -211,6 +211,7 @@ async function beginStage(page: Page, topic: string) {
 async function endStage(page: Page) {
   await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
+  await expect(bar(page)).toHaveCount(0)
 }
 
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
@@ -291,7 +292,7 @@ test('whoever begins a stage speaks at once; whoever comes to a running one is s
   await expect(dock(ani.page).getByRole('button', { name: 'Bisu' })).toBeVisible() // in other calls she is heard as before
 })
 
-test('whoever is cut off when a stage ends is out of it once they are back, and silent on the next one', async ({ arrive, service }) => {
+test('whoever was cut off when a stage ended is out of it once they are back, and silent on the next one', async ({ arrive, service }) => {
   const [ani, budi] = await Promise.all([arrive('Ani Akhir', outside), arrive('Budi Terputus', outside)])
   const room = await startRoom(service, 'stage', [ani.account, budi.account])
   const lines: WebSocketRoute[] = []
@@ -302,14 +303,6 @@ test('whoever is cut off when a stage ends is out of it once they are back, and 
   const begin = async (topic: string) => {
     await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
     await beginStage(ani.page, topic)
-  }
-  const speakUp = async () => {
-    await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
-    await ani.page.getByRole('button', { name: 'Panggil Budi Terputus ke panggung' }).click()
-    await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).waitFor()
-    await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
-    await bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
-    await expect.poll(() => liveTracks(budi.page)).toBe(2)
   }
   const whileCutOff = async (happen: () => Promise<void>) => {
     await budi.page.context().setOffline(true)
@@ -322,24 +315,28 @@ test('whoever is cut off when a stage ends is out of it once they are back, and 
     await page.goto(service.origin + room.at)
   }
   await begin('Naik')
-  await speakUp()
+  await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
+  await ani.page.getByRole('button', { name: 'Panggil Budi Terputus ke panggung' }).click()
+  await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).waitFor()
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+  await bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
+  await expect.poll(() => liveTracks(budi.page)).toBe(2)
+  await whileCutOff(async () => {
+    await endStage(ani.page)
+    await begin('Turun')
+    await bar(ani.page).waitFor()
+  })
+  await expect(budi.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
+  await expect.poll(() => liveTracks(budi.page)).toBe(1)
+  expect(await isHeard(budi.page)).toBe(false)
+
   await budi.page.getByRole('button', { name: 'umum' }).click()
   await whileCutOff(() => endStage(ani.page))
   const notice = budi.page.getByRole('alert', { name: 'Lobi' })
   await expect(notice).toContainText('Stage telah berakhir')
   expect(await liveTracks(budi.page)).toBe(0)
-  await begin('Turun')
+  await begin('Pulang')
   await expect(notice).toHaveCount(0)
-
-  await budi.page.getByRole('button', { name: 'Lobi' }).click()
-  await speakUp()
-  await whileCutOff(async () => {
-    await endStage(ani.page)
-    await begin('Pulang')
-  })
-  await expect(budi.page.getByRole('heading', { name: 'Pulang' })).toBeVisible()
-  await expect.poll(() => liveTracks(budi.page)).toBe(1)
-  expect(await isHeard(budi.page)).toBe(false)
 })
 
 test('the invitation to a stage leads people from outside into its colony, and there', async ({ arrive, open, service }) => {

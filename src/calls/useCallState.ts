@@ -12,7 +12,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { CallEnd, CallSession } from './session/createCallSession'
-import { leaveAudience, sitInAudience } from './session/ownSound'
+import { leaveAudience } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
@@ -63,13 +63,11 @@ export function useCallState(): Call {
     if (running.current?.channelId !== channelId) {
       if (running.current) closeActivity() // it runs on without this person
       endSession()
-      const kind = kindOfCall(channelId)
-      if (kind.isStage && !hasBegunStage) sitInAudience()
       const next = createCallSession({
         socket,
         channelId,
         user: { id: currentUser.id, name: currentUser.name, avatar: currentUser.imageUrl ?? null },
-        ...kind,
+        ...kindOfCall(channelId),
         hasBegunStage,
         allowed: rightsIn(channelId),
         onEnd(end, continuedIn) {

@@ -130,7 +130,15 @@ test('on a stage a voice that was refused stays silent after the person is calle
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
   vi.spyOn(console, 'warn').mockReturnValue()
   const { socket, sent, hear, letIn } = slowService()
-  const session = createCallSession({ socket, channelId: 'aula', user, hasMicrophone: true, isStage: true, onEnd: vi.fn() })
+  const session = createCallSession({
+    socket,
+    channelId: 'aula',
+    user,
+    hasMicrophone: true,
+    isStage: true,
+    hasBegunStage: true,
+    onEnd: vi.fn(),
+  })
   letIn()
   const isOpen = () => session.media.read().microphone !== null
   await vi.waitFor(() => expect(isOpen()).toBe(true))

@@ -21,7 +21,7 @@ type Input = {
   /** In a text channel only an activity runs: nobody speaks there. */
   hasMicrophone: boolean
   isStage?: boolean
-  /** By this person, just now. */
+  /** By this person, just now. Whoever else comes to a stage is silent until they speak up. */
   hasBegunStage?: boolean
   /** What this person may send, as far as that is known here: the service has the last word. */
   allowed?: AllowedMedia | undefined
@@ -53,6 +53,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   let letGo: (() => void) | undefined
   let told: MediaState = { hasVideo: false, hasAudio: false, isScreenSharing: false }
 
+  if (isStage && !hasBegunStage) sitInAudience()
   const media = createOwnMedia(publish)
   if (allowed) media.allow(allowed)
 

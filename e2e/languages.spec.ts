@@ -1,7 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { readTable } from '../src/ui/translation/halvedTexts'
+import { startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
+import type { Account } from './LocalService'
 
 declare global {
   interface Window {
@@ -67,3 +69,79 @@ for (const { locale, settings, foreign } of readers)
     await note('settings')
     expect(seen).toEqual([])
   })
+
+/** A browser that translates the page moves each text into elements of its own, and does so again with each that changes. */
+function translatePage(): void {
+  const translated = new WeakSet<Node>()
+  const translate = (text: Node) => {
+    if (translated.has(text) || !text.nodeValue?.trim() || text.parentElement?.closest('script, style, textarea')) return
+    const [outer, inner] = [document.createElement('font'), document.createElement('font')]
+    inner.append(text.nodeValue)
+    translated.add(inner.childNodes[0] as Node)
+    outer.append(inner)
+    text.parentNode?.replaceChild(outer, text)
+  }
+  const observer = new MutationObserver(() => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+    const texts: Node[] = []
+    while (walker.nextNode()) texts.push(walker.currentNode)
+    texts.forEach(translate)
+  })
+  observer.observe(document, { subtree: true, childList: true, characterData: true })
+}
+
+test('a page that the browser translates stays whole and shows what changes', async ({ arrive, service }) => {
+  const { page, account: ayu } = await arrive('Ayu Terjemah', outside)
+  const [bima, citra] = [await service.account('Bima Terjemah'), await service.account('Citra Terjemah')]
+  for (const friend of [bima, citra]) await service.befriend(ayu, friend)
+  const { at } = await startConversation(service, [ayu, bima])
+  const [, , colonyId, channelId] = at.split('/')
+  const { body: message } = await service.ask(ayu, 'POST', `/v1/colony/channels/${channelId}/messages`, { content: 'Siapa ikut?' })
+  const react = (person: Account) => service.ask(person, 'POST', `/v1/colony/messages/${message.id}/reactions`, { emoji: '🙋' })
+  await react(ayu)
+  await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'Panggung', type: 'stage', colonyId })
+  await page.addInitScript(translatePage)
+
+  await page.goto(`${service.origin}/friends`)
+  await page.getByRole('button', { name: 'Mulai percakapan atau grup' }).click()
+  const group = page.getByRole('dialog', { name: 'Buat Grup' })
+  const friends = group.locator('[aria-pressed]')
+  await friends.nth(0).click()
+  await friends.nth(1).click()
+  await expect(group.getByRole('button', { name: 'Buat Grup (2)' })).toBeVisible()
+  await friends.nth(0).click()
+  await friends.nth(1).click()
+  await expect(group.getByText('Pilih minimal 1 teman')).toBeVisible()
+
+  await page.goto(service.origin + at)
+  const reaction = page.getByRole('article').getByRole('button', { name: '🙋' })
+  await expect(reaction).toContainText('1')
+  await react(bima)
+  await expect(reaction).toContainText('2')
+
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  const settings = page.getByRole('dialog', { name: 'Pengaturan Colony' })
+  await settings.getByRole('navigation').getByRole('button', { name: 'Anggota', exact: true }).click()
+  const tick = settings.getByRole('checkbox', { name: 'Pilih Bima Terjemah' })
+  await tick.click()
+  await expect(settings.getByText('Menampilkan 2 anggota · 1 dipilih')).toBeVisible()
+  await tick.click()
+  await expect(settings.getByText('Menampilkan 2 anggota', { exact: true })).toBeVisible()
+  await page.keyboard.press('Escape')
+
+  await page.getByRole('button', { name: 'Panggung', exact: true }).click()
+  await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await page.getByRole('textbox', { name: 'Topik Panggung' }).fill('Rute baru')
+  await page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+  for (const [loudness, speakers] of [
+    [255, 1],
+    [0, 0],
+  ] as const) {
+    // The beeps of the tests' microphone are so short that some fall between two looks.
+    await page.evaluate((level) => {
+      AnalyserNode.prototype.getByteFrequencyData = (bins) => void bins.fill(level)
+    }, loudness)
+    await expect(page.getByText(`${speakers} sedang bicara`)).toBeVisible()
+  }
+})

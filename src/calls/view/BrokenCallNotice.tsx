@@ -18,7 +18,7 @@ export function BrokenCallNotice({ channelId, children }: { channelId: string; c
         <span className="flex lg:gap-0.5">{children}</span>
       </PopoverAnchor>
       <PopoverContent role="alert" className="w-64 p-3 text-sm" onOpenAutoFocus={(event) => event.preventDefault()}>
-        {isHere && reason}
+        {isHere && <p>{reason}</p>}
       </PopoverContent>
     </Popover>
   )

@@ -22,7 +22,7 @@ export const LeadRow = ({ label, hint, state, onClick }: LeadRowProps) => (
       {hint && <span className="mt-0.5 block max-w-prose text-xs/4.5 text-pretty text-quiet">{hint}</span>}
     </span>
     <span className="flex shrink-0 items-center gap-2.5 text-sm text-quiet">
-      {state}
+      <span>{state}</span>
       <ChevronRight aria-hidden className="size-4" />
     </span>
   </button>

@@ -134,10 +134,11 @@ test('friends are offered a link that lets them in, also when the earlier ones a
   expect((await join(citra, offered)).status).toBe(200)
 })
 
-test('a webhook posts into its channel, and its address never lies in the browser', async ({ service, open }) => {
+test('a webhook posts into its channel, says when its address changes, and never lies in the browser', async ({ service, open }) => {
   const ayu = await service.account('Ayu')
   const { at } = await startConversation(service, [ayu])
-  const page = await open(ayu, { at })
+  await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'kabar', type: 'text', colonyId: at.split('/')[2] })
+  const page = await open(ayu, { at, permissions: ['clipboard-read', 'clipboard-write'] })
   const dialog = await openSettings(page, 'Integrasi')
   await dialog.getByRole('button', { name: 'Buat Webhook' }).click()
   await dialog.getByRole('button', { name: 'Hubungkan bot' }).click()
@@ -153,10 +154,20 @@ test('a webhook posts into its channel, and its address never lies in the browse
   await expect(bot.getByText('Pesan tes bot berhasil dikirim')).toBeVisible()
 
   await page.keyboard.press('Escape')
+  await dialog.getByRole('combobox', { name: 'Channel' }).click()
+  await page.getByRole('option', { name: 'kabar' }).click()
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(dialog.getByRole('status')).toHaveText(/Alamat webhook ini ikut berubah/)
+  await dialog.getByRole('button', { name: 'Salin URL Webhook' }).click()
+  await expect(dialog.getByRole('button', { name: 'Tersalin' })).toBeVisible()
+  const moved = await page.evaluate(() => navigator.clipboard.readText())
+  const statusOf = async (url: string) => (await page.request.post(url, { data: { content: 'Lagi' } })).status()
+  expect([await statusOf(address), await statusOf(moved)]).toEqual([403, 200])
+
   await dialog.getByRole('button', { name: 'Hapus Webhook' }).click()
   await expect(dialog.getByText('Belum ada webhook untuk saluran ini')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(page.getByText('Kabar dari luar', { exact: true })).toBeVisible()
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(token)
-  expect((await page.request.post(address, { data: { content: 'Lagi' } })).status()).toBe(403)
+  expect(await statusOf(moved)).toBe(403)
 })

@@ -14,6 +14,10 @@ const texts = defineTexts({
   'Add Role or Member': ['Tambah peran atau anggota'],
   'Advanced permissions': ['Izin lanjutan'],
   'Age-Restricted Channel': ['Channel Berbatas Usia'],
+  'Alamat webhook ini ikut berubah. Salin yang baru: yang lama tidak berlaku lagi.': [
+    '',
+    'This webhook’s address has changed, too. Copy the new one: the old one no longer works.',
+  ],
   'Announcement Channel': ['Channel Pengumuman'],
   'Bagaimana Cara Kerja Izin Channel?': ['', 'How do channel permissions work?'],
   'Belum ada webhook untuk saluran ini': ['', 'No webhooks for this channel yet'],

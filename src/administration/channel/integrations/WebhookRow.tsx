@@ -8,6 +8,7 @@ import { FormProblem } from '@/ui/FormProblem'
 import { FormSelect } from '@/ui/FormSelect'
 import { usePicture } from '@/ui/forms/usePicture'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { SavedNote } from '@/ui/settings-shell/SavedNote'
 import { TextField } from '@/ui/TextField'
 import { showDate } from '@/ui/translation/dates'
 import { useTranslation } from '../texts'
@@ -104,6 +105,11 @@ function Editor({ webhook, fields, channel, channels, webhooks }: WebhookRowProp
             {t('Delete Webhook')}
           </Button>
         </div>
+        {webhooks.movedId === webhook.id && (
+          <SavedNote key={webhook.channelId}>
+            {t('Alamat webhook ini ikut berubah. Salin yang baru: yang lama tidak berlaku lagi.')}
+          </SavedNote>
+        )}
       </div>
     </div>
   )

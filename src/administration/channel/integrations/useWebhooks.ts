@@ -17,6 +17,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
   const colonyId = activeColony?.id ?? channel.colonyId ?? ''
   const listed = useServiceList<KnownWebhook>(colonyId, () => colonyWebhookService.getColonyWebhooks(colonyId))
   const [openId, setOpenId] = useState<string | null>(null)
+  const [movedId, setMovedId] = useState('')
   const creating = useRequest()
   const saving = useRequest()
   const deleting = useRequest({ sideBySide: true })
@@ -33,6 +34,8 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
     refetch: listed.refetch,
     openId,
     setOpenId,
+    /** The one that was last moved to another channel. */
+    movedId,
     fields: values,
     changeFields: (id: string, changes: Partial<WebhookFields>) => values[id] && change({ [id]: { ...values[id], ...changes } }),
     /** The open one has changes. */
@@ -63,6 +66,7 @@ export function useWebhooks(channel: Channel, drafts: SettingsDrafts) {
       if (!webhook) return
       setList((latest) => latest.map((one) => (one.id === webhook.id ? webhook : one)))
       settle({ [openId]: fields })
+      if (changes.channelId) setMovedId(openId)
     },
 
     reset() {

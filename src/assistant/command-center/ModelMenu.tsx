@@ -24,11 +24,11 @@ export function ModelMenu({ model, onChoose, onOpenSettings }: ModelMenuProps) {
         <span className="truncate">{aiModelName(model)}</span>
         <ChevronDown aria-hidden className="size-3.5 shrink-0" />
       </DropdownMenuTrigger>
-      <DropdownMenuContent side="top" align="end" sideOffset={8} className="w-140 max-w-[calc(100vw-16px)]">
+      <DropdownMenuContent side="top" align="end" sideOffset={8} className="w-110 max-w-[calc(100vw-16px)]">
         <DropdownMenuLabel className="text-xs text-quiet">{t('Pilih Mesin AI (Groq LPU)')}</DropdownMenuLabel>
         {aiModelOptions.map(({ id, name, desc }) => (
           <DropdownMenuItem key={id} className="group" onClick={() => onChoose(id)}>
-            <span className="flex min-w-0 flex-1 flex-wrap items-baseline gap-x-2">
+            <span className="flex min-w-0 flex-1 flex-col">
               {name}
               <span className="text-xs font-normal text-quiet group-data-[highlighted]:text-inherit">{t(desc)}</span>
             </span>

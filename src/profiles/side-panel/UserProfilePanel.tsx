@@ -38,6 +38,9 @@ const standings: Record<string, Standing> = {
 
 const usual: Standing = { chip: 'Member', line: 'Anggota Komunitas' }
 
+/** Small enough for two beside each other. */
+const callButton = 'text-[0.8125rem] has-[>svg]:px-1.5 pointer-coarse:h-11'
+
 /** Who the other person of a direct conversation is. */
 export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall, onSelectColony, onClose }: UserProfilePanelProps) {
   const { t } = useTranslation()
@@ -67,7 +70,7 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
           />
           <span className="absolute top-3 right-3 flex items-center gap-1 rounded-md bg-background/85 px-2 py-0.5 text-xs font-semibold">
             {standing.icon && <standing.icon aria-hidden className="size-3.5 text-link" />}
-            {t(standing.chip)}
+            <span>{t(standing.chip)}</span>
           </span>
           <div className="relative flex items-end gap-3">
             <div className="min-w-0 flex-1 pb-0.5">
@@ -87,12 +90,12 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
         </div>
         <div className="space-y-4 px-4 py-4">
           {onStartCall && (
-            <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-2">
-              <Button type="button" variant="secondary" size="sm" className="px-2 pointer-coarse:h-11" onClick={() => onStartCall('voice')}>
+            <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-2">
+              <Button type="button" variant="secondary" size="sm" className={callButton} onClick={() => onStartCall('voice')}>
                 <Phone aria-hidden strokeWidth={1.75} />
                 {t('Panggilan Suara')}
               </Button>
-              <Button type="button" variant="secondary" size="sm" className="px-2 pointer-coarse:h-11" onClick={() => onStartCall('video')}>
+              <Button type="button" variant="secondary" size="sm" className={callButton} onClick={() => onStartCall('video')}>
                 <Video aria-hidden strokeWidth={1.75} />
                 {t('Panggilan Video')}
               </Button>
@@ -114,14 +117,14 @@ export function UserProfilePanel({ userId, member, ownId, colonies, onStartCall,
               )}
               <li className="flex items-center gap-2">
                 <UserRound aria-hidden className="size-4 shrink-0 text-quiet" strokeWidth={1.75} />
-                {t(standing.line)}
+                <span>{t(standing.line)}</span>
               </li>
             </ul>
           </Fact>
           <Fact title={t('Anggota Sejak')}>
             <p className="flex items-center gap-2 text-sm">
               <CalendarDays aria-hidden className="size-4 text-quiet" strokeWidth={1.75} />
-              {memberSince([account?.created, member?.joinedAt], 'D MMMM YYYY', t)}
+              <span>{memberSince([account?.created, member?.joinedAt], 'D MMMM YYYY', t)}</span>
             </p>
           </Fact>
           <Fact title={t('Colony Bersama')} count={shared?.length}>

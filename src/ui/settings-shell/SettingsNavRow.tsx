@@ -56,7 +56,7 @@ export function SettingsNavRow({
             label={isExpanded ? t('Tutup submenu') : t('Buka submenu')}
             size="icon-xs"
             aria-expanded={isExpanded}
-            className="absolute right-1.5"
+            className="absolute right-1.5 aria-expanded:bg-transparent aria-expanded:hover:bg-press"
             iconClassName={mergeClassNames('size-3.5 transition-transform duration-200', isExpanded && 'rotate-90')}
             onClick={onToggle}
           />

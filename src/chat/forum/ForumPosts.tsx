@@ -1,4 +1,5 @@
 import { ArrowDownUp, Check, MessageSquare, MessagesSquare, Plus } from 'lucide-react'
+import { useDeferredValue } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { useLiveValue } from '@/core/liveValue'
 import type { Thread } from '@/core/records'
@@ -48,13 +49,7 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
           />
         )}
         {posts.length === 0 && !areThreadsLoaded && <PostsLoading />}
-        {posts.length > 0 && (
-          <ul className="mt-2">
-            {posts.map((post) => (
-              <PostRow key={post.clientId ?? post.id} post={post} onOpen={setActiveThread} />
-            ))}
-          </ul>
-        )}
+        {posts.length > 0 && <PostList posts={posts} onOpen={setActiveThread} />}
         {posts.length === 0 && areThreadsLoaded && (
           <NoPosts
             channelName={channelName}
@@ -94,11 +89,23 @@ function SortMenu({ sort: chosen, onSort }: { sort: ForumSort; onSort(sort: Foru
   )
 }
 
+/** What fits on a screen stands there at once, and thousands of others follow without holding up the page. */
+function PostList({ posts, onOpen }: { posts: Thread[]; onOpen(post: Thread): void }) {
+  const shown = useDeferredValue(posts, posts.slice(0, 20))
+  return (
+    <ul className="mt-2">
+      {shown.map((post) => (
+        <PostRow key={post.clientId ?? post.id} post={post} onOpen={onOpen} />
+      ))}
+    </ul>
+  )
+}
+
 function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void }) {
   const { t } = useTranslation()
   const { name, creatorName, creatorAvatar, messageCount = 0, lastMessageAt, createdAt } = post
   return (
-    <li className="border-b border-line last:border-0">
+    <li className="border-b border-line [contain-intrinsic-size:auto_65px] [content-visibility:auto] last:border-0">
       <button
         type="button"
         onClick={() => onOpen(post)}
@@ -106,7 +113,7 @@ function PostRow({ post, onOpen }: { post: Thread; onOpen(post: Thread): void })
       >
         <UserAvatar name={creatorName} imageUrl={creatorAvatar} size={36} />
         <span className="min-w-0 flex-1">
-          <span className="line-clamp-2 text-base/5 font-semibold wrap-anywhere">{name}</span>
+          <span className="line-clamp-2 w-fit text-base/5 font-semibold wrap-anywhere [unicode-bidi:plaintext]">{name}</span>
           <span className="mt-1 flex items-center gap-1.5 text-xs text-quiet">
             <span className="min-w-0 truncate">{creatorName}</span>
             <UnsentMark {...post} />

@@ -1,14 +1,17 @@
 import type { Thread } from '@/core/records'
 import { mergeClassNames } from '@/ui/mergeClassNames'
+import { listPosts } from '../../forum/forumPosts'
 
 type ThreadLinesProps = { threads: Thread[]; activeThreadId?: string; onOpen(thread: Thread): void }
 
-/** The threads of a forum, under its row. */
+/** Under the row of a forum: the ten threads with the latest answers, and the open one. */
 export function ThreadLines({ threads, activeThreadId, onOpen }: ThreadLinesProps) {
   if (threads.length === 0) return null
+  const latest = listPosts(threads, '', 'active').slice(0, 10)
+  const shown = threads.filter((thread) => latest.includes(thread) || thread.id === activeThreadId)
   return (
     <ul>
-      {threads.map((thread) => (
+      {shown.map((thread) => (
         <li key={thread.id}>
           <button
             type="button"

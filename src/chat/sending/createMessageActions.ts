@@ -17,7 +17,11 @@ export const createMessageActions = (read: ReadWorld) => ({
   handleSendMessage: (text?: string, attachment?: Attachment) => sendDraft(read, text, attachment),
   handleSendVoiceNote: (recording: Blob, seconds: number, place?: WritingPlace) => sendVoiceNote(read, recording, seconds, place),
   /** Answers why the message could not be put into the calendar. */
-  handleScheduleMessage: async (moment: Date, text?: string) => (await loadSchedule()).scheduleMessage(read, moment, text),
+  handleScheduleMessage: async (moment: Date, text?: string) => {
+    const world = read()
+    const written = world.composer.inputText.read() // both as they are now: its part may still be on its way
+    return (await loadSchedule()).scheduleMessage(world, written, moment, text)
+  },
   handleCreatePoll: (question: string, answers: PollChoice[], allowMultiselect = false, durationHours = 24) =>
     sendPoll(read, question, answers, allowMultiselect, durationHours),
   handleSendSticker: (sticker: Pick<Sticker, 'url' | 'name'>) => sendSticker(read, sticker),

@@ -2,7 +2,7 @@ import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { showDate } from '@/ui/translation/dates'
 import { tellWriter } from './composerState'
 import { localDateTime } from './localDateTime'
-import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
+import { type MessageWorld, signedIn } from './MessageWorld'
 
 const eventFor = (text: string, moment: Date, { activeColony, activeChannel }: MessageWorld): NewCalendarEvent => ({
   title: `Scheduled: ${text.slice(0, 30)}`,
@@ -15,13 +15,11 @@ const eventFor = (text: string, moment: Date, { activeColony, activeChannel }: M
   status: 'scheduled',
 })
 
-/** Notes a message in the calendar; its writer sends it. Answers why that could not be done. */
-export async function scheduleMessage(read: ReadWorld, moment: Date, given?: string): Promise<string | undefined> {
-  const world = read()
+/** Notes a message in the calendar; its writer sends it. `written` is what stood in the composer. Answers why that could not be done. */
+export async function scheduleMessage(world: MessageWorld, written: string, moment: Date, given?: string): Promise<string | undefined> {
   const { composer, t } = world
   const reason = 'Masuk ke Quorvane untuk mencatat pesan di kalender. Anda sendiri yang mengirimnya.'
   if (!signedIn(world, 'Catat di kalender', reason)) return undefined
-  const written = composer.inputText.read()
   const text = given?.trim() || written.trim()
   const event = text ? await world.createCalendarEvent(eventFor(text, moment, world)) : undefined
   if (!event?.id) {

@@ -275,3 +275,19 @@ test('a message that the calendar does not take is not lost', async () => {
   expect(composer.inputText.read()).toBe('Siapa ikut?') // written while the calendar took the other
   expect(create.mock.lastCall?.[0]).toMatchObject({ title: 'Scheduled: Besok jam 5', startTime: '2026-01-05T05:00:00' })
 })
+
+test('what is noted in the calendar is the text of the channel in which that was chosen, however late its part of the page comes', async () => {
+  const { world } = writer()
+  const create = vi.fn(async (event: object) => ({ ...event, id: 'e1' }))
+  Object.assign(world, { createCalendarEvent: create })
+  let here = world
+  const { handleScheduleMessage } = createMessageActions(() => here)
+  world.composer.inputText.write('Jas hujan!')
+  const noting = handleScheduleMessage(new Date(2026, 0, 5, 5))
+  here = { ...world, activeChannel: channel('lain'), composer: createComposerState() }
+  here.composer.inputText.write('Rahasia')
+  world.composer.inputText.write((text) => `${text} Dan topi`)
+  await noting
+  expect(create.mock.lastCall?.[0]).toMatchObject({ description: 'Jas hujan!', channelId: 'umum' })
+  expect([world, here].map(({ composer }) => composer.inputText.read())).toEqual([' Dan topi', 'Rahasia'])
+})

@@ -16,6 +16,6 @@ export const DewText = ({ text }: { text: string }) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text have no other name
     <Fragment key={index}>
       {index > 0 && <DewDrop />}
-      {part}
+      {part && <span>{part}</span>}
     </Fragment>
   ))

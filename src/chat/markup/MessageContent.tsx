@@ -23,13 +23,10 @@ export function MessageContent({ content, channelId, inline = false }: MessageCo
   const text = useReadableText(content, channelId)
   const lines = inline ? text && inOneLine(text) : text
   const shown = lines === undefined ? <Opening content={content} isShort={inline} /> : renderFormattedMessage(lines)
-  // An edited text is drawn anew as a whole: from what the browser has translated, no part can be taken away.
+  // Whoever answers another message instead gets a new element: no piece can be taken out of what the browser has translated.
   if (inline) return <bdi key={text}>{shown}</bdi>
   return (
-    <div
-      key={text}
-      className="w-fit max-w-170 text-message wrap-anywhere whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]"
-    >
+    <div className="w-fit max-w-170 text-message wrap-anywhere whitespace-pre-wrap text-soft select-text [unicode-bidi:plaintext]">
       {shown}
     </div>
   )

@@ -1,4 +1,4 @@
-import type { Page, WebSocketRoute } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
 import { expect, outside, test } from './fixtures'
 
@@ -292,50 +292,40 @@ test('whoever begins a stage speaks at once; whoever comes to a running one is s
   await expect(dock(ani.page).getByRole('button', { name: 'Bisu' })).toBeVisible() // in other calls she is heard as before
 })
 
-test('whoever was cut off when a stage ended is out of it once they are back, and silent on the next one', async ({ arrive, service }) => {
+test('whoever was cut off when a stage ended is out of it once they are back, and hears no more of that when it runs again', async ({
+  arrive,
+  service,
+}) => {
   const [ani, budi] = await Promise.all([arrive('Ani Akhir', outside), arrive('Budi Terputus', outside)])
   const room = await startRoom(service, 'stage', [ani.account, budi.account])
-  const lines: WebSocketRoute[] = []
+  let isCutOff = false
+  let breakLine = async () => {}
   await budi.page.routeWebSocket(/socket\.io/, (line) => {
-    line.connectToServer()
-    lines.push(line)
+    breakLine = () => line.close()
+    if (isCutOff) void breakLine()
+    else line.connectToServer()
   })
-  const begin = async (topic: string) => {
-    await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
-    await beginStage(ani.page, topic)
-  }
-  const whileCutOff = async (happen: () => Promise<void>) => {
-    await budi.page.context().setOffline(true)
-    await Promise.all(lines.splice(0).map((line) => line.close()))
-    await happen()
-    await budi.page.context().setOffline(false)
+  const cutOff = async (isOff: boolean) => {
+    isCutOff = isOff
+    await budi.page.context().setOffline(isOff) // a browser that is offline still opens sockets
   }
   for (const { page } of [ani, budi]) {
     await watchCalls(page)
     await page.goto(service.origin + room.at)
   }
-  await begin('Naik')
-  await bar(budi.page).getByRole('button', { name: 'Minta Berbicara' }).click()
-  await ani.page.getByRole('button', { name: 'Panggil Budi Terputus ke panggung' }).click()
-  await bar(budi.page).getByRole('button', { name: 'Turun dari Panggung' }).waitFor()
-  await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
-  await bar(budi.page).getByRole('button', { name: 'Nyalakan Kamera' }).click()
-  await expect.poll(() => liveTracks(budi.page)).toBe(2)
-  await whileCutOff(async () => {
-    await endStage(ani.page)
-    await begin('Turun')
-    await bar(ani.page).waitFor()
-  })
-  await expect(budi.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
+  await beginStage(ani.page, 'Naik')
   await expect.poll(() => liveTracks(budi.page)).toBe(1)
-  expect(await isHeard(budi.page)).toBe(false)
-
   await budi.page.getByRole('button', { name: 'umum' }).click()
-  await whileCutOff(() => endStage(ani.page))
+  await cutOff(true)
+  await breakLine()
+  await endStage(ani.page)
+  await cutOff(false)
   const notice = budi.page.getByRole('alert', { name: 'Lobi' })
   await expect(notice).toContainText('Stage telah berakhir')
   expect(await liveTracks(budi.page)).toBe(0)
-  await begin('Pulang')
+
+  await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
+  await beginStage(ani.page, 'Turun')
   await expect(notice).toHaveCount(0)
 })
 

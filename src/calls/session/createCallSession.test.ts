@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { AppSocket } from '@/core/socket/socket'
+import { fakeService } from '@/core/testing/fakeService'
 import { updateVoiceSetting } from '../devices/voiceSettings'
 import { createCallSession } from './createCallSession'
 import { isMicrophoneMuted, leaveAudience, setMicrophoneMuted } from './ownSound'
@@ -130,15 +131,8 @@ test('on a stage a voice that was refused stays silent after the person is calle
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => madeUp('audio').stream } })
   vi.spyOn(console, 'warn').mockReturnValue()
   const { socket, sent, hear, letIn } = slowService()
-  const session = createCallSession({
-    socket,
-    channelId: 'aula',
-    user,
-    hasMicrophone: true,
-    isStage: true,
-    hasBegunStage: true,
-    onEnd: vi.fn(),
-  })
+  const place = { channelId: 'aula', isStage: true, hasBegunStage: true }
+  const session = createCallSession({ socket, ...place, user, hasMicrophone: true, onEnd: vi.fn() })
   letIn()
   const isOpen = () => session.media.read().microphone !== null
   await vi.waitFor(() => expect(isOpen()).toBe(true))
@@ -148,6 +142,29 @@ test('on a stage a voice that was refused stays silent after the person is calle
   expect([isMicrophoneMuted.read(), sent.at(-1)]).toEqual([true, ['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'aula', hasAudio: false }]])
   setMicrophoneMuted(false)
   expect(sent.at(-1)).toEqual(['COMMUNITY_CALL_TOGGLE_MEDIA', { channelId: 'aula', hasAudio: true }])
+  session.end()
+  leaveAudience()
+})
+
+test('whoever speaks on a stage no longer when they are back is silent, with the camera off', async () => {
+  vi.stubGlobal('navigator', {
+    mediaDevices: { getUserMedia: async ({ video }: { video?: object }) => madeUp(video ? 'video' : 'audio').stream },
+  })
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const stage = { status: 'live', topic: 'Merbabu', speakers: ['ani'] }
+  const { replies } = fakeService({ 'GET /v1/colony/channels/aula/stage': stage })
+  const { socket, hear, letIn } = slowService()
+  const place = { channelId: 'aula', isStage: true, hasBegunStage: true }
+  const session = createCallSession({ socket, ...place, user, hasMicrophone: true, onEnd: vi.fn() })
+  letIn()
+  session.toggleCamera()
+  await vi.waitFor(() => expect(session.media.read().camera).not.toBeNull())
+  expect(isMicrophoneMuted.read()).toBe(false)
+  replies['GET /v1/colony/channels/aula/stage'] = { ...stage, speakers: ['budi'] }
+  hear('connect', {})
+  letIn()
+  await vi.waitFor(() => expect(session.media.read().camera).toBeNull())
+  expect(isMicrophoneMuted.read()).toBe(true)
   session.end()
   leaveAudience()
 })

@@ -49,7 +49,7 @@ export function TabbedPage<T extends string>({
   children,
 }: TabbedPageProps<T>) {
   useLook(() => onLook?.())
-  // A phone has no room for four tabs or many words beside the actions.
+  // A narrow page has no room for four tabs or many words beside the actions.
   const hasTabRow = tabs.length > 3 || tabs.map(({ label }) => label).join('').length > longestTabs
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
@@ -58,23 +58,23 @@ export function TabbedPage<T extends string>({
     onLook?.()
   }
   return (
-    <Tabs value={tab} onValueChange={choose} className="min-h-0 min-w-0 flex-1">
+    <Tabs value={tab} onValueChange={choose} className="@container min-h-0 min-w-0 flex-1">
       <header
         className={mergeClassNames(
           'flex min-h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4',
-          hasTabRow && 'max-sm:flex-wrap max-sm:gap-y-1.5 max-sm:py-1.5',
+          hasTabRow && '@max-2xl:flex-wrap @max-2xl:gap-y-1.5 @max-2xl:py-1.5',
         )}
       >
         <h1 id={mainTitleId} className="sr-only">
           {title}
         </h1>
         <SidebarToggleButton onClick={onOpenSidebar} />
-        <TabsList className={mergeClassNames('h-8 min-w-0 pointer-coarse:h-10', hasTabRow && 'max-sm:order-last max-sm:w-full')}>
+        <TabsList className={mergeClassNames('h-8 min-w-0 pointer-coarse:h-10', hasTabRow && '@max-2xl:order-last @max-2xl:w-full')}>
           {tabs.map(({ value, label, count = 0, waiting = 0 }) => (
             <TabsTrigger
               key={value}
               value={value}
-              className={mergeClassNames('px-2 text-xs sm:px-3 sm:text-sm', hasTabRow && 'max-sm:grow max-sm:px-1')}
+              className={mergeClassNames('px-2 text-xs sm:px-3 sm:text-sm', hasTabRow && '@max-2xl:grow @max-2xl:px-1')}
             >
               {label}
               {count > 0 && <span className="tabular-nums">{`(${count})`}</span>}

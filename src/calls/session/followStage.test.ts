@@ -60,11 +60,15 @@ test.each([
   expect(outcome).toEqual(inTime)
 })
 
-test('an answer from before the next lost connection counts no more', async () => {
-  const { outcome, join } = follow()
+test('a late answer counts no more after the next lost connection, nor when its person has been called up meanwhile', async () => {
+  const { outcome, join, hear } = follow()
+  const late = () => new Promise((answer) => setTimeout(answer, 3000, live('budi')))
   await join(live('ani'))
-  await join(() => new Promise((answer) => setTimeout(answer, 3000, live('budi'))))
+  await join(late)
   await join(live('ani'))
+  await vi.advanceTimersByTimeAsync(3000)
+  await join(late)
+  hear('STAGE_SPEAKER_PROMOTE', { userId: 'ani' })
   await vi.advanceTimersByTimeAsync(3000)
   expect(outcome).toEqual([])
 })

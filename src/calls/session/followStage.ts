@@ -59,8 +59,11 @@ export function followStage({ socket, channelId, userId, hasBegun, onOver, onSea
       isLive = true
       void ask()
     }
-    if (whom === userId && action === 'STAGE_SPEAKER_PROMOTE') letSpeak(true)
-    if (whom === userId && action === 'STAGE_SPEAKER_DEMOTE') letSpeak(false)
+    if (whom === userId && (action === 'STAGE_SPEAKER_PROMOTE' || action === 'STAGE_SPEAKER_DEMOTE')) {
+      stop() // an answer that is still underway is older
+      isLive = true
+      letSpeak(action === 'STAGE_SPEAKER_PROMOTE')
+    }
   }
 
   /** What this page says itself, the service tells only the others. */

@@ -3,11 +3,14 @@ import { bar } from './calling'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
-/** With the keyboard, as soon as the page keeps an eye on the focus. */
+/** The page keeps an eye on the focus, and on second clicks, from its first quiet moment on. */
+const untilWatched = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /lateListeners.*js/.test(name)))
+
+/** With the keyboard. */
 async function press(button: Locator): Promise<void> {
   await button.waitFor()
-  const isReady = () => performance.getEntriesByType('resource').some(({ name }) => /keepFocus.*js/.test(name))
-  await button.page().waitForFunction(isReady)
+  await untilWatched(button.page())
   await button.press('Enter')
 }
 
@@ -109,13 +112,39 @@ test('after a reaction by mouse the arrow keys go on from that message', async (
   await row('Tiga').hover()
   const like = row('Tiga').getByRole('toolbar').getByRole('button', { name: 'Suka' })
   await like.waitFor()
-  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /keepFocus.*js/.test(name)))
+  await untilWatched(page)
   await like.click()
   await expect(like).toHaveAttribute('aria-pressed', 'true')
   await composerOf(page).hover() // with the mouse the toolbar goes
   await expect(row('Tiga')).toBeFocused()
   await page.keyboard.press('ArrowUp')
   await expect(row('Dua')).toBeFocused()
+})
+
+test('a double click deletes one message, and opens a dialog that stays', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Gita Klik', outside)
+  const { at, stored } = await startConversation(service, [account])
+  for (const content of ['Satu', 'Dua', 'Tiga', 'Empat'])
+    await service.ask(account, 'POST', `/v1/colony/channels/${at.split('/').at(-1)}/messages`, { content })
+  await page.goto(service.origin + at)
+  const pressAgain = async () => {
+    await page.mouse.down({ clickCount: 2 })
+    await page.mouse.up({ clickCount: 2 })
+  }
+  const row = page.getByRole('article').filter({ hasText: 'Tiga' })
+  await row.hover()
+  await untilWatched(page)
+  await row.getByRole('button', { name: 'Hapus Pesan' }).click()
+  await expect(row).toHaveCount(0)
+  await pressAgain()
+
+  await page.getByRole('button', { name: 'Buat Channel', exact: true }).first().click()
+  const name = page.getByRole('dialog').getByRole('textbox').first()
+  await name.waitFor()
+  await pressAgain()
+  await page.waitForTimeout(500) // it would fade away
+  await expect(name).toBeVisible()
+  expect(await stored()).toEqual(['Satu', 'Dua', 'Empat'])
 })
 
 test('a chess piece that was moved by keyboard keeps the focus', async ({ arrive, service }) => {

@@ -1,11 +1,23 @@
-import { afterEach, expect, test, vi } from 'vitest'
-import { untilLoaded } from './untilLoaded'
+import { fireEvent, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { keepPage } from '@/core/keepingPage'
+import { useCover } from './covers'
+import './noteTyping'
+import { renewal, untilLoaded } from './untilLoaded'
 
-afterEach(() => vi.useRealTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  renewal.write('none')
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const away = () => Promise.reject(new TypeError('Failed to fetch'))
 
 test('a part that can not be fetched comes when the service is back', async () => {
-  vi.useFakeTimers()
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
+  vi.stubGlobal('fetch', away)
   let isAway = true
   const load = vi.fn(async () => {
     if (isAway) throw new TypeError('Failed to fetch dynamically imported module')
@@ -17,4 +29,45 @@ test('a part that can not be fetched comes when the service is back', async () =
   isAway = false
   await vi.advanceTimersByTimeAsync(10_000)
   expect(await part).toBe('part')
+})
+
+/** A part is wanted that a newer version doesn't have. Answers how often the page reloads within so many seconds from now. */
+function wantOldPart() {
+  document.body.innerHTML = '<script type="module" src="/assets/old.js"></script><div role="dialog"><input></div>'
+  const reload = vi.fn()
+  vi.stubGlobal('location', { href: '/', reload })
+  void untilLoaded(away)
+  return async (seconds: number) => {
+    reload.mockClear()
+    await vi.advanceTimersByTimeAsync(seconds * 1_000)
+    return reload.mock.calls.length
+  }
+}
+const answer = async () => new Response('<script type="module" src="/assets/new.js"></script>')
+
+test('whoever has stayed with an old version for their call gets the new one when no dialog is open, and the service answers', async () => {
+  vi.stubGlobal('fetch', answer)
+  const hangUp = keepPage()
+  const reloadsWithin = wantOldPart()
+  expect(await reloadsWithin(5)).toBe(1) // the browser asks, and they stay
+  const { unmount: closeDialog } = renderHook(() => useCover(true))
+  hangUp()
+  expect(await reloadsWithin(60)).toBe(0)
+  vi.stubGlobal('fetch', away)
+  closeDialog()
+  expect(await reloadsWithin(60)).toBe(0)
+  vi.stubGlobal('fetch', answer)
+  expect(await reloadsWithin(15)).toBeGreaterThan(0)
+})
+
+test('a new version waits for words in a dialog, and not for one that nobody looks at', async () => {
+  vi.stubGlobal('fetch', answer)
+  const reloadsWithin = wantOldPart()
+  const field = document.querySelector('input') as HTMLInputElement
+  fireEvent.input(field, { target: { value: 'Rencana' } })
+  renderHook(() => useCover(true))
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  expect(await reloadsWithin(60)).toBe(0)
+  field.value = ''
+  expect(await reloadsWithin(15)).toBeGreaterThan(0)
 })

@@ -1,5 +1,6 @@
 import { isPageKept } from '@/core/keepingPage'
 import { createLiveValue } from '@/core/liveValue'
+import { isCovered } from './covers'
 import { loadTexts } from './translation/defineTexts'
 
 const longestPause = 10_000
@@ -16,18 +17,28 @@ async function isReplaced(): Promise<boolean> {
   return [...document.querySelectorAll('script[type=module]')].some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 
-/** The browser asks once whoever would lose something. If they stay, the new version comes as soon as nothing keeps the page. */
+/** Words in a dialog, which go with the page (`noteTyping.ts`). */
+const holdsWords = () => [...document.querySelectorAll<HTMLInputElement>('[data-typed]')].some(({ value }) => value)
+
+/** Whether somebody would miss what is on the screen. An empty dialog counts only once they have stayed: it may wait for its own part. */
+const isInUse = () => isPageKept() || holdsWords() || (renewal.read() === 'kept' && isCovered() && !document.hidden)
+
+/**
+ * The browser asks once whoever would lose something. If they stay, this ends when the page is no longer in use: the new version
+ * comes once the service has been asked anew, since a reload during an outage would end at the browser's error page.
+ */
 async function renewPage(): Promise<void> {
   const isFirst = renewal.read() === 'none'
   if (isFirst) renewal.write('due')
   await wait() // a call keeps the page by then
-  if (isFirst && isPageKept()) {
-    if (navigator.userActivation?.hasBeenActive !== false) window.location.reload() // a page that nobody has touched would go unasked
+  if (!isInUse()) return window.location.reload()
+  if (isFirst) {
+    const isAsked = isPageKept() && navigator.userActivation?.hasBeenActive !== false // a page that nobody has touched would go unasked
+    if (isAsked) window.location.reload()
     await wait(1_000)
     renewal.write('kept')
   }
-  while (isPageKept()) await wait(1_000)
-  window.location.reload()
+  while (isInUse()) await wait(1_000)
 }
 
 /** Asks for a part of the page, and the texts it shows, until they come: the service may be away at the very moment when somebody opens it. */

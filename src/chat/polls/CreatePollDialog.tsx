@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/IconButton'
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from '@/ui/Select'
 import { TextAreaField } from '@/ui/TextAreaField'
 import { TYPOGRAPHY } from '@/ui/tokens'
+import { useUnsaved } from '@/ui/useUnsaved'
 import { PollAnswerRow } from './PollAnswerRow'
 import {
   emptyPoll,
@@ -41,6 +42,7 @@ export function CreatePollDialog({ open, onOpenChange, onSubmitPoll, onScheduleP
     change({ answers: answers.map((row) => (row.id === id ? { ...row, ...changes } : row)) })
   const valid = validAnswers(answers)
   const rows = useRef<HTMLUListElement>(null)
+  useUnsaved(question.trim() !== '' || valid.length > 0)
 
   const addRow = () => {
     flushSync(() => change({ answers: withNewRow(answers) }))

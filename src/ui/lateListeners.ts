@@ -1,0 +1,4 @@
+/** What the page listens for from its first quiet moment on. */
+import './keepFocus'
+import './noteTyping'
+import './stopSecondClicks'

@@ -1,0 +1,43 @@
+const controls = 'a, button, input, label, [tabindex]' // what lies within, such as an icon, may change with each press
+
+/** What the latest press was meant for, and the one before. Missing after a key or a step back: then both presses are meant. */
+let pressed: Element | null | undefined
+let before = pressed
+
+const forget = () => {
+  pressed = undefined
+}
+window.addEventListener('keydown', forget, true)
+window.addEventListener('popstate', forget)
+window.addEventListener(
+  'pointerdown',
+  ({ target }) => {
+    before = pressed
+    pressed = target instanceof Element ? target.closest(controls) : null
+  },
+  true,
+)
+
+/** A dialog takes any press beside it for a wish to close it, also the second half of the double click that has opened it. */
+function keepDialogs(): void {
+  const press = 'dismissableLayer.pointerDownOutside'
+  const keep = (event: Event) => event.preventDefault()
+  window.addEventListener(press, keep, true)
+  setTimeout(() => window.removeEventListener(press, keep, true))
+}
+
+/**
+ * The second half of a double click counts only where it meets the same as the first: a pressed button may have gone with its row,
+ * and that of the next row lies there now. Dialogs, which listen on the document, hear of it all the same, or they would wait for it.
+ */
+document.documentElement.addEventListener(
+  'click',
+  (event) => {
+    if (event.detail < 2 || before === undefined || pressed === before) return
+    event.preventDefault()
+    event.stopPropagation()
+    keepDialogs()
+    pressed = before // nor does a third one count
+  },
+  true,
+)

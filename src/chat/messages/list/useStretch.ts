@@ -1,8 +1,9 @@
-import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import type { Message } from '@/core/records'
 import { listen } from '@/core/windowEvents'
 import { isTyping } from '@/ui/isTyping'
+import { passEnd } from '../endInSight'
 import { messageRowId } from '../findMessageRow'
 import { clampStretch, endStretch, findHeld, hold, nextStretch, type Stretch, stretchAround } from './stretch'
 
@@ -49,13 +50,14 @@ export function useStretch(frame: RefObject<HTMLElement | null>, messages: Messa
     setTimeout(land, jumpTime)
     const rowOf = () => document.getElementById(messageRowId(messageId))
     if (!isNear(rowOf(), frame.current)) {
+      passEnd()
       flushSync(() => choose(stretchAround(place)))
       rowOf()?.scrollIntoView({ block: 'center' })
       frame.current.dispatchEvent(new Event('scroll')) // the browser tells of it later: until then the list would stay at its end
     }
     if (!isTyping(document.activeElement)) rowOf()?.focus({ preventScroll: true })
   })
-  useEffect(() => listen('quorvane_message_wanted', bring), [])
+  useLayoutEffect(() => listen('quorvane_message_wanted', bring), []) // a row that stands in the page may be wanted at once
 
   function showEnd() {
     isJumping.current = true // the reader still stands far away: the rows would go again at once

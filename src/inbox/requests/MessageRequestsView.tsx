@@ -85,18 +85,18 @@ function RequestRow({ request, onAccept, onIgnore, onReportSpam }: RequestRowPro
       className="max-sm:flex-wrap max-sm:items-start max-sm:py-2.5 max-sm:[&>:last-child]:ml-13 max-sm:[&>:last-child]:shrink max-sm:[&>:last-child]:flex-wrap"
       mark={
         <>
-          <span className="min-w-0 truncate text-xs text-quiet max-xl:hidden">{username}</span>
+          <span className="min-w-0 truncate text-xs text-quiet @max-5xl:hidden">{username}</span>
           {isOutsideContacts(request) && (
             <Badge variant="warning" className="h-4.5 px-1.5 text-2xs">
               {t('Luar Kontak')}
             </Badge>
           )}
-          <span className="ml-auto shrink-0 pl-2 text-xs text-quiet max-xl:hidden">{date}</span>
+          <span className="ml-auto shrink-0 pl-2 text-xs text-quiet @max-5xl:hidden">{date}</span>
         </>
       }
       details={
         <>
-          <p className="truncate xl:hidden">
+          <p className="truncate @5xl:hidden">
             {username} • {date}
           </p>
           <p className="line-clamp-3 wrap-anywhere sm:line-clamp-1">

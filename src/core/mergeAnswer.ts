@@ -33,7 +33,7 @@ export function withoutDeleted<T extends Answering>(list: T[]): T[] {
   const isDeleted = ({ id, delivery }: T) => !delivery && justDeleted.has(id)
   const quotesDeleted = ({ replyTo, delivery, senderRole }: T) =>
     replyTo && justDeleted.has(replyTo.id) && !(delivery && senderRole === 'bot')
-  if (!list.some((one) => isDeleted(one) || quotesDeleted(one))) return list
+  if (justDeleted.size === 0 || !list.some((one) => isDeleted(one) || quotesDeleted(one))) return list // most changes ask nothing
   return list.flatMap((one) => (isDeleted(one) ? [] : quotesDeleted(one) ? { ...one, replyTo: null } : one))
 }
 

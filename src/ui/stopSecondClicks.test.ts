@@ -52,6 +52,16 @@ test.each<[string, () => void, string[]]>([
     ['label', 'box', 'label', 'box'],
   ],
   [
+    'a switch that passes each press on to its form',
+    () => {
+      find('#first').addEventListener('click', () => find('#box').dispatchEvent(new Event('click', { bubbles: true })))
+      press('#second')
+      press('#first')
+      press('#first', 2)
+    },
+    ['second', 'box', 'first', 'box', 'first'],
+  ],
+  [
     'what lies there after a key, such as the row that one has come back to',
     () => {
       press('#first')

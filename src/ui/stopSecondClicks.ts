@@ -33,7 +33,8 @@ function keepDialogs(): void {
 document.documentElement.addEventListener(
   'click',
   (event) => {
-    if (event.detail < 2 || before === undefined || pressed === before) return
+    const isSecond = event.detail > 1 // missing where a switch tells its form
+    if (!isSecond || before === undefined || pressed === before) return
     event.preventDefault()
     event.stopPropagation()
     keepDialogs()

@@ -66,7 +66,7 @@ export function ChannelNotificationMenu({ open, onOpenChange, channelNotificatio
       <DropdownMenuContent align="end" sideOffset={8} className="w-60">
         <DropdownMenuSub>
           <DropdownMenuSubTrigger ref={muting} className={isMuted ? 'text-danger-text' : undefined}>
-            {t(isMuted ? 'Saluran Dibisukan' : 'Mute Channel')}
+            <span>{t(isMuted ? 'Saluran Dibisukan' : 'Mute Channel')}</span>
           </DropdownMenuSubTrigger>
           <DropdownMenuSubContent className="w-60">
             {isMuted ? (

@@ -49,8 +49,9 @@ export function TabbedPage<T extends string>({
   children,
 }: TabbedPageProps<T>) {
   useLook(() => onLook?.())
-  // A narrow page has no room for four tabs or many words beside the actions.
-  const hasTabRow = tabs.length > 3 || tabs.map(({ label }) => label).join('').length > longestTabs
+  // A narrow page has no room for four tabs with numbers, or many words, beside the actions.
+  const hasNumbers = tabs.some(({ count }) => count !== undefined)
+  const hasTabRow = (hasNumbers && tabs.length > 3) || tabs.map(({ label }) => label).join('').length > longestTabs
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
     if (!chosen) return

@@ -72,7 +72,7 @@ function MenuEntry({ icon: Icon, label, isDangerous, staysOpen, onSelect }: Omit
   return (
     <DropdownMenuItem variant={isDangerous ? 'destructive' : 'default'} onSelect={select}>
       <Icon aria-hidden />
-      {label}
+      <span>{label}</span>
     </DropdownMenuItem>
   )
 }

@@ -211,7 +211,7 @@ async function beginStage(page: Page, topic: string) {
 async function endStage(page: Page) {
   await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
-  await expect(bar(page)).toHaveCount(0)
+  await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
 }
 
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {

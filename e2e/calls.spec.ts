@@ -309,11 +309,10 @@ test('whoever was cut off when a stage ended is out of it once they are back, an
     isCutOff = isOff
     await budi.page.context().setOffline(isOff) // a browser that is offline still opens sockets
   }
-  for (const { page } of [ani, budi]) {
-    await watchCalls(page)
-    await page.goto(service.origin + room.at)
-  }
+  await ani.page.goto(service.origin + room.at)
   await beginStage(ani.page, 'Naik')
+  await watchCalls(budi.page)
+  await budi.page.goto(service.origin + room.at)
   await expect.poll(() => liveTracks(budi.page)).toBe(1)
   await budi.page.getByRole('button', { name: 'umum' }).click()
   await cutOff(true)

@@ -1,7 +1,7 @@
 import { Check, Languages, Palette } from 'lucide-react'
 import type { KnownText } from '@/core/KnownText'
 import { DropdownMenuItem, DropdownMenuLabel } from '@/ui/DropdownMenu'
-import { DropdownMenuSub, DropdownMenuSubContent, DropdownMenuSubTrigger } from '@/ui/DropdownSubmenu'
+import { DropdownMenuSub, DropdownMenuSubContent, DropdownMenuSubTrigger } from '@/ui/DropdownMenuSub'
 import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useTranslation } from '../../texts'
 

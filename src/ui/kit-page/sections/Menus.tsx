@@ -20,7 +20,7 @@ import {
   DropdownMenuSeparator,
   DropdownMenuTrigger,
 } from '../../DropdownMenu'
-import { DropdownMenuSub, DropdownMenuSubContent, DropdownMenuSubTrigger } from '../../DropdownSubmenu'
+import { DropdownMenuSub, DropdownMenuSubContent, DropdownMenuSubTrigger } from '../../DropdownMenuSub'
 import { IconButton } from '../../IconButton'
 import { Popover, PopoverContent, PopoverTrigger } from '../../Popover'
 import { Tooltip } from '../../Tooltip'

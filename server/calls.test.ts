@@ -185,6 +185,31 @@ test('a direct call that nobody took stands in the history of the person who mis
   await expect.poll(async () => (await people[1].ask('GET', '/v1/community/calls/logs')).body).toMatchObject([missed])
 })
 
+test('a call is an incoming one for whoever has answered it, not for the caller who hung up just before', async () => {
+  const people = await service.people('Ani Menutup', 'Budi Menjawab')
+  const [ani, budi] = [await caller(people[0]), await caller(people[1])]
+  const channelId = `dm-${[ani.id, budi.id].sort().join('-')}`
+  const log = async (from: number, to: number) =>
+    (await people[from]?.ask('POST', '/v1/community/calls/logs', { type: 'outgoing', peerId: people[to]?.id }))?.body.type
+  const hangUp = async (who: typeof ani) => {
+    const ended = who.named('COMMUNITY_CALL_STATE').length
+    who.socket.emit('COMMUNITY_VOICE_CALL_LEAVE', { channelId })
+    await expect.poll(() => who.named('COMMUNITY_CALL_STATE').length).toBeGreaterThan(ended)
+  }
+  await ani.join(channelId)
+  await budi.join(channelId)
+  await hangUp(ani)
+  await hangUp(budi)
+  expect([await log(0, 1), await log(1, 0)]).toEqual(['outgoing', 'incoming'])
+
+  await ani.join(channelId)
+  await hangUp(ani)
+  await budi.join(channelId)
+  expect(await log(0, 1)).toBe('outgoing')
+  await hangUp(budi)
+  expect([await log(0, 1), await log(1, 0)]).toEqual(['outgoing', 'outgoing'])
+})
+
 test('a stage keeps who speaks: whoever started, moderators who come, and those who were called up, until they step down', async () => {
   const people = await service.people('Ani Mulai', 'Budi Tangan', 'Cici Telat')
   const { channelId } = await startColony(...people)

@@ -141,8 +141,12 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
 
   return {
     peopleIn,
-    /** Who opened the call that runs or has just ended: pages write their history after they have left. */
-    openedBy: (channelId: string): string | undefined => (calls.get(channelId) ?? justEnded.get(channelId))?.openedBy,
+    /**
+     * Who opened the call in which this person is or was just now: pages write their history after they have left, and
+     * another call may run by then.
+     */
+    openedBy: (channelId: string, userId: string): string | undefined =>
+      [calls.get(channelId), justEnded.get(channelId)].find((call) => call?.joined.has(userId))?.openedBy,
     noteActivity: (channelId: string): void => void withActivity.add(channelId),
     onLeft: (tell: (channel: StoredChannel) => void): void => void whenLeft.push(tell),
     onJoined: (tell: (channel: StoredChannel, userId: string) => void): void => void whenJoined.push(tell),

@@ -29,7 +29,7 @@ export function callLogRoutes({ routes, store, calls }: Service): void {
 
   routes.post('/v1/community/calls/logs', ({ me, body }) => {
     const given = complete(body, entryShape)
-    const type = calls.openedBy(buildDmChannelId(me.id, given.peerId)) === given.peerId ? 'incoming' : given.type
+    const type = calls.openedBy(buildDmChannelId(me.id, given.peerId), me.id) === given.peerId ? 'incoming' : given.type
     const add = () => store.callLogs.add({ id: newId('log'), ...given, type, timestamp: new Date().toISOString(), userId: me.id })
     const { userId, ...entry } = madeOnce(store, me, body, store.callLogs, add)
     return entry

@@ -218,3 +218,30 @@ test('a webhook posts where its address says, and only there', async () => {
   ])
   expect(JSON.stringify(log)).not.toContain(token)
 })
+
+test('nothing is posted where no messages are shown, also by a webhook from before', async () => {
+  const [owner] = await people()
+  const { colonyId, channelId } = await colonyOf(owner)
+  const make = async (type: string) => (await owner.ask('POST', '/v1/colony/channels', { name: type, type, colonyId })).body.id
+  const webhooks = `/v1/colonies/${colonyId}/webhooks`
+  const { id, url } = (await owner.ask('POST', webhooks, { name: 'Rilis', channelId })).body
+  const statuses = async (place: string) => {
+    const answers = [
+      await owner.ask('POST', webhooks, { name: 'Lain', channelId: place }),
+      await owner.ask('POST', '/v1/colony/webhook', { channelId: place, botName: 'Uji', content: 'Halo' }),
+      await owner.ask('POST', `/v1/colony/channels/${place}/messages`, { content: 'Halo' }),
+      await owner.ask('PUT', `${webhooks}/${id}`, { channelId: place }),
+    ]
+    await owner.ask('PUT', `${webhooks}/${id}`, { channelId })
+    return answers.map(({ status }) => status)
+  }
+  for (const type of ['forum', 'kanban']) expect(await statuses(await make(type))).toEqual([422, 422, 422, 422])
+  for (const type of ['announcement', 'voice', 'stage']) expect(await statuses(await make(type))).toEqual([200, 200, 200, 200])
+
+  await owner.ask('PUT', `/v1/colony/channels/${channelId}`, { type: 'forum' })
+  const refused = await fetch(url, { method: 'POST', body: JSON.stringify({ content: 'Versi baru' }) })
+  expect([refused.status, (await refused.json()).message]).toEqual([422, 'Forum dan papan tidak menampilkan pesan. Pilih channel lain.'])
+  expect((await owner.ask('GET', `/v1/colony/channels/${channelId}/messages`)).body).toEqual([])
+  expect(await owner.ask('PUT', `${webhooks}/${id}`, { name: 'Kabar' })).toMatchObject({ status: 200 })
+  expect(await owner.ask('DELETE', `${webhooks}/${id}`)).toMatchObject({ status: 200 })
+})

@@ -115,6 +115,7 @@ export function createMessages(
   }
 
   function publish(message: Omit<StoredMessage, 'isPinned' | 'pinnedAt' | 'pinnedBy'>, channel: StoredChannel): MessageRecord {
+    rules.requireReaders(channel)
     conversations.noteWriting(channel, message.postedBy, message.createdAt)
     const answered = answer(store.messages.add({ ...message, isPinned: false, pinnedAt: null, pinnedBy: null }), channel)
     live.send(conversations.hearersOf(channel, message.postedBy), 'COMMUNITY_CHAT_MESSAGE', answered)

@@ -1,4 +1,5 @@
 import { blockedPhrases, findPhrase } from '@/core/blockedPhrases'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { peerIn } from './channelRecord'
 import type { Friends } from './friends'
 import { newId } from './ids'
@@ -25,6 +26,11 @@ export function createSendingRules(store: Store, rights: Rights, friends: Friend
 
   return {
     requireOpen,
+
+    /** For whoever posts, webhooks too: in forums and boards nobody would read it. */
+    requireReaders(channel: StoredChannel): void {
+      if (!showsMessages(channel)) throw new Refusal(422, 'Forum dan papan tidak menampilkan pesan. Pilih channel lain.')
+    },
 
     checkPace(me: Account, channel: StoredChannel): void {
       if (channel.slowmode === 0 || rights.may(me.id, 'manageMessages', channel)) return

@@ -10,7 +10,7 @@ import type { Account, StoredChannel, StoredWebhook } from '../store/rows'
 
 const webhookShape = { name: name(), channelId: name(200), avatarUrl: orNull(address) }
 
-export function webhookRoutes({ routes, store, rights, channels, messages, audit }: Service): void {
+export function webhookRoutes({ routes, store, rights, rules, channels, messages, audit }: Service): void {
   const placeOf = ({ channelId }: StoredWebhook) => ({ channelName: store.channels.get(channelId)?.name ?? '' })
 
   const answer = (webhook: StoredWebhook, origin: string): Webhook => {
@@ -27,7 +27,9 @@ export function webhookRoutes({ routes, store, rights, channels, messages, audit
   }
 
   function requireChannel(me: Account, colonyId: string, channelId: string): void {
-    if (rights.channel(me, channelId, 'manageWebhooks').colonyId !== colonyId) throw forbidden('Channel ini bukan milik colony ini.')
+    const channel = rights.channel(me, channelId, 'manageWebhooks')
+    if (channel.colonyId !== colonyId) throw forbidden('Channel ini bukan milik colony ini.')
+    rules.requireReaders(channel)
   }
 
   routes.get('/v1/colonies/:id/webhooks', ({ me, params, origin }) => {

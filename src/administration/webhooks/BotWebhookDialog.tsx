@@ -2,6 +2,7 @@ import { Hash, Send } from 'lucide-react'
 import { channelsOfColony } from '@/core/channelLists'
 import { homeColonyId } from '@/core/localCache'
 import type { Channel } from '@/core/records'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { Button } from '@/ui/Button'
@@ -28,7 +29,7 @@ export default function BotWebhookDialog({ isOpen, onClose, onCreateChannel }: B
   const { t } = useTranslation()
   const { activeColony, activeChannel, channels } = useWhereabouts()
   const colonyId = activeColony?.id ?? homeColonyId
-  const colonyChannels = channelsOfColony(channels, colonyId)
+  const colonyChannels = channelsOfColony(channels, colonyId).filter(showsMessages)
   const target = colonyChannels.find(({ id }) => id === activeChannel?.id) ?? colonyChannels[0]
   const show = (channelId: string) => announce('quorvane_open_bot_webhook', { channelId })
   const createChannel = () => {

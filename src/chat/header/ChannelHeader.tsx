@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react'
 import type { KnownText } from '@/core/KnownText'
 import { useOwnRights } from '@/core/ownRights'
 import type { Channel } from '@/core/records'
-import { resolveChannelKind } from '@/core/services/resolveChannelKind'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
 import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
@@ -44,9 +44,6 @@ export type ChannelHeaderProps = {
   setSearchQuery(query: string): void
 }
 
-/** Forums and boards have a search of their own. */
-const searchesItself = new Set<string>(['forum', 'kanban'])
-
 /** Where the reader is, and the tools of the conversation. */
 export function ChannelHeader({
   activeChannel: channel,
@@ -84,7 +81,7 @@ export function ChannelHeader({
         onTogglePin={may('pin', channel) ? props.onTogglePin : undefined}
       />
       <MembersTool {...props} kind={kind} />
-      {!searchesItself.has(resolveChannelKind(channel)) && (
+      {showsMessages(channel) && (
         <CollapsibleSearchInput
           value={props.searchQuery}
           onChange={props.setSearchQuery}

@@ -16,16 +16,16 @@ test('a test message brings no session: the address alone is the right, wherever
   signIn()
   const { sent, replies } = fakeService({ '*': { success: true } })
   const message = { content: 'Halo', username: 'Cuaca' }
-  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toBe(true)
-  expect(await colonyWebhookService.sendTestWebhook('https://bot.test/in', message)).toBe(true)
+  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toEqual(message)
+  expect(await colonyWebhookService.sendTestWebhook('https://bot.test/in', message)).toEqual(message)
   const calls = vi.mocked(fetch).mock.calls
   expect(calls.map(([address]) => address)).toEqual([`${window.location.origin}${webhook.url}`, 'https://bot.test/in'])
   expect(calls.map(([, init]) => init?.headers)).toEqual(Array(2).fill({ 'Content-Type': 'application/json' }))
   expect(sent[0]?.body).toEqual(message)
-  replies['*'] = refuse(404)
-  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toBe(false)
+  replies['*'] = refuse(422, 'Pesan ini kosong.')
+  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toEqual({ success: false, message: 'Pesan ini kosong.' })
   fakeService()
-  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toBe(false)
+  expect(await colonyWebhookService.sendTestWebhook(webhook.url, message)).toEqual({ success: false, message: '' })
 })
 
 test('only what the service has done counts, and no secret stays on the device', async () => {

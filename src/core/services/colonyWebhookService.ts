@@ -1,4 +1,4 @@
-import { apiPath } from '../http'
+import { apiPath, refusalMessage } from '../http'
 import type { Webhook } from '../records'
 import { hasId } from '../shapes'
 import { readItem, writeItem } from '../storage'
@@ -42,14 +42,15 @@ export const colonyWebhookService = {
     return refusal ?? { success: true }
   },
 
-  /** Posts as any outside system would: the address alone is the right. Answers whether it arrived. */
-  async sendTestWebhook(address: string, message: TestMessage): Promise<boolean> {
+  /** Posts as any outside system would: the address alone is the right. */
+  async sendTestWebhook(address: string, message: TestMessage): Promise<TestMessage | Refused> {
     const target = address.startsWith('http') ? address : `${window.location.origin}${address}`
     try {
       const headers = { 'Content-Type': 'application/json' }
-      return (await fetch(target, { method: 'POST', headers, body: JSON.stringify(message) })).ok
+      const answer = await fetch(target, { method: 'POST', headers, body: JSON.stringify(message) })
+      return answer.ok ? message : refused(refusalMessage(await answer.json()))
     } catch {
-      return false
+      return refused()
     }
   },
 }

@@ -26,3 +26,6 @@ export function resolveChannelKind(channel?: Partial<Channel> | null): ChannelKi
   const text = `${channel.name ?? ''} ${channel.id ?? ''}`.toLowerCase()
   return tellingWords.find(([, words]) => words.some((word) => text.includes(word)))?.[0] ?? 'text'
 }
+
+/** Forums and boards show posts and cards instead: a message there stands nowhere. */
+export const showsMessages = (channel?: Partial<Channel> | null): boolean => !['forum', 'kanban'].includes(resolveChannelKind(channel))

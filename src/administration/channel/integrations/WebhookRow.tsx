@@ -1,5 +1,6 @@
 import { ChevronDown, Trash2 } from 'lucide-react'
 import type { Channel } from '@/core/records'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { useWhereabouts } from '@/core/whereabouts'
 import { Button } from '@/ui/Button'
 import { CopyButton } from '@/ui/CopyButton'
@@ -59,6 +60,7 @@ function Editor({ webhook, fields, channel, channels, webhooks }: WebhookRowProp
     change({ avatarUrl }),
   )
   const address = webhookAddress(webhook)
+  const places = channels.filter((one) => one.id === webhook.channelId || showsMessages(one))
   return (
     <div className="flex flex-col gap-x-6 gap-y-4 border-t border-line p-4 sm:flex-row">
       <div className="flex shrink-0 flex-col items-center gap-2">
@@ -88,7 +90,7 @@ function Editor({ webhook, fields, channel, channels, webhooks }: WebhookRowProp
           <FormSelect
             label={t('Channel')}
             placeholder={`#${channel.name}`}
-            options={channels.map(({ id, name, type = 'text' }) => ({ value: id, label: name, icon: channelIcons[type] }))}
+            options={places.map(({ id, name, type = 'text' }) => ({ value: id, label: name, icon: channelIcons[type] }))}
             value={fields.channelId}
             onValueChange={(channelId) => change({ channelId })}
           />

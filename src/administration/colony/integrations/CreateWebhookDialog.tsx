@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { Channel, Webhook } from '@/core/records'
 import { isRefused } from '@/core/services/answers'
 import { colonyWebhookService } from '@/core/services/colonyWebhookService'
+import { showsMessages } from '@/core/services/resolveChannelKind'
 import { FormSelect } from '@/ui/FormSelect'
 import { SaveDialog, TitleField } from '@/ui/forms/SaveDialog'
 import { TextField } from '@/ui/TextField'
@@ -19,7 +20,8 @@ type CreateWebhookDialogProps = {
 export function CreateWebhookDialog({ isOpen, colonyId, channels, onClose, onCreated }: CreateWebhookDialogProps) {
   const { t } = useTranslation()
   const [fields, setFields] = useState({ name: 'Captain Hook', avatarUrl: '', channelId: '' })
-  const { id: channelId } = channels.find(({ id }) => id === fields.channelId) ?? channels[0] ?? { id: 'general' }
+  const offered = channels.filter(showsMessages)
+  const { id: channelId } = offered.find(({ id }) => id === fields.channelId) ?? offered[0] ?? channels[0] ?? { id: 'general' }
   const change = (changes: Partial<typeof fields>) => setFields({ ...fields, ...changes })
 
   const create = async () => {
@@ -58,7 +60,7 @@ export function CreateWebhookDialog({ isOpen, colonyId, channels, onClose, onCre
       <FormSelect
         label={t('Target Channel')}
         placeholder={t('Pilih Channel')}
-        options={channels.map(({ id, name }) => ({ value: id, label: `#${name}` }))}
+        options={offered.map(({ id, name }) => ({ value: id, label: `#${name}` }))}
         value={channelId}
         onValueChange={(id) => change({ channelId: id })}
       />

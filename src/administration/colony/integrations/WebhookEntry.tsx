@@ -1,7 +1,6 @@
 import { Send, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import type { Channel, Webhook } from '@/core/records'
-import { refused } from '@/core/services/answers'
 import { colonyWebhookService } from '@/core/services/colonyWebhookService'
 import { Button } from '@/ui/Button'
 import { CopyIconButton } from '@/ui/CopyIconButton'
@@ -37,9 +36,9 @@ export function WebhookEntry({ webhook, colonyName, channels, isTesting, onTesti
     }
     const request = async () => {
       onTesting(true)
-      const isSent = await colonyWebhookService.sendTestWebhook(url, message)
+      const answer = await colonyWebhookService.sendTestWebhook(url, message)
       onTesting(false)
-      return isSent ? message : refused()
+      return answer
     }
     if (await testing.ask(request, t('Gagal mengirim tes webhook'))) setIsTested(true)
   }

@@ -52,6 +52,7 @@ const texts = defineTexts({
   'Mode lambat aktif. Tunggu {{seconds}} detik lagi.': ['', 'Slow mode is on. Wait another {{seconds}} s.'],
   'Pesan ini terlalu panjang.': ['', 'This message is too long.'],
   'Pesan itu sudah dijawab.': ['', 'That message has been answered already.'],
+  'Forum dan papan tidak menampilkan pesan. Pilih channel lain.': ['', 'Forums and boards show no messages. Choose another channel.'],
   'Hanya pesan yang kamu tulis di sana yang bisa diberitahukan.': ['', 'Only messages that you wrote there can be announced.'],
   'Reaksi hanya bisa berupa emoji.': ['', 'A reaction can only be an emoji.'],
   'Reaksi di pesan ini sudah penuh.': ['', 'This message can’t take more reactions.'],

@@ -130,6 +130,14 @@ test('a colony greets whoever joins, in its own name, and not twice', async () =
   expect(await host.ask('PUT', `/v1/colony/colonies/${colonyId}`, { engagementSettings })).toMatchObject({ status: 200 })
   await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
   expect(await written(lobby.id)).toHaveLength(1)
+
+  await guest.ask('POST', `/v1/colony/colonies/${colonyId}/leave`, {})
+  await host.ask('PUT', `/v1/colony/channels/${lobby.id}`, { type: 'forum' })
+  await guest.ask('POST', '/v1/colony/colonies/join', { colonyId })
+  expect([await written(lobby.id), await written(channelId)]).toEqual([
+    expect.objectContaining({ length: 1 }),
+    expect.objectContaining({ length: 2 }),
+  ])
 })
 
 test('a colony, its channels, its events and a copy of a template are made once, however often their page asks', async () => {

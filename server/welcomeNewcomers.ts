@@ -2,13 +2,14 @@ import { newId } from './ids'
 import { fullName } from './people'
 import type { Service } from './Service'
 
-/** A colony greets whoever joins in its own name, in the channel of its system messages, else in its first text channel. */
+/** A colony greets whoever joins in its own name, in the text channel of its system messages, else in its first one. */
 export function welcomeNewcomers({ store, rights, colonies, messages }: Service): void {
   colonies.onJoined((colony, userId) => {
     const { sendWelcomeMessage = true, systemChannelId } = colony.engagementSettings ?? {}
     const newcomer = store.accounts.get(userId)
     const seen = store.channels.find({ colonyId: colony.id }).filter((channel) => rights.may(userId, 'see', channel))
-    const channel = seen.find(({ id }) => id === systemChannelId) ?? seen.find(({ type }) => type === 'text')
+    const texts = seen.filter(({ type }) => type === 'text')
+    const channel = texts.find(({ id }) => id === systemChannelId) ?? texts[0]
     if (!sendWelcomeMessage || !newcomer || !channel) return
     const words = {
       id: newId('msg'),

@@ -44,5 +44,18 @@ test('engagement settings that were never stored, or stored as nothing, are the 
     afkTimeout: 300,
     widgetEnabled: false,
   })
-  expect(engagementOf({ id: 'k', name: 'K' }, [voice]).systemChannelId).toBe('v')
+})
+
+test.each([
+  ['t', 't'],
+  ['f', 'u'],
+  ['v', 'u'],
+  ['unseen', 'unseen'],
+  ['', 'u'],
+])('with the channel "%s" stored, system messages go to "%s"', (systemChannelId, shown) => {
+  const types: [string, Channel['type']][] = [['f', 'forum'], ['v', 'voice'], ['u', 'text'], ['t', 'text']] // biome-ignore format: a list
+  const channels = types.map(([id, type]): Channel => ({ id, name: id, type }))
+  const engagementSettings = { systemChannelId } as Colony['engagementSettings']
+  expect(engagementOf({ id: 'k', name: 'K', engagementSettings }, channels).systemChannelId).toBe(shown)
+  expect(engagementOf({ id: 'k', name: 'K' }, channels.slice(0, 2)).systemChannelId).toBe('')
 })

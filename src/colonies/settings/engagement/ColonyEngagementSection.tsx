@@ -1,3 +1,4 @@
+import { isTextChannel } from '@/core/channelLists'
 import { useOwnRights } from '@/core/ownRights'
 import type { EngagementSettings } from '@/core/records'
 import { toast } from '@/core/toast'
@@ -11,7 +12,7 @@ import type { SectionProps } from '../SectionProps'
 import { useTranslation } from '../texts'
 import { ColonyCounters } from './ColonyCounters'
 import { ColonyWidgetPanel } from './ColonyWidgetPanel'
-import { engagementOf, isText, isVoice } from './engagementFields'
+import { engagementOf, isVoice } from './engagementFields'
 import { NotificationChoice } from './NotificationChoice'
 
 const engagementDraft = defineDraft<EngagementSettings>('engagement')
@@ -44,7 +45,7 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
     onClose()
   }
 
-  const systemChannels = channels.filter(isText).map(({ id, name, description }) => ({
+  const systemChannels = channels.filter(isTextChannel).map(({ id, name, description }) => ({
     value: id,
     label: description ? `# ${name} — ${description}` : `# ${name}`,
   }))

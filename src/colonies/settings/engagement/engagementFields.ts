@@ -1,7 +1,13 @@
+import { isTextChannel } from '@/core/channelLists'
 import type { Channel, Colony, EngagementSettings } from '@/core/records'
 
-export const isText = ({ type }: Channel): boolean => !type || type === 'text' || type === 'forum'
 export const isVoice = ({ type }: Channel): boolean => type === 'voice'
+
+/** Where the colony's own messages stand: in a text channel. A stored one that this person doesn't see stays. */
+function systemChannelOf(channels: Channel[], storedId?: string): string {
+  const isOfOtherKind = channels.some((channel) => channel.id === storedId && !isTextChannel(channel))
+  return (!isOfOtherKind && storedId) || channels.find(isTextChannel)?.id || ''
+}
 
 /** Older records may lack fields, or hold null in them. */
 export function engagementOf({ engagementSettings }: Colony, channels: Channel[]): EngagementSettings {
@@ -10,7 +16,7 @@ export function engagementOf({ engagementSettings }: Colony, channels: Channel[]
     sendWelcomeMessage: stored.sendWelcomeMessage !== false,
     replyWelcomeSticker: stored.replyWelcomeSticker !== false,
     sendSetupTips: stored.sendSetupTips !== false,
-    systemChannelId: stored.systemChannelId || (channels.find(isText) ?? channels[0])?.id || '',
+    systemChannelId: systemChannelOf(channels, stored.systemChannelId),
     activityFeedEnabled: stored.activityFeedEnabled !== false,
     defaultNotifications: stored.defaultNotifications || 'all',
     afkChannelId: stored.afkChannelId || null,

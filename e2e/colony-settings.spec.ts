@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, outside, test } from './fixtures'
+import { saveTogether } from './saveTogether'
 
 async function openSettings(page: Page, colony: string): Promise<void> {
   await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: colony }).click()
@@ -39,6 +40,48 @@ test('an owner changes profile, tag and onboarding, and nothing unsaved is left 
   const { body: mine } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')
   const kept = mine.find(({ id }: { id: string }) => id === colony.id)
   expect(kept).toMatchObject({ name: 'Ruang Baca Malam', serverTag: { name: 'BUKU' }, onboarding: { enabled: true } })
+})
+
+test('two who save different fields in the same second undo nothing of each other', async ({ arrive, open, service }) => {
+  const ratna = await arrive('Ratna Uji', outside)
+  const { body: colony } = await service.ask(ratna.account, 'POST', '/v1/colony/colonies', { name: 'Ruang Baca', isPublic: false })
+  const path = `/v1/colony/colonies/${colony.id}`
+  await service.ask(ratna.account, 'POST', '/v1/colony/channels', { name: 'rak-buku', type: 'text', colonyId: colony.id })
+  await service.ask(ratna.account, 'POST', `${path}/roles`, {
+    name: 'Penjaga',
+    color: '#111111',
+    permissions: ['send_messages', 'ban_members'],
+  })
+  const [one, other] = [ratna.page, await open(ratna.account, outside)]
+  for (const page of [one, other]) {
+    await page.goto(`${service.origin}/channels/${colony.id}`)
+    await openSettings(page, 'Ruang Baca')
+  }
+  await one.getByRole('textbox', { name: 'Nama' }).fill('Ruang Baca Malam')
+  await one.getByRole('textbox', { name: 'Deskripsi' }).fill('Buku yang dibaca bersama')
+  await other.getByRole('button', { name: 'Biru laut' }).click()
+  await saveTogether([one, other], /colonies\/hub_\w+$/)
+  for (const page of [one, other]) {
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await openSettings(page, 'Ruang Baca')
+    await section(page, 'Peran').click()
+    await page.getByRole('button', { name: 'Penjaga' }).click()
+  }
+  const { body: colonies } = await service.ask(ratna.account, 'GET', '/v1/colony/colonies')
+  expect(colonies.find(({ id }: { id: string }) => id === colony.id)).toMatchObject({
+    name: 'Ruang Baca Malam',
+    description: 'Buku yang dibaca bersama',
+    color: expect.stringContaining('#0ea5e9'),
+  })
+
+  await one.getByRole('textbox', { name: /^Nama peran/ }).fill('Penjaga Malam')
+  await other.getByRole('tab', { name: 'Izin' }).click()
+  await other.getByRole('textbox', { name: 'Cari izin' }).fill('blokir')
+  await other.getByRole('switch').click()
+  await saveTogether([one, other], /roles\/role_\w+$/)
+  await expect
+    .poll(async () => (await service.ask(ratna.account, 'GET', `${path}/roles`)).body)
+    .toMatchObject([{ name: 'Penjaga Malam', permissions: ['send_messages'] }])
 })
 
 test('a new member is greeted, and does not get in where the colony is run', async ({ arrive, service }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
+import { saveTogether } from './saveTogether'
 
 const ownRow = (page: Page) => page.getByTitle('Lihat profil pengguna')
 /** The service tells nobody of changes in a profile: they are seen at the next look. */
@@ -125,6 +126,19 @@ test('whoever closes the editor is asked before anything unsaved goes', async ({
   await openEditor(page)
   await page.keyboard.press('Escape')
   await expect(editor).toBeHidden()
+})
+
+test('two devices that save different fields in the same second undo nothing of each other', async ({ arrive, open, service }) => {
+  const { page, account } = await arrive('Ayu Dua')
+  const phone = await open(account)
+  for (const device of [page, phone]) await openEditor(device)
+  await page.getByRole('textbox', { name: 'Kode warna' }).fill('#123456')
+  await phone.getByRole('article', { name: 'Pratinjau' }).getByText('(Belum ada bio - klik untuk menambahkan)').click()
+  await phone.keyboard.type('Tiga kali ke Merbabu')
+  await saveTogether([page, phone], /me\/profile$/)
+  await expect
+    .poll(async () => (await service.ask(account, 'GET', '/v1/users/me/profile')).body)
+    .toMatchObject({ bio: 'Tiga kali ke Merbabu', bannerColor: '#123456' })
 })
 
 test('without the stored profile nothing can be saved over it', async ({ arrive, service }) => {

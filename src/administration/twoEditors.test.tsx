@@ -92,7 +92,7 @@ test('a renamed role and the rights of everybody keep what another has taken fro
 
   replies['GET /v1/colony/colonies/hub_kebun/roles'] = [{ ...role, permissions: ['view_channels'] }]
   await act(() => result.current.save('role_1'))
-  expect(sent.at(-1)?.body).toMatchObject({ name: 'Penjaga Malam', permissions: ['view_channels'] })
+  expect(sent.at(-1)?.body).toEqual({ name: 'Penjaga Malam' })
   await act(() => result.current.save('everyone'))
   expect(sent.at(-1)?.body).toEqual({ defaultPermissions: ['view_channels', 'add_reactions'] })
 })

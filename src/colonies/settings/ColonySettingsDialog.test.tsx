@@ -96,13 +96,17 @@ test('what somebody has typed outlasts a late answer, another section and change
   expect(field('Nama Colony Tag').value).toBe('KBN1')
 })
 
-test('a save runs once, keeps a name and the tags behind the traits, and waits for what is unsaved elsewhere', async () => {
+test('a save wants a name, runs once, keeps the tags behind the traits, and waits for what is unsaved elsewhere', async () => {
   const { sent } = fakeService({ [list]: [kebun], [update]: (body: unknown) => ({ ...kebun, ...(body as Colony) }) })
   render(<Owner initialSection="engagement" />)
   await userEvent.click(screen.getByRole('switch', { name: 'Kirim kiat untuk menata colony.' }))
   await goTo('Profil Colony')
   await userEvent.clear(field('Nama'))
   await userEvent.clear(field('Ciri khas 2'))
+  await userEvent.type(field('Nama'), ' ')
+  await press('Simpan Perubahan')
+  expect(screen.getByRole('alert').textContent).toBe('Colony harus punya nama.')
+  await retype('Nama', 'Kebun Kota')
   const save = screen.getByRole('button', { name: 'Simpan Perubahan' })
   act(() => {
     save.click()
@@ -111,7 +115,7 @@ test('a save runs once, keeps a name and the tags behind the traits, and waits f
   await screen.findByRole('heading', { name: 'Keterlibatan' })
   const updates = () => sent.filter(({ request }) => request === update)
   expect(updates()).toHaveLength(1)
-  expect(updates()[0]?.body).toMatchObject({ name: 'Kebun Kota', tags: ['cabai', 'selada', 'mint', 'jahe', 'kompos', 'benih'] })
+  expect(updates()[0]?.body).toEqual({ tags: ['cabai', 'selada', 'mint', 'jahe', 'kompos', 'benih'] })
 
   await press('Simpan Perubahan')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
@@ -143,7 +147,7 @@ test('what another editor has saved since the page was opened stays', async () =
   await retype('Nama', 'Kebun Kita')
   await press('Simpan Perubahan')
   await waitFor(() => expect(sent.at(-1)?.request).toBe(update))
-  expect(sent.at(-1)?.body).toMatchObject({ name: 'Kebun Kita', description: 'Bertanam di atap', tags: expect.arrayContaining(['atap']) })
+  expect(sent.at(-1)?.body).toEqual({ name: 'Kebun Kita' })
 })
 
 test('a trait is written to its end in one field, whatever others save meanwhile', async () => {

@@ -41,6 +41,7 @@ const texts = defineTexts({
   'Blokir & Keluarkan': ['', 'Ban and remove'],
   '{{name}} telah diblokir dari server 🚫': ['{{name}} telah diblokir dari colony 🚫', '{{name}} has been banned 🚫'],
   // ---------- Profile ----------
+  'Colony harus punya nama.': ['', 'A colony needs a name.'],
   'Customize how your colony appears in invite links and, if enabled, in Colony Discovery and Announcement Channel messages': [
     'Atur tampilan colony Anda di tautan undangan dan, jika diaktifkan, di Jelajahi Colony serta pesan saluran pengumuman',
   ],

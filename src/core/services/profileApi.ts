@@ -68,19 +68,19 @@ const storedProfile = (): UserProfile => ({ ...defaultProfile, ...readItem('quor
 /** What is to change, or how to make it of the profile as it is now. */
 type ProfileChange = Partial<UserProfile> | ((latest: UserProfile) => Partial<UserProfile>)
 
-/** Without the service's own copy only the changes are sent: an old one from this device would undo what is stored there. */
+/** Only the changes are sent: another device may be saving the rest. */
 async function saveProfile(change: ProfileChange): Promise<UserProfile | Refused> {
   const session = storedToken()
   const current = await loadProfile(ownPath)
   if (typeof change === 'function' && !current) return unanswered
-  const changes = typeof change === 'function' ? change(current ?? storedProfile()) : change
-  const changed = { ...(current ?? storedProfile()), ...changes }
-  const { refusal, answer } = await write('PUT', ownPath, current ? changed : changes)
+  const latest = current ?? storedProfile()
+  const changes = typeof change === 'function' ? change(latest) : change
+  const { refusal, answer } = await write('PUT', ownPath, changes)
   if (refusal) {
     keep(current, session)
     return refusal
   }
-  return keep(isProfile(answer) ? answer : changed, session)
+  return keep(isProfile(answer) ? answer : { ...latest, ...changes }, session)
 }
 
 /** Presence, widgets and pictures save by themselves: in turn they keep each other's changes, and no late read undoes one. */

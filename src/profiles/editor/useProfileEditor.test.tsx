@@ -19,10 +19,11 @@ test('a widget that could not be stored is saved by the button, beside what anot
   await act(async () => result.current.persistWidgets(readWidgets({ showActivity: false })))
   await waitFor(() => expect(result.current.widgetsProblem).not.toBe(''))
 
-  replies[`GET ${path}`] = { ...defaultProfile, bio: 'Dari ponsel' }
-  replies[`PUT ${path}`] = (body: unknown) => body
+  const latest = { ...defaultProfile, bio: 'Dari ponsel' }
+  replies[`GET ${path}`] = latest
+  replies[`PUT ${path}`] = (body: object) => ({ ...latest, ...body })
   await act(() => result.current.save())
-  expect(sent.at(-1)?.body).toMatchObject({ bio: 'Dari ponsel', widgets: { showActivity: false } })
+  expect(sent.at(-1)?.body).toEqual({ widgets: expect.objectContaining({ showActivity: false }) })
   expect(result.current).toMatchObject({ isSaved: true, widgetsProblem: '', fields: { bio: 'Dari ponsel' } })
 })
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { isEqual } from '@/core/mergeAnswer'
-import { rebase } from '@/core/rebase'
+import { changedIn, rebase } from '@/core/rebase'
 import { profileApi, type UserProfile } from '@/core/services/profileApi'
 import { useLoad } from '@/core/useLoad'
 import { useReturns } from '@/core/useReturns'
@@ -10,10 +10,12 @@ import type { ProfileWidgets } from '../widgets/profileWidgets'
 import { fieldsOf, type ProfileFields, widgetsToStore } from './profileFields'
 import { useTranslation } from './texts'
 
-/** What the button saves, done to the profile as it is now: another device may have changed the rest. */
+const toStore = (fields: ProfileFields): ProfileFields => ({ ...fields, widgets: widgetsToStore(fields) })
+
+/** What the button saves, done to the profile as it is now: another device may have changed the rest, or be just saving it. */
 const laidOver = (base: ProfileFields, mine: ProfileFields) => (latest: UserProfile) => {
-  const fields = rebase(base, mine, fieldsOf(latest))
-  return { ...fields, widgets: widgetsToStore(fields) }
+  const now = fieldsOf(latest)
+  return changedIn(toStore(now), toStore(rebase(base, mine, now)))
 }
 
 /**

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { SectionProps } from '@/colonies/settings/SectionProps'
+import { changedIn } from '@/core/rebase'
 import type { Colony, Role } from '@/core/records'
 import { startingPermissions } from '@/core/rights'
 import { type Refused, refused, unanswered } from '@/core/services/answers'
@@ -35,10 +36,12 @@ export function useRoles({ activeColony: colony, drafts, onUpdateMembers, onUpda
     onUpdateColony(colony.id, (latest) => ({ defaultPermissions: over({ [everyoneId]: everyoneOf(latest) })[everyoneId]?.permissions }))
   const saveRole = (id: string): Promise<Role | Refused> =>
     saveOverLatest(async () => {
-      const latest = await coloniesApi.loadRoles(colony.id)
-      if (!latest) return unanswered
-      const fields = over(rolesIn(latest))[id]
-      return fields ? coloniesApi.updateRole(colony.id, id, { ...fields, name: fields.name.trim() }) : refused('Peran ini sudah tidak ada.')
+      const roles = await coloniesApi.loadRoles(colony.id)
+      if (!roles) return unanswered
+      const latest = rolesIn(roles)
+      const fields = over(latest)[id]
+      if (!fields || !latest[id]) return refused('Peran ini sudah tidak ada.')
+      return coloniesApi.updateRole(colony.id, id, changedIn(latest[id], { ...fields, name: fields.name.trim() }))
     })
   /** Members hold a role by its name. */
   const rename = (roleId: string, name: string) =>

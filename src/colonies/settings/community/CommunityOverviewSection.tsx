@@ -45,8 +45,10 @@ export function CommunityOverviewSection({
 
   const save = async () => {
     const changesOf = (latest: Colony) => {
-      const now = over(communityOf(latest, channels))
-      return { communitySettings: { enabled: true, ...now }, description: now.description }
+      const now = communityOf(latest, channels)
+      const made = over(now)
+      const description = made.description === now.description ? latest.description : made.description
+      return { communitySettings: { enabled: true, ...made }, description }
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Gagal menyimpan pengaturan komunitas')))) return
     toast.success(t('Pengaturan Community berhasil disimpan! 🌐'))

@@ -1,6 +1,7 @@
 import { ImageUp } from 'lucide-react'
 import { useId, useState } from 'react'
 import { useOwnRights } from '@/core/ownRights'
+import { changedIn } from '@/core/rebase'
 import type { Colony } from '@/core/records'
 import { toast } from '@/core/toast'
 import { Button } from '@/ui/Button'
@@ -34,14 +35,10 @@ export function ColonyProfileSection({ activeColony: colony, members, drafts, on
   const { name, description, color } = profile.values
 
   const save = async () => {
+    if (name !== colony.name && !name.trim()) return saving.setProblem(t('Colony harus punya nama.'))
     const changesOf = (latest: Colony) => {
-      const { iconUrl, ...now } = profile.over(profileOf(latest))
-      return {
-        ...now,
-        name: now.name.trim() ? now.name : latest.name,
-        ...(iconUrl && { iconUrl }),
-        tags: withoutBlanks(tags.over({ tags: tagsForTraits(latest) }).tags),
-      }
+      const now = profileOf(latest)
+      return { ...changedIn(now, profile.over(now)), tags: withoutBlanks(tags.over({ tags: tagsForTraits(latest) }).tags) }
     }
     if (!(await saving.ask(() => onUpdateColony(colony.id, changesOf), t('Perubahan tidak dapat disimpan.')))) return
     toast.success(t('Profil colony berhasil diperbarui! ✅'))

@@ -5,6 +5,7 @@ import { defaultColonies, homeColonyId, loadStoredColonies, saveStoredColonies }
 import { mergeAnswer } from '../../mergeAnswer'
 import { colonyShelf, enterLater } from '../../outbox/colonyShelf'
 import { afterSending } from '../../outbox/outbox'
+import { changedIn } from '../../rebase'
 import type { Colony, Emoji } from '../../records'
 import { hasId } from '../../shapes'
 import { announce } from '../../windowEvents'
@@ -121,12 +122,12 @@ export const colonyRecords = {
     return colony
   },
 
-  /** With a function, which gets the record as the service has it now: then nobody's changes are undone by an older copy. */
+  /** A function gets the record as the service has it now, and only what it changes goes out: others may be saving the rest. */
   updateColony: (colonyId: string, change: ColonyChange): Promise<Colony | Refused> =>
     saveOverLatest(async () => {
       const latest = typeof change === 'function' && (await colonyRecords.loadColonies())?.find(({ id }) => id === colonyId)
       if (latest === undefined) return unanswered
-      const changes = typeof change === 'function' ? latest && change(latest) : change
+      const changes = typeof change === 'function' ? latest && changedIn(latest, change(latest)) : change
       const { refusal, answer } = await write('PUT', apiPath`/v1/colony/colonies/${colonyId}`, changes)
       if (refusal) return refusal
       if (!hasId<Colony>(answer)) return refused()

@@ -1,6 +1,13 @@
 // @vitest-environment node
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { newChannel } from './channelRecord'
+import { eraseAccount } from './eraseAccount'
+import { assemble } from './Service'
 import { oneTimeCode } from './secrets'
+import type { Account, StoredColony, StoredMessage } from './store/rows'
 import { startColony, startTestService, type TestPerson } from './testService'
 
 const service = await startTestService()
@@ -62,6 +69,32 @@ test('whoever leaves for good passes on their colonies', async () => {
   expect(await ani.ask('GET', '/v1/users/me')).toMatchObject({ status: 401 })
   expect((await budi.ask('GET', '/v1/colony/colonies')).body).toMatchObject([{ id: colonyId, role: 'owner', membersCount: 2 }])
   expect((await budi.ask('GET', '/v1/colony/colonies/discover')).body).not.toContainEqual(expect.objectContaining({ id: alone.colonyId }))
+})
+
+test('whoever has written in 270 channels of a colony of 2,000 people is gone at once', () => {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
+  const service = assemble({ dataFolder })
+  const { store } = service
+  const [colonyId, me] = ['kota', { id: 'usr_0', firstName: 'Ani', lastName: '' } as Account]
+  store.transaction(() => {
+    store.accounts.add(me)
+    store.colonies.add({ id: colonyId, defaultPermissions: ['view_channels'] } as unknown as StoredColony)
+    for (const place of Array(2_000).keys()) {
+      const userId = `usr_${place}`
+      store.members.add({ id: `${colonyId}:${userId}`, colonyId, userId, role: 'member', roleId: null, joinedAt: '' })
+    }
+    for (const place of Array(270).keys()) {
+      const channelId = store.channels.add(newChannel(`ch_${place}`, colonyId)).id
+      store.messages.add({ id: `msg_${place}`, channelId, postedBy: me.id, createdAt: '', reactions: {} } as unknown as StoredMessage)
+    }
+  })
+  const before = process.cpuUsage() // a clock would count what else a busy machine does
+  store.transaction(() => eraseAccount(service, me))
+  const { user, system } = process.cpuUsage(before)
+  expect(store.messages.count({ channelId: 'ch_269' })).toBe(0)
+  expect(user + system).toBeLessThan(1_500_000)
+  store.close()
+  rmSync(dataFolder, { recursive: true })
 })
 
 test('an account takes along all that was written with it; what others wrote stays', async () => {

@@ -30,9 +30,13 @@ export function eraseWords({ store, rights, live, friends }: Service, { id: user
   const begun = store.threads.find({ creatorId: userId }).map(({ id }) => id)
   for (const threadId of new Set([...begun, ...replies.map((reply) => reply.threadId)])) tidyThread(threadId)
 
+  const viewersIn = new Map<string, ReturnType<typeof rights.viewersIn>>() // each colony's people are read once
   for (const [channelId, id] of places) {
     const channel = rights.channelAt(channelId)
-    if (channel) live.send(rights.viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { id, channelId, senderId: userId })
+    if (!channel) continue
+    const viewersOf = viewersIn.get(channel.colonyId) ?? rights.viewersIn(channel.colonyId)
+    viewersIn.set(channel.colonyId, viewersOf)
+    live.send(viewersOf(channel), 'COMMUNITY_MESSAGE_DELETED', { id, channelId, senderId: userId })
   }
   return [...messages, ...replies]
 

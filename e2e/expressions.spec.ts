@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { startConversation, write } from './conversation'
+import { composerOf, startConversation, write } from './conversation'
 import { expect, test } from './fixtures'
 
 const pickerOf = (page: Page) => page.getByRole('dialog', { name: 'Pilih emoji' })
@@ -68,4 +68,23 @@ test('the code of an own emoji is read as this emoji, in quotes too', async ({ s
   await service.ask(ayu, 'DELETE', `${emojis}/${added.body.id}`)
   await expect(compass).toHaveCount(0)
   await expect(text).toContainText('naik :kompas:')
+})
+
+test('a second emoji of the same name changes no message, and is written by a code of its own', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const add = (url: string) =>
+    service.ask(ayu, 'POST', `/v1/colony/colonies/${at.split('/')[2]}/emojis`, { name: 'image', code: ':image:', url })
+  await add('/art/nadia.svg')
+  const [owner, member] = await Promise.all([open(ayu, { at }), open(bima, { at })])
+  await write(owner, 'Halo :image:')
+  const pictures = member.getByRole('article').getByRole('img', { name: /^:image/ })
+  await expect(pictures).toHaveAttribute('src', '/art/nadia.svg')
+
+  await add('/art/kucing.svg')
+  await owner.getByRole('button', { name: 'Pilih emoji' }).click()
+  await pickerOf(owner).getByRole('button', { name: 'image2' }).click()
+  await composerOf(owner).press('Enter')
+  await expect(pictures.nth(1)).toHaveAttribute('src', '/art/kucing.svg')
+  await expect(pictures.first()).toHaveAttribute('src', '/art/nadia.svg')
 })

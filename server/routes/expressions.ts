@@ -10,19 +10,27 @@ import type { StoredColony } from '../store/rows'
 /** A single character is an emoji of its own; anything longer is a picture's address. */
 const characterIn = (url: string): string => (/^(\/|https?:|data:)/.test(url) ? '' : url)
 
-type Kind<T, S extends Shape> = { shape: S; make(given: Body<S>, id: string): T; id: string; action: string }
-const kind = <T, S extends Shape>(action: string, id: string, shape: S, make: (given: Body<S>, id: string) => T): Kind<T, S> => ({
-  action,
-  id,
-  shape,
-  make,
-})
+const longestCode = 60
+
+/** Messages name an emoji by its code: a second `:image:` becomes `:image2:`, and changes nothing that others have said. */
+function withFreeCode<T extends Pick<Emoji, 'name' | 'code'>>(given: T, emojis: Emoji[]): T {
+  const taken = new Set(emojis.map(({ code }) => code))
+  if (!given.code.endsWith(':') || !taken.has(given.code)) return given
+  const stem = given.code.slice(0, -1)
+  let code = given.code
+  for (let number = 2; taken.has(code); number++) code = `${stem.slice(0, longestCode - 1 - String(number).length)}${number}:`
+  return { ...given, code, name: given.code === `:${given.name}:` ? code.slice(1, -1) : given.name }
+}
+
+type Make<T, S extends Shape> = (given: Body<S>, id: string, colony: StoredColony) => T
+type Kind<T, S extends Shape> = { shape: S; make: Make<T, S>; id: string; action: string }
+const kind = <T, S extends Shape>(action: string, id: string, shape: S, make: Make<T, S>): Kind<T, S> => ({ action, id, shape, make })
 
 const emojis = kind(
   'EMOJI',
   'emj',
-  { name: name(60), code: text(60), url: name(2000) },
-  (given, id): Emoji => ({ id, ...given, char: characterIn(given.url) }),
+  { name: name(60), code: text(longestCode), url: name(2000) },
+  (given, id, colony): Emoji => ({ id, ...withFreeCode(given, colony.emojis), char: characterIn(given.url) }),
 )
 const stickers = kind('STICKER', 'stk', { name: name(), url: name(2000), tags: texts(20) }, (given, id): Sticker => ({ id, ...given }))
 const sounds = kind(
@@ -48,7 +56,7 @@ export function expressionRoutes({ routes, store, rights, colonies, audit }: Ser
       const colony = rights.colony(me, params.id ?? '', 'addExpressions')
       const known: Pick<T, 'id' | 'name'>[] = colony[key]
       return madeOnce(store, me, body, { get: (madeId) => known.find((one) => one.id === madeId) }, () => {
-        const expression = make(complete(body, shape), newId(id))
+        const expression = make(complete(body, shape), newId(id), colony)
         const expressions = [...known, expression]
         requireShort(expressions, longestExpressions)
         keep(colony, expressions)

@@ -11,6 +11,7 @@ vi.mock('@/core/encryption', async (load) => ({
   decryptMessageText: (text: string) => new Promise<Opened>((resolve) => opening.set(text, resolve)),
 }))
 const { MessageContent } = await import('./MessageContent')
+const { OwnEmojis } = await import('./OwnEmojis')
 
 const open = (content: string, text: string) => act(async () => opening.get(content)?.({ text, isEncrypted: true }))
 
@@ -42,4 +43,15 @@ test('an empty line stays visible, except in an excerpt of one line', () => {
   expect(container.innerHTML).toContain('satu<br><br>tiga')
   rerender(<MessageContent content={'satu\n\ntiga'} inline />)
   expect(container.innerHTML).toBe('<bdi>satu tiga</bdi>')
+})
+
+test('of two emoji with one code the older one is shown, as it was when people wrote it', () => {
+  const emojis = ['lama', 'baru'].map((id) => ({ id, name: 'image', code: ':image:', url: `/art/${id}.svg`, char: '' }))
+  const { getByRole } = render(
+    <OwnEmojis emojis={emojis}>
+      <MessageContent content="Halo :image:" />
+    </OwnEmojis>,
+    { wrapper: I18nProvider },
+  )
+  expect(getByRole('img', { name: ':image:' }).getAttribute('src')).toBe('/art/lama.svg')
 })

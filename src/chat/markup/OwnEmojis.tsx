@@ -13,7 +13,7 @@ const isSymbol = (text: string): boolean => /^\P{L}{1,20}$/u.test(text)
 
 function know(emojis: Emoji[] = []): Known | undefined {
   const usable = emojis.filter(({ code, url }) => isCode(code) && (isPictureAddress(url) || isSymbol(url)))
-  const byCode = new Map(usable.map((emoji) => [emoji.code, emoji]))
+  const byCode = new Map(usable.reverse().map((emoji) => [emoji.code, emoji])) // of two with one code the older one counts
   const codes = [...byCode.keys()].map(escapePattern).join('|')
   return codes ? { byCode, codes: new RegExp(`(${codes})`) } : undefined
 }

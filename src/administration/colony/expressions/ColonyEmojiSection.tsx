@@ -29,6 +29,9 @@ const presets = [
   { name: 'skull', char: '💀' },
 ]
 
+/** What people write for it. Older ones have only a name. */
+const codeOf = ({ code, name }: ColonyEmoji): string => code || `:${name}:`
+
 const recordOf = (name: string, url: string) => ({ name, code: `:${name}:`, url })
 
 async function fromFile(file: File) {
@@ -90,9 +93,9 @@ export default function ColonyEmojiSection({ activeColony: colony }: SectionProp
                       {emoji.char || emoji.url || '✨'}
                     </span>
                   )}
-                  <span className="min-w-0 flex-1 truncate font-mono text-xs">:{emoji.name}:</span>
+                  <span className="min-w-0 flex-1 truncate font-mono text-xs">{codeOf(emoji)}</span>
                   {emojis.mayRemove && (
-                    <IconButton icon={Trash2} label={`${t('Hapus')} :${emoji.name}:`} onClick={() => emojis.remove(emoji)} />
+                    <IconButton icon={Trash2} label={`${t('Hapus')} ${codeOf(emoji)}`} onClick={() => emojis.remove(emoji)} />
                   )}
                 </li>
               ))}

@@ -171,3 +171,33 @@ test('a webhook posts into its channel, says when its address changes, and never
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(token)
   expect(await statusOf(moved)).toBe(403)
 })
+
+test('a forum takes no webhook, and one that is there from before is moved to where it is read', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const colonyId = at.split('/')[2]
+  const { body: forum } = await service.ask(ayu, 'POST', '/v1/colony/channels', { name: 'tanya', type: 'text', colonyId })
+  const webhooks = `/v1/colonies/${colonyId}/webhooks`
+  await service.ask(ayu, 'POST', webhooks, { name: 'Rilis', channelId: forum.id })
+  await service.ask(ayu, 'PUT', `/v1/colony/channels/${forum.id}`, { type: 'forum' })
+  const [page, reader] = await Promise.all([open(ayu, { at: `/channels/${colonyId}/${forum.id}` }), open(bima, { at })])
+  const post = async (content: string) => {
+    const [{ url }] = (await service.ask(ayu, 'GET', webhooks)).body
+    return (await reader.request.post(url, { data: { content } })).status()
+  }
+  expect(await post('Versi 1 terbit')).toBe(422)
+
+  const dialog = await openSettings(page, 'Integrasi')
+  await dialog.getByRole('button', { name: /^Webhook 1 webhook/ }).click()
+  await dialog.getByRole('button', { name: 'Webhook Baru' }).click()
+  await expect(dialog.getByText('Forum dan papan tidak menampilkan pesan. Pilih channel lain.')).toBeVisible()
+  await dialog.getByRole('button', { name: /^Rilis/ }).click()
+  await dialog.getByRole('combobox', { name: 'Channel' }).click()
+  await page.getByRole('option', { name: 'umum' }).click()
+  await dialog.getByRole('button', { name: 'Simpan perubahan' }).click()
+  await expect(dialog.getByRole('status')).toHaveText(/Alamat webhook ini ikut berubah/)
+  await dialog.getByRole('combobox', { name: 'Channel' }).click()
+  await expect(page.getByRole('option')).toHaveText(['umum'])
+  expect(await post('Versi 2 terbit')).toBe(200)
+  await expect(reader.getByText('Versi 2 terbit', { exact: true })).toBeVisible()
+})

@@ -113,6 +113,7 @@ const texts = defineTexts({
   'Send helpful tips for colony setup.': ['Kirim kiat untuk menata colony.'],
   'System Messages Channel': ['Saluran Pesan Sistem'],
   'This is the channel we send system event messages to.': ['Pesan sistem dikirim ke saluran ini.'],
+  'Saluran yang tidak Anda lihat': ['', 'A channel that you don’t see'],
   'Activity Feed Settings': ['Umpan Aktivitas'],
   'Shows a feed of activity from games and connected apps in this colony.': [
     'Menampilkan aktivitas dari gim dan aplikasi yang terhubung di colony ini.',

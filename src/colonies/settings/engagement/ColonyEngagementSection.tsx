@@ -75,7 +75,8 @@ export function ColonyEngagementSection({ activeColony: colony, channels, member
             label={t('System Messages Channel')}
             description={t('This is the channel we send system event messages to.')}
             options={systemChannels.length > 0 ? systemChannels : [{ value: '', label: '# general' }]}
-            value={values.systemChannelId}
+            placeholder={t('Saluran yang tidak Anda lihat')}
+            value={systemChannels.some(({ value }) => value === values.systemChannelId) ? values.systemChannelId : ''}
             onValueChange={(systemChannelId) => change({ systemChannelId })}
           />
         </SettingsGroup>

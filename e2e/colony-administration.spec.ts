@@ -246,6 +246,44 @@ test('nothing is told as done that the service has not answered, and an outage i
   await expect(dialog.getByRole('button', { name: /mendirikan/ })).toBeVisible()
 })
 
+test('newcomers are greeted where people read, and a channel for it that somebody does not see stays', async ({ service, open }) => {
+  const [ayu, bima, citra] = [await service.account('Ayu'), await service.account('Bima'), await service.account('Citra')]
+  const { body: colony } = await service.ask(ayu, 'POST', '/v1/colony/colonies', { name: 'Tetap Jalan' })
+  const make = async (name: string, more: object) =>
+    (await service.ask(ayu, 'POST', '/v1/colony/channels', { name, colonyId: colony.id, ...more })).body.id
+  const [forum, lounge] = [await make('tanya', { type: 'forum' }), await make('umum', {})]
+  const office = await make('pengurus', { isPrivate: true })
+  const path = `/v1/colony/colonies/${colony.id}`
+  const join = (person: typeof bima) => service.ask(person, 'POST', '/v1/colony/colonies/join', { inviteCode: colony.inviteCode })
+  await join(bima)
+  const { body: role } = await service.ask(ayu, 'POST', `${path}/roles`, {
+    name: 'Penata',
+    color: '#22c55e',
+    permissions: ['manage_server'],
+  })
+  await service.ask(ayu, 'PUT', `${path}/members/${bima.id}/role`, { role: role.name })
+  const page = await open(bima, { at: `/channels/${colony.id}/${lounge}` })
+
+  for (const [stored, shown, kept] of [
+    [office, 'Saluran yang tidak Anda lihat', office],
+    [forum, '# umum', lounge],
+  ]) {
+    const settings = { sendWelcomeMessage: true, systemChannelId: stored }
+    await service.ask(ayu, 'PUT', path, { engagementSettings: settings })
+    await page.reload()
+    const dialog = await openSection(page, 'Keterlibatan')
+    await expect(dialog.getByRole('combobox', { name: 'Saluran Pesan Sistem' })).toHaveText(shown)
+    await dialog.getByRole('switch', { name: 'Kirim kiat untuk menata colony.' }).click()
+    await dialog.getByRole('button', { name: 'Simpan Perubahan' }).click()
+    await expect(dialog).toHaveCount(0)
+    const { body: colonies } = await service.ask(ayu, 'GET', '/v1/colony/colonies')
+    const saved = colonies.find(({ id }: { id: string }) => id === colony.id).engagementSettings
+    expect(saved).toMatchObject({ sendSetupTips: true, systemChannelId: kept })
+  }
+  await join(citra)
+  await expect(page.getByText('Selamat datang di Tetap Jalan, Citra!')).toBeVisible()
+})
+
 test('files become emoji by the names that they have', async ({ service, open }) => {
   const ayu = await service.account('Ayu')
   const { at } = await startConversation(service, [ayu])

@@ -169,6 +169,38 @@ test('whoever speaks on a stage no longer when they are back is silent, with the
   leaveAudience()
 })
 
+test.each(['the timer', 'the connection'])(
+  'whoever comes back after minutes of sleep is silent, with the camera off: %s notices',
+  async (first) => {
+    vi.useFakeTimers()
+    vi.stubGlobal('navigator', {
+      mediaDevices: { getUserMedia: async ({ video }: { video?: object }) => madeUp(video ? 'video' : 'audio').stream },
+    })
+    vi.spyOn(console, 'warn').mockReturnValue()
+    const { socket, sent, hear, letIn } = slowService()
+    const session = createCallSession({ socket, channelId: 'lobi', user, hasMicrophone: true, onEnd: vi.fn() })
+    letIn()
+    session.toggleCamera()
+    await vi.advanceTimersByTimeAsync(60_000)
+    const sleep = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
+    const isOn = () => [!isMicrophoneMuted.read(), session.media.read().camera !== null]
+    sleep(2)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(isOn()).toEqual([true, true])
+
+    sleep(4)
+    if (first === 'the timer') await vi.advanceTimersByTimeAsync(10_000)
+    else hear('connect', {})
+    expect(isOn()).toEqual([false, false])
+    if (first === 'the connection')
+      expect(sent.at(-1)).toEqual(['COMMUNITY_CALL_JOIN', expect.objectContaining({ hasAudio: false, hasVideo: false })])
+    setMicrophoneMuted(false)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(isOn()).toEqual([true, false])
+    session.end()
+  },
+)
+
 test('whoever may speak again in a channel that only the service knows here is heard without a press', async () => {
   const getUserMedia = vi.fn(async () => madeUp('audio').stream)
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia } })

@@ -6,8 +6,9 @@ import type { SentMedia } from './connectPeer'
 import { createParticipants } from './createParticipants'
 import { followStage, type StageEnd } from './followStage'
 import { type CallElsewhere, holdCall } from './holdCall'
+import { noticeAbsence } from './noticeAbsence'
 import { type AllowedMedia, createOwnMedia } from './ownMedia'
-import { sitInAudience } from './ownSound'
+import { setMicrophoneMuted, sitInAudience } from './ownSound'
 import { reconnectSooner } from './reconnectSooner'
 import { createSpeakingMeter } from './speakingMeter'
 
@@ -64,14 +65,17 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   })
   const others = createParticipants({ socket, channelId, ownUserId: user.id, isJoined, meter, mediaFor })
 
-  /** In the audience nobody is heard or seen unasked. */
-  function takeSeat(): void {
-    sitInAudience()
+  /** Nobody is heard or seen unasked. */
+  function goQuiet(): void {
+    if (isStage) sitInAudience()
+    else if (hasMicrophone) setMicrophoneMuted(true)
     for (const source of ['camera', 'screen'] as const) if (media.state.read()[source]) media.stop(source)
   }
   const stage = isStage
-    ? followStage({ socket, channelId, userId: user.id, hasBegun: hasBegunStage, onOver: onEnd, onSeated: takeSeat })
+    ? followStage({ socket, channelId, userId: user.id, hasBegun: hasBegunStage, onOver: onEnd, onSeated: goQuiet })
     : undefined
+  // The service may be away while people talk on.
+  const absence = noticeAbsence(() => socket.connected || others.participants.read().some(({ reach }) => reach === 'connected'), goQuiet)
 
   /** The one way on which a change of one's own media reaches the others. */
   function publish(): void {
@@ -90,8 +94,9 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
   /** After a lost connection the service and the others know this page by another id: everything begins anew. */
   function join(): void {
     const { id } = socket
-    told = media.flags()
     isJoined.write(false)
+    absence.look() // the timer may be late
+    told = media.flags()
     const formerSocketId = joinedAs
     joinedAs = id
     socket.emit('COMMUNITY_CALL_JOIN', { channelId, user, ...told, mediaState: told, formerSocketId }, (answer) => {
@@ -169,6 +174,8 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
     retryMicrophone: () => media.start('microphone'),
     /** What this person may send from now on. */
     allow: media.allow,
+    /** Turns off microphone, camera and shared screen. */
+    goQuiet,
     /** Somebody has read why a device is not on. */
     forgetProblem: (source: 'microphone' | 'camera' | 'screen') => media.explain(source, null),
     /** Leaves the room and lets go of every device. */
@@ -177,6 +184,7 @@ export function createCallSession({ socket, channelId, user, hasMicrophone, isSt
       isEnded = true
       letGo?.()
       stage?.end()
+      absence.end()
       reconnectAsUsual()
       for (const [name, listener] of listeners) socket.off(name, listener)
       socket.off('connect', join)

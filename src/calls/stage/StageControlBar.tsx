@@ -28,7 +28,6 @@ import { CameraButton, MicrophoneButton } from '../bar/MediaButtons'
 import { type MoreItem, MoreMenu } from '../bar/MoreMenu'
 import { callLink } from '../invite/callLink'
 import type { CallSession } from '../session/createCallSession'
-import { sitInAudience } from '../session/ownSound'
 import { useTranslation } from '../texts'
 import { stageMusic } from './StageMusicPlayer'
 import type { StageState } from './useStage'
@@ -52,7 +51,7 @@ const onPhone = 'md:hidden'
 
 export function StageControlBar({ session, stage, notifications, ...props }: StageControlBarProps) {
   const { t } = useTranslation()
-  const { camera, screen, denied } = useLiveValue(session.media)
+  const { screen, denied } = useLiveValue(session.media)
   const { isLive, isSpeaker, isHandRaised } = stage
   const canModerate = stage.canModerate && isLive
   const { isPlaying, toggleMusic } = useStageMusic()
@@ -61,8 +60,7 @@ export function StageControlBar({ session, stage, notifications, ...props }: Sta
     label: t(denied.screen ?? (screen ? 'Hentikan Berbagi Layar' : 'Bagikan Layar')),
   }
   const stepDown = () => {
-    sitInAudience()
-    if (camera) session.toggleCamera()
+    session.goQuiet()
     stage.stepDown()
   }
   const place = isSpeaker

@@ -35,11 +35,12 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
     for (const tell of changes) tell(channel, 'budi')
   }
   const status = () => stages.of(channel, 'cici').status
-  stages.start(channel, 'Merbabu', 'budi')
+  const { startedAt } = stages.start(channel, 'Merbabu', 'budi')
   vi.clearAllTimers()
   changes.length = 0
   stages = open()
-  expect(stages.of(channel, 'cici')).toMatchObject({ status: 'live', topic: 'Merbabu', speakers: ['budi'] })
+  stages.changeTopic('panggung', 'Merapi')
+  expect(stages.of(channel, 'cici')).toMatchObject({ status: 'live', topic: 'Merapi', speakers: ['budi'], startedAt })
 
   change(false)
   vi.advanceTimersByTime(4 * 60_000)
@@ -52,4 +53,5 @@ test('a stage outlasts a restart, and ends five minutes after its last speaker h
   expect(status()).toBe('waiting')
   expect(stored.size).toBe(0)
   expect(send).toHaveBeenLastCalledWith(['budi', 'cici'], 'COMMUNITY_STAGE_EVENT', { channelId: 'panggung', action: 'STAGE_END' })
+  expect(stages.start(channel, 'Merapi', 'budi').startedAt).not.toBe(startedAt) // another talk
 })

@@ -110,7 +110,8 @@ export function createStages(calls: Calls, rights: Rights, live: Live, store: Pi
       if (!mayBeginStage((right) => rights.may(userId, right, channel)))
         throw forbidden('Hanya yang boleh berbicara di sini yang bisa memulai panggung.')
       const moderators = [...calls.peopleIn(channel.id)].filter((id) => rights.may(id, 'moderate', channel))
-      const stage: Stage = { status: 'live', topic, speakers: [...new Set([...moderators, userId])], raisedHands: [] }
+      const speakers = [...new Set([...moderators, userId])]
+      const stage: Stage = { status: 'live', topic, startedAt: new Date().toISOString(), speakers, raisedHands: [] }
       forget(channel.id)
       keep(channel.id, stage)
       watchSpeakers(channel)

@@ -5,7 +5,7 @@ import type { CallElsewhere } from './session/holdCall'
 type StartOptions = {
   /** Turns the camera on too. */
   video?: boolean
-  /** This person has just begun the stage there. Whoever else comes to one is silent until they speak up. */
+  /** This person has just begun the stage there, and speaks at once. Whoever else comes to one is silent until they speak up. */
   hasBegunStage?: boolean
 }
 

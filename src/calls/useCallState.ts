@@ -80,7 +80,7 @@ export function useCallState(): Call {
       })
       running.current = next
       setSession(next)
-    }
+    } else if (hasBegunStage) leaveAudience()
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
   const startCall = useSteady((...call: Parameters<Call['startCall']>) => {

@@ -123,7 +123,7 @@ const fields: Record<MendedField, Mend<unknown>> = {
   // Planning, calls and news
   ...all(text, 'title', 'summary', 'startTime', 'timestamp', 'columnId', 'priority', 'assigneeId', 'assigneeName', 'peerId', 'peerName'),
   ...all(textOrNull, 'assigneeAvatar', 'peerAvatar', 'hubIcon', 'dueDate', 'completedAt', 'messageId', 'actorAvatar'),
-  ...all(text, 'actorId', 'actorName', 'action', 'targetName', 'timeZone'),
+  ...all(text, 'actorId', 'actorName', 'action', 'targetName', 'timeZone', 'startedAt'),
   ...all(numberOrText, 'duration'),
   ...all(texts, 'targetUserIds'),
   ...all(records, 'attendees'),

@@ -9,6 +9,7 @@ afterEach(() => void vi.useRealTimers())
 
 const over = { status: 'waiting', topic: '' }
 const live = (...speakers: string[]) => ({ status: 'live', topic: 'Merbabu', speakers })
+const talk = (startedAt: string, ...speakers: string[]) => ({ ...live(...speakers), startedAt })
 const silence = () => Promise.reject(new TypeError('Failed to fetch'))
 
 /** Ani's part in a stage. `outcome` is what has become of it so far. */
@@ -49,6 +50,11 @@ test.each([
   ['a microphone check goes on', over, over, over, [], []],
   ['whoever still speaks goes on', live('ani'), live('ani'), live('ani'), [], []],
   ['whoever speaks there no longer is silent', live('ani'), live('budi'), live('budi'), ['seated'], ['seated']],
+  ['a speaker is silent in the next talk', talk('1', 'ani'), talk('2', 'ani'), talk('2', 'ani'), ['seated'], ['seated']],
+  ['a listener is silent in the next talk', talk('1', 'budi'), talk('2', 'budi'), talk('2', 'budi'), ['seated'], ['seated']],
+  ['whoever tried their microphone is silent once a talk runs', over, talk('1', 'ani'), talk('1', 'ani'), ['seated'], ['seated']],
+  ['nobody is silenced in the same talk', talk('1', 'ani'), talk('1', 'ani'), talk('1', 'ani'), [], []],
+  ['nobody is silenced by a service that tells no talks apart', over, live('ani'), live('ani'), [], []],
   ['a question without an answer is asked again', live('ani'), silence, over, [], ['stageOver']],
 ])('after a lost connection to a stage, %s', async (_what, before, back, later, atOnce, inTime) => {
   const { outcome, answer, join } = follow()
@@ -92,6 +98,35 @@ test('a page knows of the stage that it has begun itself, and of its own step do
   listening.say('STAGE_SPEAKER_DEMOTE', { userId: 'ani' })
   await listening.join(live('budi'))
   expect(listening.outcome).toEqual([]) // what they have turned on since stays on
+})
+
+test('whoever tries their microphone is silent as soon as somebody else begins, and is silenced no more once they are called up', async () => {
+  const { outcome, answer, join, hear } = follow()
+  await join(over)
+  answer(() => new Promise((answer) => setTimeout(answer, 3000, talk('1', 'budi'))))
+  hear('STAGE_START', { startedBy: 'budi' })
+  expect(outcome).toEqual(['seated'])
+  hear('STAGE_SPEAKER_PROMOTE', { userId: 'ani' })
+  await vi.advanceTimersByTimeAsync(3000)
+  await join(talk('1', 'budi', 'ani'))
+  await join(talk('1', 'budi', 'ani'))
+  expect(outcome).toEqual(['seated'])
+  await join(talk('2', 'budi', 'ani'))
+  expect(outcome).toEqual(['seated', 'seated'])
+})
+
+test('of two who begin in the same second, the one whose talk runs speaks', async () => {
+  const { outcome, answer, join, hear, say } = follow()
+  await join(over)
+  answer(talk('1', 'budi'))
+  hear('STAGE_START', { startedBy: 'budi' })
+  await vi.advanceTimersByTimeAsync(0)
+  answer(talk('2', 'ani', 'budi'))
+  say('STAGE_START', { startedBy: 'ani' })
+  await vi.advanceTimersByTimeAsync(0)
+  hear('STAGE_START', { startedBy: 'budi' }) // said before, and heard late
+  await vi.advanceTimersByTimeAsync(0)
+  expect(outcome).toEqual(['seated']) // before her own talk began
 })
 
 test('whoever is there hears that a stage has ended, and by whom, and that another device has stepped down', async () => {

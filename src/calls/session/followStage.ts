@@ -12,7 +12,7 @@ type Input = {
   /** By this person, just now. Whether any other stage runs turns out. */
   hasBegun: boolean
   onOver(end: StageEnd): void
-  /** This person speaks there no longer. */
+  /** This person speaks there no longer, or somebody else has begun a talk meanwhile: nobody is heard there unasked. */
   onSeated(): void
 }
 
@@ -23,6 +23,10 @@ const returnTime = 5000
 export function followStage({ socket, channelId, userId, hasBegun, onOver, onSeated }: Input) {
   let isLive = hasBegun
   let isSpeaker = hasBegun
+  /** When the talk began that ran at the last answer; empty for none. Undefined: whichever the next one names is known here. */
+  let talk: string | undefined
+  /** Called up or stepped down since the last question: its answer doesn't know of that. */
+  let isMoved = false
   let questions = 0
   let timer: ReturnType<typeof setTimeout>
 
@@ -31,14 +35,20 @@ export function followStage({ socket, channelId, userId, hasBegun, onOver, onSea
     clearTimeout(timer)
   }
 
-  function letSpeak(maySpeak: boolean): void {
-    if (isSpeaker && !maySpeak) onSeated()
+  function letSpeak(maySpeak: boolean, isOtherTalk = false): void {
+    if (isOtherTalk || (isSpeaker && !maySpeak)) onSeated()
     isSpeaker = maySpeak
+  }
+
+  function begin(): void {
+    isLive = true
+    talk = undefined
   }
 
   /** Where no stage has run yet, people try their microphones: that goes on. */
   async function ask(isAskedAgain = false): Promise<void> {
     stop()
+    isMoved = false
     const question = questions
     const stage = await stagesApi.getStage(channelId)
     if (question !== questions) return
@@ -49,18 +59,24 @@ export function followStage({ socket, channelId, userId, hasBegun, onOver, onSea
       return
     }
     isLive = stage.status === 'live'
-    letSpeak(stage.speakers?.includes(userId) ?? false)
+    const running = isLive ? stage.startedAt : ''
+    const isOther = Boolean(running) && talk !== undefined && talk !== running
+    talk = running
+    letSpeak(isMoved ? isSpeaker : (stage.speakers?.includes(userId) ?? false), isOther)
   }
 
   function hear({ channelId: place, action, userId: whom }: StageEvent): void {
     if (place !== channelId) return
     if (action === 'STAGE_END') onOver(whom ? 'stageEnded' : 'stageOver')
     if (action === 'STAGE_START') {
-      isLive = true
+      if (!isLive) {
+        begin()
+        onSeated()
+      }
       void ask()
     }
     if (whom === userId && (action === 'STAGE_SPEAKER_PROMOTE' || action === 'STAGE_SPEAKER_DEMOTE')) {
-      stop() // an answer that is still underway is older
+      isMoved = true
       isLive = true
       letSpeak(action === 'STAGE_SPEAKER_PROMOTE')
     }
@@ -69,6 +85,7 @@ export function followStage({ socket, channelId, userId, hasBegun, onOver, onSea
   /** What this page says itself, the service tells only the others. */
   function hearOwn(name: string, event: StageEvent): void {
     if (name !== 'COMMUNITY_STAGE_EVENT' || event.action === 'STAGE_END') return // whoever ends it leaves by themselves
+    if (event.action === 'STAGE_START') begin()
     if (event.action === 'STAGE_SPEAKER_DEMOTE') isSpeaker = false // and turns off by themselves what they want to
     hear(event)
   }

@@ -45,7 +45,7 @@ export function StageChannelView({ channel, isChatOpen, onToggleChat, notificati
   }
   // Whoever finds a live stage listens, and whoever waits for it begins to, but not where nobody has chosen it.
   const onLive = useEffectEvent(() => {
-    if (!call && !isOnlyShown) startCall(channel.id, { hasBegunStage: stage.hasBegunHere })
+    if (!call && !isOnlyShown) join()
   })
   const onChosen = useEffectEvent(() => {
     if (!call && stage.isLive) join()

@@ -8,9 +8,11 @@ import { Checkbox } from '@/ui/Checkbox'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { FormProblem } from '@/ui/FormProblem'
 import { SaveDialog } from '@/ui/forms/SaveDialog'
+import { useOpening } from '@/ui/forms/useOpening'
 import { useRequest } from '@/ui/forms/useRequest'
 import { TextField } from '@/ui/TextField'
 import { useTranslation } from '../texts'
+import { useCall } from '../useCall'
 import type { StageState } from './useStage'
 
 export type StageDialog = 'start' | 'topic' | 'end'
@@ -39,12 +41,16 @@ function StartDialog({ onClose, channel, defaultTopic, stage }: DialogProps) {
   const [topic, setTopic] = useState(stage.topic || defaultTopic)
   const [isCalling, setIsCalling] = useState(true)
   const checkId = useId()
+  const { startCall } = useCall()
+  const noteOpening = useOpening()
   const start = async () => {
     const named = topic.trim()
     if (!named) return refused('Topik Stage tidak boleh kosong')
+    const isStillOpen = noteOpening()
     const answer = await stage.startStage(named)
-    if (isCalling && currentUser && !isRefused(answer))
-      void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
+    if (isRefused(answer)) return answer
+    if (isStillOpen()) startCall(channel.id, { hasBegunStage: true }) // else they may be elsewhere by now
+    if (isCalling && currentUser) void messagesApi.sendMessage(channel.id, { ...senderOf(currentUser), content: `@everyone ${named}` })
     return answer
   }
   return (

@@ -17,7 +17,7 @@ export function useStage(channel: Channel) {
   const { currentUser } = useWhereabouts()
   const { socket, isConnected } = useSocketState()
   const may = useOwnRights()
-  const [stage, setStage] = useState<(Stage & { hasBegunHere?: boolean }) | null>(null)
+  const [stage, setStage] = useState<Stage | null>(null)
   const channelId = channel.id
   const userId = currentUser?.id ?? ''
 
@@ -51,8 +51,6 @@ export function useStage(channel: Channel) {
   return {
     isLoaded: stage !== null,
     isLive: stage?.status === 'live',
-    /** By this person, just now. */
-    hasBegunHere: stage?.hasBegunHere ?? false,
     topic: stage?.topic ?? '',
     speakers: stage?.speakers ?? [],
     raisedHands,
@@ -68,7 +66,7 @@ export function useStage(channel: Channel) {
       const answer = await stagesApi.startStage(channelId, topic)
       if (isRefused(answer)) return answer
       tell({ action: 'STAGE_START', topic, startedBy: userId })
-      setStage({ status: 'live', topic, ...answer, hasBegunHere: true })
+      setStage({ status: 'live', topic, ...answer })
       return answer
     },
     async changeTopic(topic: string): Promise<Reply> {

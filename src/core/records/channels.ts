@@ -96,6 +96,8 @@ export type ChannelNotification = {
 export type Stage = {
   status: 'waiting' | 'live'
   topic: string
+  /** When the running talk began: it tells one from the next. */
+  startedAt?: string
   /** Ids of those who speak: whoever started, moderators, and those who were called up, until they step down. */
   speakers?: string[]
   /** Ids of those who would like to. */

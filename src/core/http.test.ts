@@ -131,6 +131,8 @@ test('parts of the page that ask for the same while it starts share one answer, 
   const end = shareAnswers()
   expect(await Promise.all([apiClient.get('/v1/x'), apiClient.get('/v1/x')])).toEqual([[1], [1]])
   expect(sent).toHaveLength(1)
+  expect(await apiClient.get('/v1/x', { asksAnew: true })).toEqual([1])
+  expect(sent.splice(1)).toHaveLength(1)
   await apiClient.post('/v1/x')
   await apiClient.get('/v1/x')
   expect(sent).toHaveLength(3)

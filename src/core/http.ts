@@ -14,6 +14,8 @@ type RequestOptions = {
   mayRepeat?: boolean
   /** Ends it before its answer. */
   signal?: AbortSignal
+  /** Also in the page's first moment: an answer from before the connection doesn't know what has begun since. */
+  asksAnew?: boolean
 }
 
 const noAnswer: Answer = { status: 0, body: {} }
@@ -95,6 +97,9 @@ let isStarting = false
 /** Whether an answer may be one that was asked for before this moment. */
 export const sharesAnswers = (): boolean => isStarting
 
+/** Something has happened: whoever asks from now on gets an answer that knows of it. */
+export const forgetAnswers = (): void => firstAnswers.clear()
+
 /** From now on whoever asks for the same gets the same answer, until something is changed or the answered function is called. */
 export function shareAnswers(): () => void {
   isStarting = true
@@ -106,8 +111,8 @@ export function shareAnswers(): () => void {
 
 /** One request. Never raises: `status` is 0 when no answer came, `body` is `{}` when there was none to read. */
 export function request(method: Method, path: string, data?: unknown, options: RequestOptions = {}): Promise<Answer> {
-  if (method !== 'GET') firstAnswers.clear()
-  if (!isStarting || method !== 'GET' || options.signal) return ask(method, path, data, options)
+  if (method !== 'GET') forgetAnswers()
+  if (!isStarting || method !== 'GET' || options.signal || options.asksAnew) return ask(method, path, data, options)
   const question = `${storedToken()} ${buildApiUrl(path, options)}`
   const known = firstAnswers.get(question)
   if (known) return known
@@ -149,7 +154,7 @@ async function usable(answer: Promise<Answer>): Promise<unknown> {
 
 /** For callers that recognise a usable answer by its shape: every failure is the empty record. */
 export const apiClient = {
-  get: (path: string, options?: { params?: Params }) => usable(request('GET', path, undefined, options)),
+  get: (path: string, options?: Pick<RequestOptions, 'params' | 'asksAnew'>) => usable(request('GET', path, undefined, options)),
   post: (path: string, body: unknown = {}) => usable(request('POST', path, body)),
   put: (path: string, body: unknown = {}) => usable(request('PUT', path, body)),
   patch: (path: string, body: unknown = {}) => usable(request('PATCH', path, body)),

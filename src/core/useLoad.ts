@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { forgetAnswers } from './http'
 
 /**
  * Loads at start and whenever the occasion changes; the empty one asks for nothing. `isCurrent` tells a late answer that
@@ -6,12 +7,14 @@ import { useEffect, useEffectEvent, useRef } from 'react'
  * by events what is loaded here says so with the function that this answers: what is underway is then asked for once more.
  */
 export function useLoad(occasion: string, load: (isCurrent: () => boolean) => Promise<void>): () => void {
-  const latest = useRef({ occasion: '', changes: 0 })
+  const latest = useRef({ occasion: '', changes: 0, hasAsked: false })
   const run = useEffectEvent(load)
   useEffect(() => {
     latest.current.occasion = occasion
     const isLatest = () => latest.current.occasion === occasion
     const ask = async (): Promise<void> => {
+      if (latest.current.hasAsked) forgetAnswers() // what has happened since may be why
+      latest.current.hasAsked = true
       const { changes } = latest.current
       const hasChanged = () => latest.current.changes !== changes
       await run(() => isLatest() && !hasChanged())

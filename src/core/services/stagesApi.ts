@@ -7,7 +7,7 @@ import { send } from './answers'
 export const stagesApi = {
   /** Null when no answer came. */
   async getStage(channelId: string): Promise<Stage | null> {
-    const stage: unknown = await apiClient.get(apiPath`/v1/colony/channels/${channelId}/stage`)
+    const stage: unknown = await apiClient.get(apiPath`/v1/colony/channels/${channelId}/stage`, { asksAnew: true })
     return isRecord(stage) && (stage.status === 'live' || stage.status === 'waiting') ? (stage as Stage) : null
   },
   startStage: (channelId: string, topic: string) => send<Stage>('POST', apiPath`/v1/colony/channels/${channelId}/stage/start`, { topic }),

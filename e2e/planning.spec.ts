@@ -94,6 +94,7 @@ test('a scheduled message stands on its day in the calendar', async ({ arrive, s
   await form.getByRole('button', { name: 'Catat di kalender' }).click()
   await expect(form).toBeHidden()
   await expect(page.getByText(/Dicatat di kalender untuk .+ Anda sendiri yang mengirim/)).toBeVisible()
+  await expect(page.getByRole('button', { name: '0 Event' })).toBeVisible() // it is nobody else's
 
   await page.goto(`${service.origin}/calendar`)
   const tomorrow = new Date(`${dayFromToday(1)}T12:00:00+07:00`)

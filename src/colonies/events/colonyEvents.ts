@@ -5,9 +5,9 @@ import type { Translate } from '@/ui/translation/translate'
 import { inviteLinkOf } from '../inviteLinkOf'
 import './texts'
 
-/** Older events name their colony only in words. */
-export const isEventOf = ({ colonyId, hubName }: Pick<CalendarEvent, 'colonyId' | 'hubName'>, colony: Colony): boolean =>
-  colonyId ? colonyId === colony.id : Boolean(hubName) && hubName.toLowerCase() === colony.name.toLowerCase()
+/** A task is its maker's alone. Older events name their colony only in words. */
+export const isEventOf = ({ type, colonyId, hubName }: Pick<CalendarEvent, 'type' | 'colonyId' | 'hubName'>, colony: Colony): boolean =>
+  type !== 'task' && (colonyId ? colonyId === colony.id : Boolean(hubName) && hubName.toLowerCase() === colony.name.toLowerCase())
 
 export const eventCount = (count: number, t: Translate): string => t(count === 1 ? '{{count}} Event' : '{{count}} Events', { count })
 

@@ -40,8 +40,9 @@ test('what others have planned in another time zone is soon, or over, when it is
   expect(at('2026-06-05T20:00:00')).toMatch(/^Jun \d, 2026 at \d+:00 [AP]M \(?(8:00 PM )?WIB\)?$/)
 })
 
-test('an older event belongs to the colony that it names', () => {
+test('an older event belongs to the colony that it names, and a task to none', () => {
   const colony = { id: 'hub_1', name: 'Pendaki' }
-  expect(isEventOf({ colonyId: '', hubName: 'PENDAKI' }, colony)).toBe(true)
-  expect(isEventOf({ colonyId: 'hub_2', hubName: '' }, { id: 'hub_1', name: '' })).toBe(false)
+  expect(isEventOf({ type: 'meeting', colonyId: '', hubName: 'PENDAKI' }, colony)).toBe(true)
+  expect(isEventOf({ type: 'meeting', colonyId: 'hub_2', hubName: '' }, { id: 'hub_1', name: '' })).toBe(false)
+  expect(isEventOf({ type: 'task', colonyId: 'hub_1', hubName: 'Pendaki' }, colony)).toBe(false)
 })

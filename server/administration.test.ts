@@ -29,7 +29,7 @@ test('nobody hands out a right that they lack, nor acts on their equals', async 
 
   expect(await newRole(deputy, 'Tinggi', ['ban_members'])).toMatchObject({ status: 403 })
   expect(await newRole(deputy, 'Rendah', ['kick_members'])).toMatchObject({ status: 200 })
-  for (const name of ['Admin', 'PENJAGA']) expect(await newRole(owner, name, [])).toMatchObject({ status: 409 })
+  for (const name of ['Admin', '@everyone', 'PENJAGA']) expect(await newRole(owner, name, [])).toMatchObject({ status: 409 })
   for (const role of ['admin', 'moderator', 'owner']) expect(await appoint(deputy, member, role)).toMatchObject({ status: 403 })
   expect(await appoint(deputy, owner, 'member')).toMatchObject({ status: 403 })
   expect(await appoint(deputy, member, 'Rendah')).toMatchObject({ status: 200 })

@@ -33,6 +33,17 @@ test('settings merge group by group; others see of a profile what its card shows
   for (const key of ['phoneNumber', 'id']) expect(card).not.toHaveProperty(key)
 })
 
+test.each([
+  ['phoneNumber', ['+62 812-0000-4821', '(021) 555.0199', '\u202A+62\u00A0812–4821\u202C', ''], ['abc', '+', '0812 😀']],
+  ['bannerColor', ['#5c4d44', '#FFF', ' teal ', 'rgb(92 77 68 / 50%)', ''], ['😀', '5c4d44', '#merah']],
+])('of a profile, %s is one or is refused', async (key, good, bad) => {
+  const [ani] = await service.people('Ani Isian')
+  const save = async (value: string) => (await ani.ask('PUT', '/v1/users/me/profile', { bio: value, [key]: value })).status
+  for (const value of good) expect([value, await save(value)]).toEqual([value, 200])
+  for (const value of bad) expect([value, await save(value)]).toEqual([value, 422])
+  expect((await ani.ask('GET', '/v1/users/me/profile')).body).toMatchObject({ bio: '', [key]: '' })
+})
+
 test('nobody makes what every list reads too large to read', async () => {
   const [ani] = await service.people('Ani Besar')
   const { colonyId } = await startColony(ani)

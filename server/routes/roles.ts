@@ -26,7 +26,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     colony: StoredColony,
     { name: wanted = '', permissions = [] }: { name?: string; permissions?: string[] },
   ): void {
-    if (taken.includes(wanted.toLowerCase())) throw new Refusal(409, 'Nama ini milik peran bawaan. Pilih nama lain.')
+    if (taken.includes(wanted.toLowerCase().replace(/^@/, ''))) throw new Refusal(409, 'Nama ini milik peran bawaan. Pilih nama lain.')
     const own = rights.membership(me.id, colony.id)
     if (!own || !rights.canGrant(own, colony, permissions)) throw forbidden('Kamu tidak bisa mengatur izin yang tidak kamu punya.')
   }
@@ -56,7 +56,7 @@ export function roleRoutes({ routes, store, rights, colonies, channels, audit }:
     const { name, permissions = role.permissions } = given
     const isKept = (permission: string) => permissions.includes(permission) && role.permissions.includes(permission)
     const differing = [...permissions, ...role.permissions].filter((permission) => !isKept(permission))
-    check(me, colony, { name, permissions: differing })
+    check(me, colony, { name: name === role.name ? '' : name, permissions: differing })
     requireOwnName(colony, name, role.id)
     const concerned = differing.length > 0 ? holdersOf(role).map(({ userId }) => userId) : []
     channels.changeSight(store.channels.find({ colonyId: colony.id }), () => void store.roles.change(role, given), concerned)

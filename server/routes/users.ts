@@ -29,6 +29,15 @@ const profileShape = {
   recentAvatars: listOf(address, 50),
   recentBanners: listOf(address, 50),
 }
+/** Checked once they change: what is stored stays. Signs that nobody sees come along when a phone number is copied. */
+const written = [
+  { key: 'phoneNumber', pattern: /^(?=.*\p{Nd})[\p{Nd}\p{Pd}\p{Cf}\s+()./]+$/u, message: 'Nomor telepon ini tidak sah.' },
+  {
+    key: 'bannerColor',
+    pattern: /^(#[\da-f]{3,8}|[a-z][\w\s.,%/()+-]*)$/i,
+    message: 'Warna banner ini tidak sah. Tulis seperti #5c4d44.',
+  },
+] as const
 const settingGroups = Object.keys(defaultUserSettings).filter((name) => name !== 'language')
 
 export function usersRoutes({ routes, store, people, calls }: Service): void {
@@ -55,7 +64,12 @@ export function usersRoutes({ routes, store, people, calls }: Service): void {
 
   routes.put('/v1/users/me/profile', ({ me, body }) => {
     const stored = store.profiles.get(me.id) ?? emptyProfile(me)
-    store.profiles.put({ ...stored, ...changes(body, profileShape) })
+    const given = changes(body, profileShape)
+    for (const { key, pattern, message } of written) {
+      const text = given[key] ?? ''
+      if (text !== '' && text !== stored[key] && !pattern.test(text.trim())) throw new Refusal(422, message)
+    }
+    store.profiles.put({ ...stored, ...given })
     calls.showAnew(me.id)
     return people.profile(me, me.id)
   })

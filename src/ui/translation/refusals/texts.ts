@@ -33,6 +33,8 @@ const texts = defineTexts({
   'Kata sandi terdiri dari sedikitnya 6 karakter.': ['', 'A password has at least 6 characters.'],
   'Kode ini salah. Periksa jam di perangkatmu.': ['', 'This code is wrong. Check the clock of your device.'],
   'Verifikasi dua langkah belum aktif.': ['', 'Two-step verification isn’t on yet.'],
+  'Nomor telepon ini tidak sah.': ['', 'This phone number isn’t valid.'],
+  'Warna banner ini tidak sah. Tulis seperti #5c4d44.': ['', 'This banner color isn’t valid. Write it like #5c4d44.'],
 
   // People
   'Orang ini tidak ditemukan.': ['', 'This person can’t be found.'],

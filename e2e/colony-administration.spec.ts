@@ -304,3 +304,22 @@ test('files become emoji by the names that they have', async ({ service, open })
   await dialog.getByRole('button', { name: 'Hapus :myemoji:' }).click()
   await expect(dialog.getByText('Belum Ada Emoji')).toBeVisible()
 })
+
+test('a sound that the browser cannot play is refused before it is uploaded', async ({ service, open }) => {
+  const ayu = await service.account('Ayu')
+  const { at } = await startConversation(service, [ayu])
+  const page = await open(ayu, { at })
+  const dialog = await openSection(page, 'Papan Suara')
+  const sent: string[] = []
+  page.on('request', (request) => request.method() === 'POST' && sent.push(request.url()))
+  const choose = (name: string, buffer: Buffer) =>
+    page.getByLabel('Unggah Suara').locator('visible=false').setInputFiles({ name, mimeType: 'audio/mpeg', buffer })
+  await choose('lagu.mp3', Buffer.from('bukan suara'))
+  await expect(dialog.getByRole('alert')).toHaveText('Browser ini tidak dapat memutar suara ini. Pilih file lain.')
+  expect(sent).toEqual([])
+
+  const wave = Buffer.from('UklGRnQAAABXQVZFZm10IBAAAAABAAEAQB8AAEAfAAABAAgAZGF0YVAAAAA=', 'base64')
+  await choose('lonceng.wav', Buffer.concat([wave, Buffer.alloc(80, 128)]))
+  await expect(dialog.getByRole('button', { name: /lonceng/ }).first()).toBeVisible()
+  await expect(dialog.getByRole('alert')).toHaveCount(0)
+})

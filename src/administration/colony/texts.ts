@@ -40,6 +40,7 @@ const texts = defineTexts({
   'Hapus Suara': ['', 'Delete sound'],
   'Semua tempat suara sudah terisi.': ['', 'All places for sounds are taken.'],
   'Ukuran file audio maksimal 5 MB.': ['', 'A sound may have at most 5 MB.'],
+  'Browser ini tidak dapat memutar suara ini. Pilih file lain.': ['', 'This browser can’t play this sound. Choose another file.'],
   'Suara gagal diunggah.': ['', 'The sound wasn’t uploaded.'],
 
   // Members

@@ -14,7 +14,7 @@ import { SettingsSection } from '@/ui/settings-shell/SettingsSection'
 import { useTranslation } from '../texts'
 import { expressionName, largestSound } from './expressionFiles'
 import { SlotCount } from './SlotCount'
-import { builtInSounds, playSound } from './soundPlayer'
+import { builtInSounds, canPlay, playSound } from './soundPlayer'
 import { useExpressions } from './useExpressions'
 import { useFiles } from './useFiles'
 
@@ -23,6 +23,7 @@ const source = { load: colonyExtrasApi.getServerSounds, add: colonyExtrasApi.add
 
 async function fromFile(file: File) {
   if (file.size > largestSound) return refused('Ukuran file audio maksimal 5 MB.')
+  if (!(await canPlay(file))) return refused('Browser ini tidak dapat memutar suara ini. Pilih file lain.')
   const { url, isRemote } = await uploadFile(file)
   if (!isRemote) return refused('Suara gagal diunggah.')
   return { name: expressionName(file.name, 'sound'), emoji: '🔊', url, soundType: 'audio', volume: 1 }

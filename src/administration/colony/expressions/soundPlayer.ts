@@ -27,3 +27,19 @@ export function playSound({ id, url, volume }: Sound, onEnd: () => void): void {
   playTone(Object.entries(soundEffects).find(([name]) => id.includes(name))?.[1] ?? unknown)
   setTimeout(onEnd, glow)
 }
+
+/** Tries it silently. Only what the browser doesn't know counts as unplayable: it may have other reasons not to begin. */
+export async function canPlay(file: File): Promise<boolean> {
+  const address = URL.createObjectURL(file)
+  const player = new Audio(address)
+  player.muted = true
+  try {
+    await player.play()
+    return true
+  } catch (problem) {
+    return !(problem instanceof DOMException && problem.name === 'NotSupportedError')
+  } finally {
+    player.pause()
+    URL.revokeObjectURL(address)
+  }
+}

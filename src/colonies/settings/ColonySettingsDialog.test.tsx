@@ -150,6 +150,18 @@ test('what another editor has saved since the page was opened stays', async () =
   expect(sent.at(-1)?.body).toEqual({ name: 'Kebun Kita' })
 })
 
+test('a description that was changed since in the profile outlasts a save of the community page', async () => {
+  const colony = { ...kebun, description: 'Bertanam di atap', communitySettings: { enabled: true, description: 'Lama' } }
+  saveStoredColonies([colony])
+  const { sent } = fakeService({ [list]: [colony], [update]: (body: object) => ({ ...colony, ...body }) })
+  render(<Owner initialSection="community-overview" />)
+  screen.getByRole('combobox', { name: /^Bahasa Utama/ }).focus()
+  await userEvent.keyboard('J')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.request).toBe(update))
+  expect(sent.at(-1)?.body).toEqual({ communitySettings: expect.objectContaining({ primaryLanguage: 'Japanese' }) })
+})
+
 test('a trait is written to its end in one field, whatever others save meanwhile', async () => {
   const before = { ...kebun, tags: ['cabai', 'tomat'] }
   const after = { ...kebun, tags: ['cabai', 'tomat', 'mint'] }

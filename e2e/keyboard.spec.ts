@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { bar } from './calling'
+import { bar, enter, isHeard, startRoom } from './calling'
 import { composerOf, startConversation } from './conversation'
 import { expect, outside, test } from './fixtures'
 
@@ -145,6 +145,32 @@ test('a double click deletes one message, and opens a dialog that stays', async 
   await page.waitForTimeout(500) // it would fade away
   await expect(name).toBeVisible()
   expect(await stored()).toEqual(['Satu', 'Dua', 'Empat'])
+})
+
+test('with a menu open, the first of two quick presses elsewhere closes it, and the second one counts', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Nisa Klik', outside)
+  const room = await startRoom(service, 'voice', [account])
+  await enter([{ page, account }], service.origin + room.at)
+  await untilWatched(page)
+  const pressTwice = async (button: Locator, open: () => Promise<void>) => {
+    await button.hover() // it stands still by now, and nobody finds it behind a menu
+    const { x, y, width, height } = (await button.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+    await open()
+    await page.mouse.dblclick(x + width / 2, y + height / 2, { delay: 30 })
+  }
+  await pressTwice(bar(page).getByRole('button', { name: 'Bisukan Mikrofon' }), async () => {
+    await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Ruang Suara' }).click()
+    await page.getByRole('menu').waitFor()
+  })
+  await expect.poll(() => isHeard(page)).toBe(false)
+
+  await page.getByRole('button', { name: 'Buat Channel', exact: true }).first().click()
+  const dialog = page.getByRole('dialog', { name: 'Buat Channel' })
+  await pressTwice(dialog.getByRole('button', { name: 'Batal' }), async () => {
+    await dialog.getByRole('combobox').click()
+    await page.getByRole('listbox').waitFor()
+  })
+  await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
 test('a chess piece that was moved by keyboard keeps the focus', async ({ arrive, service }) => {

@@ -49,6 +49,7 @@ export function SelectContent({ position = 'popper', className, children, ...pro
         className={mergeClassNames(
           floatingPanel,
           'relative z-300 max-h-96 min-w-32 overflow-hidden p-0 backdrop-blur-md',
+          'pointer-fine:data-[state=closed]:animate-none', // until it is gone, it keeps the second of two quick presses from the page
           isPopper && 'max-h-[min(384px,var(--radix-select-content-available-height))]',
           className,
         )}

@@ -20,6 +20,12 @@ function press(selector: string, detail = 1) {
   fireEvent.pointerDown(find(selector))
   fireEvent.click(find(selector), { detail })
 }
+/** The menu closes before the press has ended. */
+function pressBesideMenu() {
+  document.body.insertAdjacentHTML('beforeend', '<div role="menu" data-state="open"></div>')
+  fireEvent.pointerDown(find('html'))
+  find('[role=menu]').remove()
+}
 const presses = () => heard.mock.calls.flat()
 
 test('what has moved below the pointer hears neither the second half of a double click nor what follows', () => {
@@ -70,7 +76,24 @@ test.each<[string, () => void, string[]]>([
     },
     ['first', 'second'],
   ],
+  [
+    'what an open menu has kept from the first one',
+    () => {
+      pressBesideMenu()
+      fireEvent.click(find('html'), { detail: 1 })
+      press('#first', 2)
+      press('#second', 3)
+    },
+    ['first'],
+  ],
 ])('a second press counts on %s', (_, act, expected) => {
   act()
   expect(presses()).toEqual(expected)
+})
+
+test('a finger that closes a menu and presses what lay behind it has pressed once', () => {
+  pressBesideMenu()
+  fireEvent.click(find('#first'), { detail: 1 })
+  press('#first', 2)
+  expect(presses()).toEqual(['first'])
 })

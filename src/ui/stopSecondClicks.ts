@@ -1,9 +1,11 @@
 const controls = 'a, button, input, label, [tabindex]' // what lies within, such as an icon, may change with each press
+const openMenu = ':is([role="menu"], [role="listbox"])[data-state="open"]' // it makes the page around it deaf: a press there only closes it
 
-/** What the latest press was meant for, and the one before. Missing after a key or a step back: then both presses are meant. */
+/** What the latest press was meant for, and the one before. Missing after a key, a step back or a menu: then both presses are meant. */
 let pressed: Element | null | undefined
 let before = pressed
 
+const controlAt = (target: EventTarget | null) => (target instanceof Element ? target.closest(controls) : null)
 const forget = () => {
   pressed = undefined
 }
@@ -13,7 +15,8 @@ window.addEventListener(
   'pointerdown',
   ({ target }) => {
     before = pressed
-    pressed = target instanceof Element ? target.closest(controls) : null
+    pressed = controlAt(target)
+    if (!pressed && document.querySelector(openMenu)) forget()
   },
   true,
 )
@@ -33,6 +36,7 @@ function keepDialogs(): void {
 document.documentElement.addEventListener(
   'click',
   (event) => {
+    if (event.detail === 1 && pressed === undefined && controlAt(event.target)) pressed = null // a finger presses what lay behind the menu, too
     const isSecond = event.detail > 1 // missing where a switch tells its form
     if (!isSecond || before === undefined || pressed === before) return
     event.preventDefault()

@@ -365,3 +365,67 @@ test('what was begun in a group from which one was removed while one was away ca
   await expect(page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })).toContainText('Aku bawa senter')
   await expect(composerOf(page)).toHaveValue('')
 })
+
+test('what stands in a text box that goes stays in its place, and is in the text box again when the right comes back', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu Kunci'), await service.account('Bima Kunci')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const [, , colonyId, channelId] = at.split('/')
+  const page = await open(bima, { at })
+  const kept = page.getByRole('region', { name: 'Belum terkirim' })
+  const letWrite = (isLetIn: boolean) =>
+    service.ask(ayu, 'PUT', `/v1/colony/channels/${channelId}`, {
+      permissionOverwrites: isLetIn ? [] : [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny: ['SEND_MESSAGES'] }],
+    })
+
+  let isLocked = () => {}
+  const locked = new Promise<void>((resolve) => (isLocked = resolve))
+  await page.route('**/messages', (route) => locked.then(() => route.continue())) // sent before, refused after
+  await composerOf(page).fill('Kata yang penting')
+  await composerOf(page).press('Enter')
+  await letWrite(false)
+  isLocked()
+  await expect(kept).toContainText('Kata yang penting')
+  await page.reload()
+  await expect(kept.getByRole('button', { name: 'Salin' })).toBeVisible()
+  await letWrite(true)
+  await expect(composerOf(page)).toHaveValue('Kata yang penting')
+
+  await composerOf(page).fill('Setengah kal')
+  await page
+    .locator('input[type=file]')
+    .first()
+    .setInputFiles({ name: 'catatan.txt', mimeType: 'text/plain', buffer: Buffer.from('Halo') })
+  await service.ask(ayu, 'PUT', `/v1/colony/colonies/${colonyId}`, { defaultPermissions: ['view_channels'] })
+  await expect(kept).toContainText('Setengah kal')
+  await expect(page.getByRole('list', { name: 'Lampiran' })).toContainText('catatan.txt')
+})
+
+test('whoever is put out of a colony finds there what was just being sent, and the rest below the next text box', async ({
+  open,
+  service,
+}) => {
+  const [ayu, bima] = [await service.account('Ayu Tegas'), await service.account('Bima Tegas')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const own = await startConversation(service, [bima])
+  await service.ask(bima, 'PUT', `/v1/colony/colonies/${own.at.split('/')[2]}`, { name: 'Rumah Bima' })
+  const page = await open(bima, { at })
+  let isOut = () => {}
+  const out = new Promise<void>((resolve) => (isOut = resolve))
+  await page.route('**/messages', (route) => out.then(() => route.continue()))
+  await composerOf(page).fill('Kata terakhir')
+  await composerOf(page).press('Enter')
+  await composerOf(page).fill('Dan satu lagi')
+  await service.ask(ayu, 'DELETE', `/v1/colony/colonies/${at.split('/')[2]}/members/${bima.id}`)
+  isOut()
+  const message = page.getByRole('article').filter({ hasText: 'Kata terakhir' })
+  await expect(message).toContainText('Tidak terkirim')
+  const lost = page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })
+  await expect(lost).toContainText('Dan satu lagi')
+  await message.getByRole('button', { name: 'Hapus' }).click()
+  await page.getByRole('button', { name: 'Rumah Bima' }).click()
+  await expect(page).toHaveURL(service.origin + own.at)
+  await expect(lost).toContainText('Dan satu lagi')
+})

@@ -116,6 +116,34 @@ test('a post that somebody has begun waits in its own forum alone, and signing o
   await expect(title).toHaveValue('Pinjam kompor')
 })
 
+test('what was begun in a forum stays in sight while its writer may only read there', async ({ arrive, service }) => {
+  const { ayu, bima } = await meet({ arrive, service }, 'forum')
+  const token = await ayu.evaluate(() => localStorage.getItem('token') ?? '')
+  const path = `/v1/colony/channels/${ayu.url().split('/').at(-1)}`
+  const ask = (verb: string, path: string, body: object) => service.ask({ id: '', name: '', token }, verb, path, body)
+  const deny = (...deny: string[]) =>
+    ask('PUT', path, { permissionOverwrites: [{ id: '@everyone', type: 'role', name: '@everyone', allow: [], deny }] })
+  await ask('POST', `${path}/threads`, { name: 'Sepatu apa?' })
+  await bima.reload()
+  const kept = bima.getByRole('region', { name: 'Belum terkirim' })
+  const title = bima.getByRole('textbox', { name: 'Judul' })
+  const post = bima.getByRole('main').getByRole('listitem').getByText('Sepatu apa?')
+  await bima.getByRole('button', { name: 'Post Baru' }).click()
+  await title.fill('Pinjam kompor')
+  await post.click()
+  const reply = bima.getByRole('textbox', { name: /Sepatu apa/ })
+  await reply.fill('Yang solnya')
+
+  await deny('SEND_MESSAGES')
+  await expect(kept).toContainText('Yang solnya')
+  await bima.getByRole('button', { name: '#ruang' }).click()
+  await expect(kept).toContainText('Pinjam kompor')
+  await deny()
+  await expect(title).toHaveValue('Pinjam kompor')
+  await post.click()
+  await expect(reply).toHaveValue('Yang solnya')
+})
+
 test('replies from a second tab arrive once and in order while the first one brings their thread to the service', async ({
   arrive,
   service,

@@ -101,7 +101,7 @@ export function useChannelEvents({ socket, setChannels, setColonies, composers, 
     const before = loadStoredColonies()
     const colonies = before.flatMap((colony) => (colony.id === colonyId ? (lostColony(colony) ?? []) : colony))
     const isGone = (channel: Channel) => channel.colonyId === colonyId && !holdsUnsentWords(channel)
-    for (const { id } of loadStoredChannels().filter(isGone)) loseSightOf(id)
+    for (const channel of loadStoredChannels()) if (channel.colonyId === colonyId) loseSightOf(channel.id)
     changeChannels((channels) => channels.filter((channel) => !isGone(channel)))
     setColonies(colonies)
     if (place.activeColonyId === colonyId && !colonies.some(({ id }) => id === colonyId)) {

@@ -4,6 +4,7 @@ import { useCall } from '@/calls/useCall'
 import { useOwnRights } from '@/core/ownRights'
 import { peerOfDm } from '@/core/people'
 import type { Channel, Colony, CurrentUser, Message, MessageRequest, Person } from '@/core/records'
+import { AttachmentTray } from '../composer/attachments/AttachmentTray'
 import { MessageComposer, type MessageComposerProps } from '../composer/MessageComposer'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { conversationKind } from '../messages/conversationKind'
@@ -87,7 +88,11 @@ export function ChannelChat({ isInPanel = false, isOnStage, ...props }: ChannelC
         />
       )}
       {!threads.mayWrite ? (
-        <SilencedComposer className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined} />
+        <SilencedComposer
+          begun={composer.inputText}
+          files={<AttachmentTray stagedAttachments={composer.stagedAttachments} />}
+          className={isInPanel ? 'lg:px-2 lg:pb-2' : undefined}
+        />
       ) : (
         <MessageComposer
           composer={composer}

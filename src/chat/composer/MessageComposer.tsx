@@ -17,7 +17,7 @@ import { useFileDrop } from './attachments/useFileDrop'
 import { type ComposerDialog, ComposerDialogs } from './ComposerDialogs'
 import { ComposerNotice } from './ComposerNotice'
 import { InputRow } from './InputRow'
-import { LostWords } from './LostWords'
+import { KeptWords } from './KeptWords'
 import type { MentionRole } from './mentions/buildMentionSuggestions'
 import { useMentionMenu } from './mentions/useMentionMenu'
 import { hasKeyboard, placeCaret } from './placeCaret'
@@ -179,7 +179,7 @@ export function MessageComposer({ composer, actions, members = nobody, roles = n
           />
         )}
         <ComposerNotice notice={notice} />
-        <LostWords lostWords={composer.lostWords} />
+        <KeptWords title={t('Teks dari channel yang sudah tidak ada')} words={composer.lostWords} />
       </div>
 
       <ComposerDialogs opened={opened} setOpened={setOpened} composer={composer} actions={actions} />

@@ -11,6 +11,7 @@ import { UserAvatar } from '@/ui/people/UserAvatar'
 import { SearchInput } from '@/ui/SearchInput'
 import { Skeleton } from '@/ui/Skeleton'
 import { timeAgo } from '@/ui/translation/dates'
+import { KeptWords } from '../composer/KeptWords'
 import { useTranslation } from '../texts'
 import type { ForumSort } from '../threads/threadTexts'
 import type { Threads } from '../threads/useThreads'
@@ -40,6 +41,12 @@ export function ForumPosts({ channelName, threads }: ForumPostsProps) {
             </Button>
           )}
         </div>
+        {!threads.mayWrite && (
+          <div className="mt-2 empty:hidden">
+            <KeptWords title={`${t('Belum terkirim')}: ${t('Title')}`} words={threads.newThread.name} />
+            <KeptWords title={`${t('Belum terkirim')}: ${t('Message')}`} words={threads.newThread.message} />
+          </div>
+        )}
         {isWritingPost && threads.mayWrite && (
           <NewPostForm
             channelName={channelName}

@@ -1,6 +1,7 @@
 import type { Attachment, Channel, Message } from '@/core/records'
 import { refusalReason } from '@/core/refusalReason'
 import { isRefused } from '@/core/services/answers'
+import { isLostChannel } from '@/core/services/colony/lostColony'
 import { messagesApi } from '@/core/services/messagesApi'
 import { answeredIn, isEmpty, tellWriter } from './composerState'
 import { type MessageWorld, type ReadWorld, signedIn } from './MessageWorld'
@@ -18,10 +19,10 @@ function limitReached(text: string, { t }: MessageWorld): string | undefined {
   return rate.allowed ? undefined : rate.reason
 }
 
-/** Into the composer when nothing new stands there; else the message stays in the list, marked, to copy or to remove. */
+/** Into the composer when nothing new stands there and the channel still does; else the message stays in the list, marked, to copy or to remove. */
 function giveBack({ text, attachments, replyTo }: Draft, refused: Message | undefined, world: MessageWorld): void {
   const { inputText, stagedAttachments, replyingToMessage } = world.composer
-  if (!refused || refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer)) return
+  if (!refused || refused.channelId !== world.activeChannel?.id || !isEmpty(world.composer) || isLostChannel(refused.channelId)) return
   inputText.write(text)
   stagedAttachments.write(attachments)
   replyingToMessage.write(replyTo)

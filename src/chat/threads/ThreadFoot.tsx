@@ -3,6 +3,7 @@ import { threadsApi } from '@/core/services/threadsApi'
 import { SilencedComposer } from '../composer/SilencedComposer'
 import { RefusedNote } from '../messages/RefusedNote'
 import { ThreadReply } from './ThreadReply'
+import { replyTo } from './threadTexts'
 import type { Threads } from './useThreads'
 
 type ThreadFootProps = {
@@ -27,5 +28,5 @@ export function ThreadFoot({ thread, threads, opening = '', ...labels }: ThreadF
       </div>
     )
   }
-  return threads.mayWrite ? <ThreadReply {...threads} thread={thread} {...labels} /> : <SilencedComposer />
+  return threads.mayWrite ? <ThreadReply {...threads} thread={thread} {...labels} /> : <SilencedComposer begun={replyTo(thread)} />
 }

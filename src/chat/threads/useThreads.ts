@@ -5,6 +5,7 @@ import { isSameRecord } from '@/core/outbox/putRecord'
 import { threadShelf } from '@/core/outbox/threadShelves'
 import type { Channel, Colony, CurrentUser, Thread } from '@/core/records'
 import { isRefused, type Refused, type Reply, refused } from '@/core/services/answers'
+import { isLostChannel } from '@/core/services/colony/lostColony'
 import { resolveChannelKind } from '@/core/services/resolveChannelKind'
 import { threadsApi } from '@/core/services/threadsApi'
 import { toast } from '@/core/toast'
@@ -106,7 +107,7 @@ export function useThreads({ activeChannel, activeColony, colonyChannels, curren
     reply.write('')
     const answer = await threadsApi.sendThreadMessage(thread.id, thread.channelId, { ...sender, content })
     if (!isRefused(answer)) countReply(thread, answer)
-    else if (answer.refused && !reply.read()) {
+    else if (answer.refused && !reply.read() && !isLostChannel(thread.channelId)) {
       reply.write(content)
       await threadsApi.takeBackThreadMessage(thread.id, answer.refused.id, thread.channelId)
       return answer

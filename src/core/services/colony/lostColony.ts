@@ -1,4 +1,5 @@
-import { loadStoredChannels } from '../../localCache'
+import { loadStoredChannels, loadStoredColonies } from '../../localCache'
+import { isJustDeleted } from '../../mergeAnswer'
 import { messagesOf } from '../../messageCache'
 import { holdsUnsentThreads } from '../../outbox/threadShelves'
 import type { Channel, Colony } from '../../records'
@@ -13,4 +14,10 @@ export function lostColony(colony: Colony): Colony | undefined {
   if (colony.entrance) return colony
   const holdsWords = loadStoredChannels().some((channel) => channel.colonyId === colony.id && holdsUnsentWords(channel))
   return holdsWords ? { ...colony, delivery: 'refused', refusal: 'Kamu tidak lagi berada di colony ini.' } : undefined
+}
+
+/** Whether a channel stands there only for the words that still wait in it: they stay where they are, and nothing is begun there. */
+export function isLostChannel(channelId: string): boolean {
+  const colonyId = loadStoredChannels().find(({ id }) => id === channelId)?.colonyId
+  return isJustDeleted(channelId) || loadStoredColonies().some(({ id, delivery }) => id === colonyId && delivery === 'refused')
 }

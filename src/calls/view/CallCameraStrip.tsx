@@ -60,10 +60,12 @@ export function CallCameraStrip({ people, isChatOpen, onInvite }: CallCameraStri
             </div>
           )}
           {count === 1 && !own?.screen && (
-            <div className="flex shrink-0 items-center gap-3 rounded-xl border border-dashed border-border px-4 short:hidden">
-              <p className="text-sm font-semibold">
+            <div className="flex min-w-0 items-center gap-3 rounded-xl border border-dashed border-border px-3 short:hidden sm:shrink-0 sm:px-4">
+              <p className="min-w-0 flex-1 text-xs font-semibold sm:text-sm">
                 {t('Anda sendirian di panggung')}
-                <span className="block text-xs font-normal text-quiet">{t('Undang rekan tim untuk menikmati aktivitas bersama')}</span>
+                <span className="block text-xs font-normal text-quiet max-sm:hidden">
+                  {t('Undang rekan tim untuk menikmati aktivitas bersama')}
+                </span>
               </p>
               <Button type="button" size="sm" variant="secondary" onClick={onInvite}>
                 <Link aria-hidden />

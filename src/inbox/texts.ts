@@ -35,6 +35,7 @@ const texts = defineTexts({
     'Find your friend by username or full name to send a request.',
   ],
   'Ketik username atau nama, lalu tekan Enter...': ['', 'Username or name, then Enter...'],
+  'Username atau nama': ['', 'Username or name'],
   'Mencari pengguna...': ['', 'Searching...'],
   'Mulai Mencari Teman': ['', 'Find your friends'],
   'Ketik nama pengguna atau nama lengkap teman di kolom pencarian di atas, lalu tekan Enter atau klik Cari.': [

@@ -4,6 +4,7 @@ import { Button } from '@/ui/Button'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '@/ui/Dialog'
 import { EmptyState } from '@/ui/page/EmptyState'
 import { SearchInput } from '@/ui/SearchInput'
+import { useDeviceMode } from '@/ui/useDeviceMode'
 import { useTranslation } from '../texts'
 import type { AddFriendDialogProps } from './AddFriendDialogProps'
 import { FoundPeople, type FoundPeopleProps } from './FoundPeople'
@@ -12,6 +13,7 @@ import { usePeopleSearch } from './usePeopleSearch'
 export function AddFriendDialog({ open, onOpenChange, people, ...props }: AddFriendDialogProps) {
   const { t } = useTranslation()
   const { query, setQuery, search, ...result } = usePeopleSearch(people)
+  const { isMobile } = useDeviceMode()
   const [sentIds, setSentIds] = useState<string[]>([])
   const submit = (event: FormEvent) => {
     event.preventDefault()
@@ -29,7 +31,11 @@ export function AddFriendDialog({ open, onOpenChange, people, ...props }: AddFri
         </DialogHeader>
         <search className="mt-4">
           <form className="flex gap-2" onSubmit={submit}>
-            <SearchInput value={query} onChange={setQuery} placeholder={t('Ketik username atau nama, lalu tekan Enter...')} />
+            <SearchInput
+              value={query}
+              onChange={setQuery}
+              placeholder={t(isMobile ? 'Username atau nama' : 'Ketik username atau nama, lalu tekan Enter...')}
+            />
             <Button type="submit" loading={result.isSearching} disabled={!query.trim()} className="pointer-coarse:h-11">
               {t('Cari')}
             </Button>

@@ -30,7 +30,7 @@ export function DirectStart({ peer, colonies, friends }: DirectStartProps) {
       {shared && (
         <>
           <SharedColonies colonies={shared} />
-          <span aria-hidden className="text-quiet max-sm:hidden">
+          <span aria-hidden className="text-quiet @max-lg:hidden">
             •
           </span>
         </>

@@ -5,7 +5,7 @@ type WelcomeProps = { face: ReactNode; title: string; handle?: string; text: Rea
 /** Where a conversation begins. */
 export function Welcome({ face, title, handle, text, children }: WelcomeProps) {
   return (
-    <header className="px-2 pt-10 pb-4">
+    <header className="@container px-2 pt-10 pb-4">
       {face}
       <h2 className="mt-3 text-3xl font-bold wrap-anywhere">{title}</h2>
       {handle && <p className="text-lg font-medium wrap-anywhere text-soft">{handle}</p>}

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, startRoom, watchCalls } from './calling'
+import { bar, beginStage, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, startRoom, watchCalls } from './calling'
 import { expect, outside, test } from './fixtures'
 
 const directCall = (one: { id: string }, other: { id: string }) => `dm-${[one.id, other.id].sort().join('-')}`
@@ -290,6 +290,14 @@ test('what a stage answers late changes nothing where its person is by then', as
   await ani.page.getByRole('button', { name: 'Teras', exact: true }).click()
   await expect(dock(ani.page)).toContainText('Teras')
   await answerEnd()
+  await expect(dock(ani.page)).toContainText('Teras')
+
+  await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
+  const answerStart = await holdAnswer(ani.page, '**/stage/start')
+  await beginStage(ani.page, 'Lagi')
+  await ani.page.keyboard.press('Escape')
+  await ani.page.getByRole('button', { name: 'Teras 1' }).click()
+  await answerStart()
   await expect(dock(ani.page)).toContainText('Teras')
 })
 

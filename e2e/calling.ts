@@ -92,3 +92,9 @@ export const everybodyHears = (people: readonly Person[]) =>
 
 export const dock = (page: Page) => page.getByRole('region', { name: 'Akun' })
 export const bar = (page: Page) => page.getByRole('toolbar')
+
+export async function beginStage(page: Page, topic: string) {
+  await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
+  await page.getByRole('textbox', { name: 'Topik Panggung' }).fill(topic)
+  await page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
+}

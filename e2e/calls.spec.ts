@@ -1,5 +1,18 @@
 import type { Page } from '@playwright/test'
-import { bar, dock, enter, everybodyHears, hears, isHeard, liveTracks, meet, type Person, startRoom, watchCalls } from './calling'
+import {
+  bar,
+  beginStage,
+  dock,
+  enter,
+  everybodyHears,
+  hears,
+  isHeard,
+  liveTracks,
+  meet,
+  type Person,
+  startRoom,
+  watchCalls,
+} from './calling'
 import { expect, outside, test } from './fixtures'
 
 test('two people, three and six hear each other, also when they join in the same moment', async ({ arrive, service }) => {
@@ -202,16 +215,26 @@ test('a call ends with the session, in whichever tab, and with the right to be t
   await expect(ani.page.getByText('Anda satu-satunya di sini')).toBeVisible()
 })
 
-async function beginStage(page: Page, topic: string) {
-  await page.getByRole('button', { name: /^Mulai Panggung/ }).click()
-  await page.getByRole('textbox', { name: 'Topik Panggung' }).fill(topic)
-  await page.getByRole('dialog').getByRole('button', { name: 'Mulai Panggung' }).click()
-}
-
 async function endStage(page: Page) {
   await bar(page).getByRole('button', { name: 'Keluar Diam-diam' }).click()
   await page.getByRole('button', { name: 'Keluar dan Akhiri' }).click()
   await expect(page.getByRole('textbox', { name: '#umum' })).toBeVisible()
+}
+
+/** Answers what takes this page away from the service, and brings it back. */
+async function lineOf(page: Page) {
+  let isCutOff = false
+  let breakLine = async () => {}
+  await page.routeWebSocket(/socket\.io/, (line) => {
+    breakLine = () => line.close()
+    if (isCutOff) void breakLine()
+    else line.connectToServer()
+  })
+  return async (isOff: boolean) => {
+    isCutOff = isOff
+    await page.context().setOffline(isOff) // a browser that is offline still opens sockets
+    if (isOff) await breakLine()
+  }
 }
 
 test('on a stage the audience listens, and a raised hand brings its person to the speakers', async ({ arrive, service }) => {
@@ -298,17 +321,7 @@ test('whoever was cut off when a stage ended is out of it once they are back, an
 }) => {
   const [ani, budi] = await Promise.all([arrive('Ani Akhir', outside), arrive('Budi Terputus', outside)])
   const room = await startRoom(service, 'stage', [ani.account, budi.account])
-  let isCutOff = false
-  let breakLine = async () => {}
-  await budi.page.routeWebSocket(/socket\.io/, (line) => {
-    breakLine = () => line.close()
-    if (isCutOff) void breakLine()
-    else line.connectToServer()
-  })
-  const cutOff = async (isOff: boolean) => {
-    isCutOff = isOff
-    await budi.page.context().setOffline(isOff) // a browser that is offline still opens sockets
-  }
+  const cutOff = await lineOf(budi.page)
   await ani.page.goto(service.origin + room.at)
   await beginStage(ani.page, 'Naik')
   await watchCalls(budi.page)
@@ -316,7 +329,6 @@ test('whoever was cut off when a stage ended is out of it once they are back, an
   await expect.poll(() => liveTracks(budi.page)).toBe(1)
   await budi.page.getByRole('button', { name: 'umum' }).click()
   await cutOff(true)
-  await breakLine()
   await endStage(ani.page)
   await cutOff(false)
   const notice = budi.page.getByRole('alert', { name: 'Lobi' })
@@ -326,6 +338,38 @@ test('whoever was cut off when a stage ended is out of it once they are back, an
   await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
   await beginStage(ani.page, 'Turun')
   await expect(notice).toHaveCount(0)
+})
+
+test('nobody is heard unasked in a talk that somebody else has begun', async ({ arrive, service }) => {
+  const [ani, budi] = await Promise.all([arrive('Ani Babak', outside), arrive('Budi Coba', outside)])
+  const room = await startRoom(service, 'stage', [ani.account, budi.account])
+  const cutOff = await lineOf(budi.page)
+  for (const { page } of [ani, budi]) {
+    await watchCalls(page)
+    await page.goto(service.origin + room.at)
+    await page.getByRole('button', { name: 'Masuk tanpa memulai' }).click()
+  }
+  const speakUp = async () => {
+    await bar(budi.page).getByRole('button', { name: 'Nyalakan Mikrofon' }).click()
+    await expect.poll(() => isHeard(budi.page)).toBe(true)
+  }
+  const expectOnlyAni = async (topic: string) => {
+    await expect(budi.page.getByRole('heading', { name: topic })).toBeVisible()
+    await expect.poll(() => isHeard(budi.page)).toBe(false)
+    await expect.poll(() => isHeard(ani.page)).toBe(true)
+  }
+  await speakUp() // to try the microphone
+  await beginStage(ani.page, 'Naik')
+  await expectOnlyAni('Naik')
+
+  await speakUp()
+  await cutOff(true)
+  await endStage(ani.page)
+  await ani.page.getByRole('button', { name: 'Lobi', exact: true }).click()
+  await beginStage(ani.page, 'Turun')
+  await expect(ani.page.getByRole('heading', { name: 'Turun' })).toBeVisible()
+  await cutOff(false)
+  await expectOnlyAni('Turun')
 })
 
 test('the invitation to a stage leads people from outside into its colony, and there', async ({ arrive, open, service }) => {

@@ -429,3 +429,12 @@ test('whoever is put out of a colony finds there what was just being sent, and t
   await expect(page).toHaveURL(service.origin + own.at)
   await expect(lost).toContainText('Dan satu lagi')
 })
+
+test('whoever is put out of a colony while they write reads so beside their words', async ({ open, service }) => {
+  const [ayu, bima] = [await service.account('Ayu Singkat'), await service.account('Bima Singkat')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const page = await open(bima, { at })
+  await composerOf(page).fill('Setengah kal')
+  await service.ask(ayu, 'DELETE', `/v1/colony/colonies/${at.split('/')[2]}/members/${bima.id}`)
+  await expect(page.getByRole('dialog', { name: 'Tetap Jalan' })).toContainText('Setengah kal')
+})

@@ -2,8 +2,8 @@ import { Lock } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { lostWords } from '@/core/drafts'
 import type { LiveValue } from '@/core/liveValue'
+import { KeptWords } from '@/ui/KeptWords'
 import { mergeClassNames } from '@/ui/mergeClassNames'
-import { KeptWords } from './KeptWords'
 import { useTranslation } from './texts'
 
 type SilencedComposerProps = {

@@ -1,8 +1,11 @@
+import { lostWords } from '@/core/drafts'
+import { useLiveValue } from '@/core/liveValue'
 import type { CalendarEvent, Channel, Colony, CurrentUser, Person } from '@/core/records'
 import type { Refused } from '@/core/services/answers'
 import type { NewCalendarEvent } from '@/core/services/calendarApi'
 import { ConfirmDialog } from '@/ui/ConfirmDialog'
 import { DialogPane } from '@/ui/DialogPane'
+import { KeptWords } from '@/ui/KeptWords'
 import { ColonyEventsDialog } from '../events/ColonyEventsDialog'
 import { useTranslation } from '../texts'
 import { CreateColonyDialog } from './CreateColonyDialog'
@@ -25,6 +28,7 @@ export type ColonyDialogsProps = {
 export default function ColonyDialogs({ colonyModals, activeColony, colonyMembers, ...events }: ColonyDialogsProps) {
   const { t } = useTranslation()
   const { colonyToDelete, setColonyToDelete, colonyToLeave, setColonyToLeave, lostColonyName } = colonyModals
+  const hasLostWords = useLiveValue(lostWords()) !== ''
   const forgetLostColony = () => colonyModals.setLostColonyName('')
   return (
     <>
@@ -63,7 +67,13 @@ export default function ColonyDialogs({ colonyModals, activeColony, colonyMember
           hideCancel
           onConfirm={forgetLostColony}
           onClose={forgetLostColony}
-        />
+        >
+          {hasLostWords && (
+            <div className="-mx-3.5">
+              <KeptWords title={t('Belum terkirim')} words={lostWords()} />
+            </div>
+          )}
+        </ConfirmDialog>
       </DialogPane>
       <DialogPane isOpen={colonyModals.isColonyEventsOpen} onClose={() => colonyModals.setIsColonyEventsOpen(false)}>
         <ColonyEventsDialog

@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
-import { CopyButton } from '@/ui/CopyButton'
-import { IconButton } from '@/ui/IconButton'
+import { CopyButton } from './CopyButton'
+import { IconButton } from './IconButton'
 import { useTranslation } from './texts'
 
 /** What somebody has begun to write where they can't send it any more: to copy, or to let go. */

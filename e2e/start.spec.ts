@@ -10,7 +10,8 @@ async function publishNewVersion(page: Page): Promise<void> {
     const url = route.request().url()
     const asked = url.replace('.new.', '.')
     if (/assets\/(?!.*runtime)/.test(url) && asked === url) return route.fulfill({ status: 404, body: '' })
-    const response = await route.fetch({ url: asked })
+    const response = await route.fetch({ url: asked }).catch(() => null)
+    if (!response) return route.abort() // the service is away
     await route.fulfill({ response, body: (await response.text()).replace(partName, '-$1.new.$2') })
   })
 }
@@ -40,6 +41,26 @@ test('whoever has the page open while a new version comes gets it with the first
   // A press that came after the reload may have left the menu open over it.
   await expect(page.getByRole('textbox', { name: '#umum', includeHidden: true })).toHaveValue('Setengah kalimat')
   await page.context().unrouteAll({ behavior: 'ignoreErrors' }) // parts may still be on their way
+})
+
+test('after an outage a new version waits until nobody writes, whatever they have looked for meanwhile', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Citra Uji', outside)
+  const { at } = await startConversation(service, [account])
+  await page.goto(service.origin + at)
+  await composerOf(page).waitFor()
+  await service.kill()
+  await page.getByRole('complementary', { name: 'Daftar Channel' }).getByRole('button', { name: 'Tetap Jalan' }).click()
+  await page.getByRole('menuitem', { name: 'Pengaturan Colony' }).click()
+  await publishNewVersion(page)
+  await service.start()
+
+  const newScript = page.locator('script[src*=".new."]').first()
+  const text = 'Kata demi kata, dan keduanya tidak boleh hilang di tengah kalimat ini. '.repeat(2).trim()
+  await composerOf(page).pressSequentially(text, { delay: 100 }) // longer than the page ever waits before it asks again
+  await expect(newScript).not.toBeAttached()
+  await expect(newScript).toBeAttached()
+  await expect(composerOf(page)).toHaveValue(text)
+  await page.context().unrouteAll({ behavior: 'ignoreErrors' })
 })
 
 for (const [device, options] of [

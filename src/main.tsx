@@ -24,7 +24,7 @@ async function start(page: HTMLElement): Promise<void> {
     </StrictMode>,
   )
   whenIdle(endSharing)
-  whenIdle(() => void untilLoaded(() => import('@/ui/lateListeners')))
+  whenIdle(() => void untilLoaded(() => import('@/ui/lateListeners'), 0))
 }
 
 const page = document.getElementById('root')

@@ -1,4 +1,3 @@
 /** What the page listens for from its first quiet moment on. */
 import './keepFocus'
-import './noteTyping'
 import './stopSecondClicks'

@@ -10,8 +10,8 @@ let others: Promise<unknown> = Promise.resolve()
  * the answered function is called, so that nobody waits for it.
  */
 export function loadSoon<T>(load: () => Promise<T>, keep: (part: T) => void = () => {}): () => Promise<T> {
-  const loadWhole = async () => {
-    const part = await untilLoaded(load)
+  const loadWhole = async (askedAt?: number) => {
+    const part = await untilLoaded(load, askedAt)
     keep(part)
     return part
   }
@@ -21,7 +21,7 @@ export function loadSoon<T>(load: () => Promise<T>, keep: (part: T) => void = ()
     return loading
   }
   const loadInTurn = () => {
-    others = others.then(() => wanted).then(loadWhole)
+    others = others.then(() => wanted).then(() => loadWhole(0))
   }
   if (document.readyState === 'complete') whenIdle(loadInTurn)
   else window.addEventListener('load', () => whenIdle(loadInTurn), { once: true })

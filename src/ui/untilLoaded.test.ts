@@ -1,8 +1,7 @@
-import { fireEvent, renderHook } from '@testing-library/react'
+import { cleanup, fireEvent, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { keepPage } from '@/core/keepingPage'
 import { useCover } from './covers'
-import './noteTyping'
 import { renewal, untilLoaded } from './untilLoaded'
 
 beforeEach(() => {
@@ -10,6 +9,7 @@ beforeEach(() => {
   renewal.write('none')
 })
 afterEach(() => {
+  cleanup()
   vi.useRealTimers()
   vi.unstubAllGlobals()
 })
@@ -32,10 +32,11 @@ test('a part that can not be fetched comes when the service is back', async () =
 })
 
 /** A part is wanted that a newer version doesn't have. Answers how often the page reloads within so many seconds from now. */
-function wantOldPart() {
+function wantOldPart({ isAsked = true } = {}) {
   document.body.innerHTML = '<script type="module" src="/assets/old.js"></script><div role="dialog"><input></div>'
   const reload = vi.fn()
   vi.stubGlobal('location', { href: '/', reload })
+  if (isAsked) fireEvent.click(document.body)
   void untilLoaded(away)
   return async (seconds: number) => {
     reload.mockClear()
@@ -44,6 +45,15 @@ function wantOldPart() {
   }
 }
 const answer = async () => new Response('<script type="module" src="/assets/new.js"></script>')
+
+test('nobody is asked for the sake of a part that they have not asked for', async () => {
+  vi.stubGlobal('fetch', answer)
+  const letGo = keepPage()
+  const reloadsWithin = wantOldPart({ isAsked: false })
+  expect(await reloadsWithin(60)).toBe(0)
+  letGo()
+  expect(await reloadsWithin(15)).toBeGreaterThan(0)
+})
 
 test('whoever has stayed with an old version for their call gets the new one when no dialog is open, and the service answers', async () => {
   vi.stubGlobal('fetch', answer)
@@ -69,5 +79,26 @@ test('a new version waits for words in a dialog, and not for one that nobody loo
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   expect(await reloadsWithin(60)).toBe(0)
   field.value = ''
+  expect(await reloadsWithin(15)).toBeGreaterThan(0)
+})
+
+test('a new version comes at once for whoever waits for it, and for somebody who writes once they pause or look elsewhere', async () => {
+  vi.stubGlobal('fetch', answer)
+  const type = () => fireEvent.input(document.body)
+  type()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(await wantOldPart()(0.1)).toBe(1)
+
+  const reloadsWithin = wantOldPart()
+  for (let count = 0; count < 10; count++) {
+    type() // they have gone on
+    expect(await reloadsWithin(9)).toBe(0)
+  }
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  type()
+  expect(await reloadsWithin(9)).toBeGreaterThan(0)
+  isHidden.mockRestore()
+  type()
+  expect(await reloadsWithin(9)).toBe(0)
   expect(await reloadsWithin(15)).toBeGreaterThan(0)
 })

@@ -5,11 +5,11 @@ import type { Colony } from '@/core/records'
 import type { RequireAuth } from '@/core/session/RequireAuth'
 import { useReturns } from '@/core/useReturns'
 import { CollapsibleSearchInput } from '@/ui/page/CollapsibleSearchInput'
-import { mainTitleId } from '@/ui/page/mainTitleId'
 import { ScrollArea } from '@/ui/page/ScrollArea'
-import { SidebarToggleButton } from '@/ui/page/SidebarToggleButton'
+import { TabBar } from '@/ui/page/TabBar'
+import { WaitingBadge } from '@/ui/page/TabbedPage'
 import { TopBarActionButton } from '@/ui/page/TopBarActionButton'
-import { Tabs, TabsContent, TabsList, TabsTrigger } from '@/ui/Tabs'
+import { Tabs, TabsContent, TabsTrigger } from '@/ui/Tabs'
 import { useTranslation } from '../texts'
 import { ColonyDirectory } from './ColonyDirectory'
 import { isFound } from './directoryCategories'
@@ -48,39 +48,35 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
 
   return (
     <Tabs value={tab} onValueChange={(name) => isTab(name) && setTab(name)} className="min-h-0 min-w-0 flex-1">
-      <header className="flex h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4">
-        <h1 id={mainTitleId} className="sr-only">
-          {t('Colony')}
-        </h1>
-        <SidebarToggleButton onClick={onOpenSidebar} />
-        <TabsList className="h-8 min-w-0 pointer-coarse:h-10">
-          <TabsTrigger value="joined" className={tabSize}>
-            {t('Colony Saya')}
-            {joined.length > 0 && <span className="tabular-nums">{`(${joined.length})`}</span>}
-          </TabsTrigger>
-          <TabsTrigger value="pending" className={tabSize}>
-            {t('Tertunda')}
-            {invitations.length > 0 && (
-              <span className="min-w-4 rounded-full bg-alert px-1 text-center text-2xs font-bold text-white tabular-nums">
-                {invitations.length}
-              </span>
-            )}
-          </TabsTrigger>
-          <TabsTrigger value="explore" title={t('Jelajahi Colony')} aria-label={t('Jelajahi Colony')} className={tabSize}>
-            <Compass aria-hidden strokeWidth={1.75} />
-            <span className="hidden lg:inline">{t('Jelajahi Colony')}</span>
-          </TabsTrigger>
-        </TabsList>
-        <span className="flex-1" />
-        <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t(searchHints[tab])} />
-        <TopBarActionButton
-          icon={<Plus aria-hidden />}
-          label={t('Buat Colony')}
-          title={t('Buat Colony')}
-          iconOnlyTablet
-          onClick={onOpenCreateColony}
-        />
-      </header>
+      <TabBar
+        title={t('Colony')}
+        onOpenSidebar={onOpenSidebar}
+        actions={
+          <>
+            <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t(searchHints[tab])} />
+            <TopBarActionButton
+              icon={<Plus aria-hidden />}
+              label={t('Buat Colony')}
+              title={t('Buat Colony')}
+              iconOnlyTablet
+              onClick={onOpenCreateColony}
+            />
+          </>
+        }
+      >
+        <TabsTrigger value="joined">
+          {t('Colony Saya')}
+          {joined.length > 0 && <span className="tabular-nums">{`(${joined.length})`}</span>}
+        </TabsTrigger>
+        <TabsTrigger value="pending">
+          {t('Tertunda')}
+          {invitations.length > 0 && <WaitingBadge count={invitations.length} />}
+        </TabsTrigger>
+        <TabsTrigger value="explore" title={t('Jelajahi Colony')} aria-label={t('Jelajahi Colony')}>
+          <Compass aria-hidden strokeWidth={1.75} />
+          <span className="hidden lg:inline">{t('Jelajahi Colony')}</span>
+        </TabsTrigger>
+      </TabBar>
       <ScrollArea>
         <div className="mx-auto w-full max-w-300 px-2.5 py-4 sm:px-4 lg:px-6">
           <TabsContent value="joined" className={panel}>
@@ -102,5 +98,4 @@ export function ColoniesPage({ colonies, onSelectColony, onOpenCreateColony, onO
   )
 }
 
-const tabSize = 'px-2 text-xs sm:px-3 sm:text-sm'
 const panel = 'mt-0 space-y-4'

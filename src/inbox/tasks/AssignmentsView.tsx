@@ -86,7 +86,8 @@ export function AssignmentsView({ assignments, arrival, colonies, onLook, onOpen
             options={[{ value: 'all', label: t('Semua Colony') }, ...joined.map(({ id, name }) => ({ value: id, label: name }))]}
             value={colonyId}
             onChange={setColonyId}
-            isIcon
+            isIcon={colonyId === 'all'}
+            className="max-w-[min(12rem,100%-8rem)] shrink-9999" // before the tabs do
           />
           <CollapsibleSearchInput value={search} onChange={setSearch} placeholder={t('Cari tugas...')} inputWidth="w-36 xl:w-48" />
         </>

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
 import { useLook } from '../lists/useLook'
 import { mergeClassNames } from '../mergeClassNames'
-import { Tabs, TabsContent, TabsList, TabsTrigger } from '../Tabs'
-import { mainTitleId } from './mainTitleId'
+import { Tabs, TabsContent, TabsTrigger } from '../Tabs'
 import { ScrollArea } from './ScrollArea'
-import { SidebarToggleButton } from './SidebarToggleButton'
+import { TabBar } from './TabBar'
 
 export type PageTab<T extends string> = {
   value: T
@@ -33,8 +32,6 @@ type TabbedPageProps<T extends string> = {
   children: ReactNode
 }
 
-const longestTabs = 30 // characters
-
 /** The frame of one's own pages: tabs over a list. */
 export function TabbedPage<T extends string>({
   title,
@@ -49,9 +46,7 @@ export function TabbedPage<T extends string>({
   children,
 }: TabbedPageProps<T>) {
   useLook(() => onLook?.())
-  // A narrow page has no room for four tabs with numbers, or many words, beside the actions.
-  const hasNumbers = tabs.some(({ count }) => count !== undefined)
-  const hasTabRow = (hasNumbers && tabs.length > 3) || tabs.map(({ label }) => label).join('').length > longestTabs
+  const awaited = tabs.filter(({ count, waiting }) => (count ?? waiting) === 0).length
   const choose = (name: string) => {
     const chosen = tabs.find(({ value }) => value === name)
     if (!chosen) return
@@ -60,32 +55,15 @@ export function TabbedPage<T extends string>({
   }
   return (
     <Tabs value={tab} onValueChange={choose} className="@container min-h-0 min-w-0 flex-1">
-      <header
-        className={mergeClassNames(
-          'flex min-h-12 shrink-0 items-center gap-1 border-b border-line px-2 sm:gap-2 lg:px-4',
-          hasTabRow && '@max-2xl:flex-wrap @max-2xl:gap-y-1.5 @max-2xl:py-1.5',
-        )}
-      >
-        <h1 id={mainTitleId} className="sr-only">
-          {title}
-        </h1>
-        <SidebarToggleButton onClick={onOpenSidebar} />
-        <TabsList className={mergeClassNames('h-8 min-w-0 pointer-coarse:h-10', hasTabRow && '@max-2xl:order-last @max-2xl:w-full')}>
-          {tabs.map(({ value, label, count = 0, waiting = 0 }) => (
-            <TabsTrigger
-              key={value}
-              value={value}
-              className={mergeClassNames('px-2 text-xs sm:px-3 sm:text-sm', hasTabRow && '@max-2xl:grow @max-2xl:px-1')}
-            >
-              {label}
-              {count > 0 && <span className="tabular-nums">{`(${count})`}</span>}
-              {waiting > 0 && <WaitingBadge count={waiting} />}
-            </TabsTrigger>
-          ))}
-        </TabsList>
-        <span className="flex-1" />
-        {actions}
-      </header>
+      <TabBar title={title} onOpenSidebar={onOpenSidebar} actions={actions} awaited={awaited}>
+        {tabs.map(({ value, label, count = 0, waiting = 0 }) => (
+          <TabsTrigger key={value} value={value}>
+            {label}
+            {count > 0 && <span className="tabular-nums">{`(${count})`}</span>}
+            {waiting > 0 && <WaitingBadge count={waiting} />}
+          </TabsTrigger>
+        ))}
+      </TabBar>
       <div className="flex min-h-0 flex-1">
         <ScrollArea>
           <TabsContent value={tab} className={mergeClassNames('mx-auto mt-0 w-full px-4 py-4', isWide ? 'max-w-400 lg:px-6' : 'max-w-300')}>

@@ -150,6 +150,17 @@ test('what another editor has saved since the page was opened stays', async () =
   expect(sent.at(-1)?.body).toEqual({ name: 'Kebun Kita' })
 })
 
+test('a colony without a banner gets the one that is shown for it once somebody chooses that', async () => {
+  const colony = { ...kebun, color: 'bg-indigo-600' }
+  saveStoredColonies([colony])
+  const { sent } = fakeService({ [list]: [colony], [update]: (body: object) => ({ ...colony, ...body }) })
+  render(<Owner />)
+  await press('Hitam pekat')
+  await press('Simpan Perubahan')
+  await waitFor(() => expect(sent.at(-1)?.request).toBe(update))
+  expect(sent.at(-1)?.body).toEqual({ color: expect.stringContaining('#111214') })
+})
+
 test('a description that was changed since in the profile outlasts a save of the community page', async () => {
   const colony = { ...kebun, description: 'Bertanam di atap', communitySettings: { enabled: true, description: 'Lama' } }
   saveStoredColonies([colony])

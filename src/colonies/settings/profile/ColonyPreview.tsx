@@ -4,6 +4,7 @@ import { HubIcon } from '@/ui/people/HubIcon'
 import { Tooltip } from '@/ui/Tooltip'
 import { bannerStyle } from '../../colonyBanner'
 import { useTranslation } from '../texts'
+import { bannerOf } from './colonyBannerPresets'
 import { foundedIn, type ProfileFields, traitCount, withoutBlanks } from './profileFields'
 
 type ColonyPreviewProps = { colony: Colony; profile: ProfileFields; tags: string[]; members: Person[]; onChangePicture(): void }
@@ -18,7 +19,7 @@ export function ColonyPreview({ colony, profile, tags, members, onChangePicture 
   const online = members.filter(({ status }) => status && status !== 'offline').length || 1 // whoever looks at it is here
   return (
     <aside className="w-full max-w-80 shrink-0 overflow-hidden rounded-xl border border-line bg-card lg:sticky lg:top-0 lg:w-72">
-      <div className="h-24" style={bannerStyle(profile.color)} />
+      <div className="h-24" style={bannerStyle(bannerOf(profile.color).color)} />
       <div className="px-4 pb-4">
         <Tooltip label={t('Klik untuk mengganti foto server')}>
           <button

@@ -8,7 +8,7 @@ const preset = (id: string, name: KnownText, ...[first, second, third]: [string,
   color: `from-[${first}] via-[${second}] to-[${third}]`,
 })
 
-export const defaultBanner = preset('dark', 'Dark Noir', '#111214', '#1a1b1e', '#2b2d31')
+const defaultBanner = preset('dark', 'Dark Noir', '#111214', '#1a1b1e', '#2b2d31')
 
 export const colonyBannerPresets: BannerPreset[] = [
   defaultBanner,
@@ -23,4 +23,5 @@ export const colonyBannerPresets: BannerPreset[] = [
   preset('gray', 'Monochrome Steel', '#64748b', '#475569', '#334155'),
 ]
 
-export const findBanner = (color?: string): BannerPreset | undefined => colonyBannerPresets.find((banner) => banner.color === color)
+/** The banner that stands for a colony's colour. New colonies have one that is none of them. */
+export const bannerOf = (color?: string): BannerPreset => colonyBannerPresets.find((banner) => banner.color === color) ?? defaultBanner

@@ -2,7 +2,6 @@ import type { Colony, Person } from '@/core/records'
 import { defineDraft } from '@/ui/settings-shell/settingsDrafts'
 import { showDate } from '@/ui/translation/dates'
 import type { Translate } from '@/ui/translation/translate'
-import { defaultBanner, findBanner } from './colonyBannerPresets'
 
 export type ProfileFields = { name: string; description: string; color: string; iconUrl: string }
 
@@ -14,7 +13,7 @@ export const traitCount = 5
 export const profileOf = ({ name, description, color, iconUrl }: Colony): ProfileFields => ({
   name,
   description: description ?? '',
-  color: (findBanner(color) ?? defaultBanner).color,
+  color: color ?? '',
   iconUrl: iconUrl ?? '',
 })
 

@@ -34,7 +34,7 @@ test('settings merge group by group; others see of a profile what its card shows
 })
 
 test.each([
-  ['phoneNumber', ['+62 812-0000-4821', '(021) 555.0199', '\u202A+62\u00A0812–4821\u202C', ''], ['abc', '+', '0812 😀']],
+  ['phoneNumber', ['+62 812-0000-4821', '＋62（21）555−0199', '\u202A+62\u00A0812–4821\u202C', ''], ['abc', '+', '0812 😀']],
   ['bannerColor', ['#5c4d44', '#FFF', ' teal ', 'rgb(92 77 68 / 50%)', ''], ['😀', '5c4d44', '#merah']],
 ])('of a profile, %s is one or is refused', async (key, good, bad) => {
   const [ani] = await service.people('Ani Isian')

@@ -31,7 +31,7 @@ const profileShape = {
 }
 /** Checked once they change: what is stored stays. Signs that nobody sees come along when a phone number is copied. */
 const written = [
-  { key: 'phoneNumber', pattern: /^(?=.*\p{Nd})[\p{Nd}\p{Pd}\p{Cf}\s+()./]+$/u, message: 'Nomor telepon ini tidak sah.' },
+  { key: 'phoneNumber', pattern: /^(?=.*\p{Nd})[\p{Nd}\p{P}\p{Sm}\p{Cf}\s]+$/u, message: 'Nomor telepon ini tidak sah.' },
   {
     key: 'bannerColor',
     pattern: /^(#[\da-f]{3,8}|[a-z][\w\s.,%/()+-]*)$/i,

@@ -218,7 +218,7 @@ test('a stage keeps who speaks: whoever started, moderators who come, and those 
   const say = (who: typeof ani, event: object) => who.socket.emit('COMMUNITY_STAGE_EVENT', { channelId, ...event } as never)
 
   await people[1].ask('POST', `/v1/colony/channels/${channelId}/stage/start`, { topic: 'Merbabu' })
-  expect(await stage()).toEqual({ status: 'live', topic: 'Merbabu', speakers: [budi.id], raisedHands: [] })
+  expect(await stage()).toEqual({ status: 'live', startedAt: expect.any(String), topic: 'Merbabu', speakers: [budi.id], raisedHands: [] })
   await ani.join(channelId) // she owns the colony
   expect((await stage()).speakers).toEqual([budi.id, ani.id])
   const again = await people[2].ask('POST', `/v1/colony/channels/${channelId}/stage/start`, { topic: 'Panggungku' })

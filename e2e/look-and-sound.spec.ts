@@ -105,6 +105,8 @@ test('on a small laptop one sees today in the calendar, the last tab of the task
   const today = page.getByRole('button', { name: /31 Agustus 2026/ })
   await expect(today).toHaveAccessibleName(/4 jadwal/)
   await expect(today).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize({ width: 1024, height: 768 })
+  await expect(today.getByText('+2 lainnya')).toBeVisible() // beside the two that have room
 
   await page.goto(`${service.origin}/message-requests`)
   const name = page.getByRole('main').getByText('Hendra Wijaya', { exact: true })
@@ -114,6 +116,24 @@ test('on a small laptop one sees today in the calendar, the last tab of the task
   await page.setViewportSize({ width: 1024, height: 520 })
   await page.goto(`${service.origin}/assignments`)
   await expect(page.getByRole('tab', { name: 'Selesai' })).toBeInViewport({ ratio: 1 })
+})
+
+test('the tabs of a page stand whole beside its actions, or in a row of their own where there is no room', async ({ open, service }) => {
+  const nadia = await service.resident('nadia')
+  const page = await open(nadia, { ...outside, storage: { quorvane_locale: 'en' } })
+  const rowsAt = async (width: number) => {
+    await page.setViewportSize({ width, height: 700 })
+    await expect(page.getByRole('tab').last()).toBeInViewport({ ratio: 1 })
+    const [bar, menu] = [page.getByRole('tablist'), page.getByRole('button', { name: 'Open the sidebar' })]
+    expect(await bar.evaluate((list) => list.scrollWidth - list.clientWidth)).toBe(0)
+    const tops = await Promise.all([bar, menu].map(async (one) => (await one.boundingBox())?.y ?? 0))
+    return Math.abs((tops[0] ?? 0) - (tops[1] ?? 0)) > 20 ? 2 : 1
+  }
+  for (const place of ['quests', 'assignments']) {
+    await page.goto(`${service.origin}/${place}`)
+    await expect(page.getByRole('tab', { name: /\(\d+\)/ }).first()).toBeVisible()
+    expect([await rowsAt(360), await rowsAt(655), await rowsAt(390)]).toEqual([2, 1, 2])
+  }
 })
 
 test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {

@@ -90,6 +90,22 @@ test('a question in a forum is answered and comes to the top', async ({ arrive, 
   await expect(posts).toContainText(['Sepatu apa?', 'Air di mana?'])
 })
 
+test('whoever comes back from a post finds the forum where they have left it', async ({ arrive, service }) => {
+  const { page, account } = await arrive('Citra Uji', outside)
+  const { body: colony } = await service.ask(account, 'POST', '/v1/colony/colonies', { name: 'Banyak Tanya' })
+  const { body: forum } = await service.ask(account, 'POST', '/v1/colony/channels', { name: 'tanya', type: 'forum', colonyId: colony.id })
+  for (let count = 0; count < 40; count++)
+    await service.ask(account, 'POST', `/v1/colony/channels/${forum.id}/threads`, { name: `Soal ${count}.` })
+  await page.goto(`${service.origin}/channels/${colony.id}/${forum.id}`)
+  const post = page.getByRole('main').getByRole('button', { name: /Soal 3\./ })
+  await post.scrollIntoViewIfNeeded()
+  const before = await post.boundingBox()
+  await post.click()
+  await page.getByRole('button', { name: '#tanya' }).click()
+  await expect(post).toBeInViewport()
+  expect(await post.boundingBox()).toEqual(before)
+})
+
 test('a post that somebody has begun waits in its own forum alone, and signing out asks about it', async ({ arrive, service }) => {
   const { ayu } = await meet({ arrive, service }, 'forum')
   const here = ayu.url()

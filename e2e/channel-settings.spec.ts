@@ -201,3 +201,25 @@ test('a forum takes no webhook, and one that is there from before is moved to wh
   expect(await post('Versi 2 terbit')).toBe(200)
   await expect(reader.getByText('Versi 2 terbit', { exact: true })).toBeVisible()
 })
+
+test('what somebody writes while a channel becomes a forum or a board stays in sight, to copy', async ({ service, open }) => {
+  const [ayu, bima] = [await service.account('Ayu'), await service.account('Bima')]
+  const { at } = await startConversation(service, [ayu, bima])
+  const become = (type: string) => service.ask(ayu, 'PUT', `/v1/colony/channels/${at.split('/')[3]}`, { type })
+  const page = await open(bima, { at })
+  const field = page.getByRole('textbox', { name: '#umum' })
+  const kept = page.getByRole('region', { name: 'Belum terkirim' })
+  await field.fill('Siapa bawa')
+  await become('forum')
+  await expect(kept).toContainText('Siapa bawa')
+  await become('text')
+  await expect(field).toHaveValue('Siapa bawa')
+
+  await page.route('**/messages', async (route) => {
+    if (route.request().method() === 'POST') await become('kanban') // in the same second
+    await route.continue()
+  })
+  await field.fill('Siapa bawa tenda?')
+  await field.press('Enter')
+  await expect(kept).toContainText('Siapa bawa tenda?')
+})

@@ -1,6 +1,7 @@
 import { useActivity } from '@/activities/useActivity'
 import { useCall } from '@/calls/useCall'
 import type { Channel } from '@/core/records'
+import { KeptWords } from '@/ui/KeptWords'
 import { loadLater } from '@/ui/loadLater'
 import { mergeClassNames } from '@/ui/mergeClassNames'
 import { ForumChannelView } from '../forum/ForumChannelView'
@@ -47,6 +48,7 @@ const useRunningCall = (): RunningCall => ({ ...useCall(), ...useActivity() })
 /** The open channel: its conversation, or what else it is for with the conversation beside it. */
 export function ChannelView(props: ChannelViewProps) {
   const { activeChannel: channel, activeColony, threads } = props
+  const { t } = useTranslation()
   const layout = channelLayout(channel, useRunningCall())
   const title = titleOf(props)
   return (
@@ -59,6 +61,12 @@ export function ChannelView(props: ChannelViewProps) {
           <section className={mergeClassNames('flex min-w-0 flex-1 flex-col', !channel && lateEntrance)}>
             <Header {...props} />
             <div className="flex min-h-0 flex-1 flex-col md:pr-(--beside-call)">
+              {/* It may have had a text box until now. */}
+              {(layout === 'forum' || layout === 'kanban') && (
+                <div className="pt-2 empty:hidden">
+                  <KeptWords title={t('Belum terkirim')} words={props.composer.inputText} />
+                </div>
+              )}
               <Content {...props} layout={layout} />
             </div>
           </section>

@@ -424,6 +424,7 @@ test('whoever is put out of a colony finds there what was just being sent, and t
   await expect(message).toContainText('Tidak terkirim')
   const lost = page.getByRole('region', { name: 'Teks dari channel yang sudah tidak ada' })
   await expect(lost).toContainText('Dan satu lagi')
+  await expect(page.getByText('Dan satu lagi')).toHaveCount(1)
   await message.getByRole('button', { name: 'Hapus' }).click()
   await page.getByRole('button', { name: 'Rumah Bima' }).click()
   await expect(page).toHaveURL(service.origin + own.at)

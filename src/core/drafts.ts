@@ -70,9 +70,9 @@ export const begunIn = (): string[] => {
 export function loseDrafts(channelId: string): void {
   const channel = lastingId(channelId)
   const lost = [...drafts].filter(([place]) => place === channel || place.startsWith(`${channel} `))
-  for (const [place] of lost) drafts.delete(place)
   answeredAt(channelId).write(null)
   lose(...lost.map(([, { read }]) => read().trim()))
+  for (const [, { write }] of lost) write('') // the channel may stay in sight for other words in it
 }
 
 /** For the next person. Late answers to the former one write into values that nobody shows any more. */

@@ -15,27 +15,29 @@ type TabBarProps = {
   children: ReactNode
 }
 
+const numberWidth = 24
+
 /** The top bar of a page with tabs, which have a row of their own where they would be cut beside the actions. */
 export function TabBar({ title, onOpenSidebar, actions, awaited = 0, children }: TabBarProps) {
   const bar = useRef<HTMLElement>(null)
   const rest = useRef<HTMLSpanElement>(null)
 
   useLayoutEffect(() => {
-    const header = bar.current
-    const tabs = header?.querySelector('[data-slot=tabs-list]')
-    if (!header?.parentElement || !tabs || !rest.current) return
-    const { style } = rest.current
+    const [header, room, tabs] = [bar.current, rest.current, bar.current?.querySelector('[data-slot=tabs-list]')]
+    if (!header || !room || !tabs) return
+    let neededWidth = 0
     const arrange = () => {
-      header.removeAttribute('data-tall')
-      style.minWidth = `${awaited * 1.5}rem`
-      header.toggleAttribute('data-tall', tabs.scrollWidth > tabs.clientWidth)
-      style.minWidth = ''
+      const isTall = header.hasAttribute('data-tall')
+      const missing = tabs.scrollWidth - tabs.clientWidth + awaited * numberWidth - room.clientWidth
+      if (!isTall) neededWidth = header.clientWidth + missing
+      header.toggleAttribute('data-tall', header.clientWidth < neededWidth)
     }
+    header.removeAttribute('data-tall')
     arrange()
     const observer = new ResizeObserver(arrange)
-    observer.observe(header.parentElement)
+    for (const part of [header, room, tabs]) observer.observe(part)
     return () => observer.disconnect()
-  })
+  }, [awaited])
 
   return (
     <header

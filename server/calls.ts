@@ -93,7 +93,10 @@ export function createCalls(sockets: Sockets, store: Store, people: People, righ
     const { channel, openedBy, joined } = call
     calls.delete(channel.id)
     justEnded.set(channel.id, call)
-    setTimeout(() => justEnded.delete(channel.id), 10_000).unref()
+    const forget = () => {
+      if (justEnded.get(channel.id) === call) justEnded.delete(channel.id)
+    }
+    setTimeout(forget, 10_000).unref()
     const missedBy =
       channel.id.startsWith('dm-') && !withActivity.has(channel.id) ? channel.dmUserIds?.find((id) => !joined.has(id)) : undefined
     const caller = store.accounts.get(openedBy)

@@ -22,6 +22,7 @@ export type TestPerson = {
 async function startService(settings?: Partial<Settings>): Promise<string> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'quorvane-'))
   const { server, close } = createService({ dataFolder, devSignIn: true, ...settings })
+  server.keepAliveTimeout = 0 // it shares its process with tests that hold it up for seconds
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   afterAll(async () => {
     await close()

@@ -345,7 +345,7 @@ test('what was being written in a deleted channel goes to nobody else, and can b
   await page.keyboard.type('!')
   await expect(textOf('kosong')).toHaveValue('Halo semua!')
   await page.reload()
-  await lost.getByRole('button', { name: 'Tutup' }).click()
+  await lost.getByRole('button', { name: 'Hapus' }).click()
   await expect(lost).toBeHidden()
 })
 

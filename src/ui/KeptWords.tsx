@@ -1,4 +1,4 @@
-import { X } from 'lucide-react'
+import { Trash2 } from 'lucide-react'
 import { type LiveValue, useLiveValue } from '@/core/liveValue'
 import { CopyButton } from './CopyButton'
 import { IconButton } from './IconButton'
@@ -16,7 +16,7 @@ export function KeptWords({ title, words }: { title: string; words: LiveValue<st
         <p className="truncate text-soft">{text}</p>
       </div>
       <CopyButton text={text} label={t('Salin')} variant="ghost" size="xs" />
-      <IconButton icon={X} size="icon-xs" label={t('Tutup')} onClick={() => words.write('')} />
+      <IconButton icon={Trash2} size="icon-xs" label={t('Hapus')} onClick={() => words.write('')} />
     </section>
   )
 }

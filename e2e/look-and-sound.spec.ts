@@ -134,6 +134,10 @@ test('the tabs of a page stand whole beside its actions, or in a row of their ow
     await expect(page.getByRole('tab', { name: /\(\d+\)/ }).first()).toBeVisible()
     expect([await rowsAt(360), await rowsAt(655), await rowsAt(390)]).toEqual([2, 1, 2])
   }
+  // A chosen colony's name gives way to them.
+  await page.getByRole('combobox').click()
+  await page.getByRole('option', { name: 'Pendaki Nusantara' }).click()
+  expect(await rowsAt(655)).toBe(1)
 })
 
 test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {

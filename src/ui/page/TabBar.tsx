@@ -15,8 +15,6 @@ type TabBarProps = {
   children: ReactNode
 }
 
-const numberWidth = 24
-
 /** The top bar of a page with tabs, which have a row of their own where they would be cut beside the actions. */
 export function TabBar({ title, onOpenSidebar, actions, awaited = 0, children }: TabBarProps) {
   const bar = useRef<HTMLElement>(null)
@@ -25,14 +23,12 @@ export function TabBar({ title, onOpenSidebar, actions, awaited = 0, children }:
   useLayoutEffect(() => {
     const [header, room, tabs] = [bar.current, rest.current, bar.current?.querySelector('[data-slot=tabs-list]')]
     if (!header || !room || !tabs) return
-    let neededWidth = 0
     const arrange = () => {
-      const isTall = header.hasAttribute('data-tall')
-      const missing = tabs.scrollWidth - tabs.clientWidth + awaited * numberWidth - room.clientWidth
-      if (!isTall) neededWidth = header.clientWidth + missing
-      header.toggleAttribute('data-tall', header.clientWidth < neededWidth)
+      header.removeAttribute('data-tall')
+      room.style.minWidth = `${awaited * 1.5}rem`
+      header.toggleAttribute('data-tall', tabs.scrollWidth > tabs.clientWidth)
+      room.style.minWidth = ''
     }
-    header.removeAttribute('data-tall')
     arrange()
     const observer = new ResizeObserver(arrange)
     for (const part of [header, room, tabs]) observer.observe(part)

@@ -137,7 +137,7 @@ test('the tabs of a page stand whole beside its actions, or in a row of their ow
   // A chosen colony's name gives way to them.
   await page.getByRole('combobox').click()
   await page.getByRole('option', { name: 'Pendaki Nusantara' }).click()
-  expect(await rowsAt(655)).toBe(1)
+  expect(await rowsAt(500)).toBe(1)
 })
 
 test('whoever leaves the page has camera and microphone back, even when the browser answers late', async ({ arrive }) => {

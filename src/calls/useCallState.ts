@@ -12,7 +12,7 @@ import { useWhereabouts } from '@/core/whereabouts'
 import { announce } from '@/core/windowEvents'
 import { loadSoon } from '@/ui/loadSoon'
 import type { CallEnd, CallSession } from './session/createCallSession'
-import { leaveAudience } from './session/ownSound'
+import { leaveAudience, speakUp } from './session/ownSound'
 import { useActiveCallCounts } from './useActiveCallCounts'
 import type { Call } from './useCall'
 import { useCallLogger } from './useCallLogger'
@@ -80,7 +80,7 @@ export function useCallState(): Call {
       })
       running.current = next
       setSession(next)
-    } else if (hasBegunStage) leaveAudience()
+    } else if (hasBegunStage) speakUp()
     if (video && !running.current?.media.read().camera) running.current?.toggleCamera()
   })
   const startCall = useSteady((...call: Parameters<Call['startCall']>) => {

@@ -121,6 +121,9 @@ test('of two who begin in the same second, the one whose talk runs speaks', asyn
   answer(talk('1', 'budi'))
   hear('STAGE_START', { startedBy: 'budi' })
   await vi.advanceTimersByTimeAsync(0)
+  say('STAGE_START', { startedBy: 'ani' }) // Budi's has taken its place
+  await vi.advanceTimersByTimeAsync(0)
+  expect(outcome.splice(1)).toEqual(['seated'])
   answer(talk('2', 'ani', 'budi'))
   say('STAGE_START', { startedBy: 'ani' })
   await vi.advanceTimersByTimeAsync(0)

@@ -85,7 +85,10 @@ export function followStage({ socket, channelId, userId, hasBegun, onOver, onSea
   /** What this page says itself, the service tells only the others. */
   function hearOwn(name: string, event: StageEvent): void {
     if (name !== 'COMMUNITY_STAGE_EVENT' || event.action === 'STAGE_END') return // whoever ends it leaves by themselves
-    if (event.action === 'STAGE_START') begin()
+    if (event.action === 'STAGE_START') {
+      begin()
+      isSpeaker = true // unless somebody else's talk has taken its place
+    }
     if (event.action === 'STAGE_SPEAKER_DEMOTE') isSpeaker = false // and turns off by themselves what they want to
     hear(event)
   }

@@ -14,9 +14,12 @@ export const isMuteKeyHeld = createLiveValue<boolean>(false)
 export const isSoundHeldBack = createLiveValue<boolean>(false)
 
 let isInAudience = false
+/** Whoever sits there has turned their microphone on or off since. */
+let hasChosen = false
 
 export function setMicrophoneMuted(isMuted: boolean): void {
   isMicrophoneMuted.write(isMuted)
+  hasChosen = true
   if (!isInAudience) writeItem('quorvane_microphone_muted', isMuted)
 }
 
@@ -29,11 +32,17 @@ export function setDeafened(isOff: boolean): void {
 export function sitInAudience(): void {
   isMicrophoneMuted.write(true)
   isInAudience = true
+  hasChosen = false
 }
 
 export function leaveAudience(): void {
   if (isInAudience) isMicrophoneMuted.write(readItem('quorvane_microphone_muted'))
   isInAudience = false
+}
+
+/** Whoever begins a stage from within speaks at once, but nobody's own press there is undone. */
+export function speakUp(): void {
+  if (!hasChosen) leaveAudience()
 }
 
 /** The call may run in another tab than the one whose dock somebody reaches for. */

@@ -5,8 +5,8 @@ import type { ActivityPaneProps } from '../ActivityPaneProps'
 
 type ActivityPane = ComponentType<ActivityPaneProps>
 
-/** Nothing of an activity is loaded before it opens. */
-const pane = (load: () => Promise<ActivityPane>) => lazy(() => untilLoaded(async () => ({ default: await load() })))
+/** Nothing of an activity is loaded before it opens. In a call somebody else may have opened it, so nobody counts as having asked. */
+const pane = (load: () => Promise<ActivityPane>) => lazy(() => untilLoaded(async () => ({ default: await load() }), 0))
 
 const panes: Record<ActivityAppId, ActivityPane> = {
   'watch-together': pane(async () => (await import('../watch-together/WatchTogetherActivity')).WatchTogetherActivity),

@@ -16,8 +16,10 @@ afterEach(() => {
 
 const away = () => Promise.reject(new TypeError('Failed to fetch'))
 
-test('a part that can not be fetched comes when the service is back', async () => {
-  vi.stubGlobal('fetch', away)
+const breakingOff = async () => ({ ok: true, text: away })
+
+test.each([away, breakingOff])('a part that can not be fetched comes when the service is back', async (fetch) => {
+  vi.stubGlobal('fetch', fetch)
   let isAway = true
   const load = vi.fn(async () => {
     if (isAway) throw new TypeError('Failed to fetch dynamically imported module')

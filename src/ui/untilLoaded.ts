@@ -14,8 +14,8 @@ export const renewal = createLiveValue<'none' | 'due' | 'kept'>('none')
 /** A newer version of the page has been published since this one was opened, so this one's parts are gone. */
 async function isReplaced(): Promise<boolean> {
   const page = await fetch(window.location.href, { cache: 'no-cache' }).catch(() => null) // what a reload would bring, or it never ends
-  if (!page?.ok) return false
-  const text = await page.text()
+  const text = page?.ok && (await page.text().catch(() => '')) // the line may break off halfway
+  if (!text) return false
   return [...document.querySelectorAll('script[type=module]')].some((script) => !text.includes(script.getAttribute('src') ?? ''))
 }
 

@@ -47,9 +47,10 @@ export const address = text(2000)
 export const name = (longest = 100): Field<string> => ({
   read: (value) => (typeof value === 'string' && value.trim() !== '' && value.length <= longest ? value.trim() : undefined),
 })
-/** A moment or a day, as it was written. */
+const namesTime = (text: string): boolean => /^\d{4}-/.test(text) && !Number.isNaN(Date.parse(text))
+/** A moment or a day, as it was written. Years of more digits reach the end of what dates can say, and no page could show them. */
 export const time: Field<string> = {
-  read: (value) => (typeof value === 'string' && value.length <= 40 && !Number.isNaN(Date.parse(value)) ? value : undefined),
+  read: (value) => (typeof value === 'string' && value.length <= 40 && namesTime(value) ? value : undefined),
 }
 export const flag = (empty = false): Field<boolean> => ({ read: (value) => (typeof value === 'boolean' ? value : undefined), empty })
 export const number = (least: number, most: number, empty = least): Field<number> => ({

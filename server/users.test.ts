@@ -104,6 +104,7 @@ test.each([
   ['POST', '/v1/community/upload', { base64: 'bukan data' }],
   ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'pesta', startTime: '2030-01-01T10:00', colonyId: 'quorvane' }],
   ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'meeting', startTime: 'besok', colonyId: 'quorvane' }],
+  ['POST', '/v1/community/calendar/events', { title: 'Rapat', type: 'meeting', startTime: '+275760-09-12T23:00', colonyId: 'quorvane' }],
 ] as const)('%s %s refuses %j with a sentence and changes nothing', async (verb, path, body) => {
   const [ani] = await service.people('Ani Empat')
   const state = async () =>

@@ -27,11 +27,14 @@ export function localMoment(text: string): ClockTime {
 
 const moments = new Map<string, number | undefined>()
 
+/** At the edge of what dates can say, none has a zone: reading it there raises. */
+const isClockTime = (text: string): boolean => /^\d{4}-/.test(text) && !namesZone.test(text)
+
 /** Nothing without a known zone. Reading one takes long, and lists ask for the same events again and again. */
 function knownMoment({ startTime, timeZone = '' }: Planned): number | undefined {
   const key = `${startTime} ${timeZone}`
   if (!moments.has(key)) {
-    const moment = isTimeZone(timeZone) && !namesZone.test(startTime) ? dayjs.tz(startTime, timeZone).valueOf() : Number.NaN
+    const moment = isTimeZone(timeZone) && isClockTime(startTime) ? dayjs.tz(startTime, timeZone).valueOf() : Number.NaN
     moments.set(key, Number.isNaN(moment) ? undefined : moment)
   }
   return moments.get(key)

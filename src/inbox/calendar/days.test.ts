@@ -76,9 +76,10 @@ test('plans stand in the order of their time; activities only among all of them;
     event('dini hari', 'task', '2026-12-24T19:00:00.000Z'),
     event('lari', 'activity', '2026-12-25T05:30:00'),
     { ...event('dari Papua', 'activity', '2026-12-25T01:00:00'), timeZone: 'Asia/Jayapura' },
+    { ...event('awal zaman', 'activity', '-271821-04-21T00:00'), timeZone: 'Asia/Jakarta' },
   ]
   const titles = (list: CalendarEvent[]) => list.map(({ title }) => title)
-  expect(titles(listPlanned(events, 'all'))).toEqual(['dari Papua', 'kemarin', 'dini hari', 'lari', 'malam'])
+  expect(titles(listPlanned(events, 'all'))).toEqual(['awal zaman', 'dari Papua', 'kemarin', 'dini hari', 'lari', 'malam'])
   expect(titles(listPlanned(events, 'task'))).toEqual(['kemarin', 'dini hari'])
   expect(titles(eventsOfDay(events, '2026-12-25'))).toEqual(['malam', 'dini hari', 'lari'])
   expect(titles(eventsFrom(events, '2026-12-25'))).toEqual(['malam', 'dini hari', 'lari'])
